@@ -1,0 +1,132 @@
+#pragma once
+
+#include "boolmw/operation.h"
+#include "geometry/pointArray.h"
+#include "geometry/strans.h"
+
+#include <QList>
+#include <QObject>
+#include <QRect>
+#include <QString>
+
+#include <mutex>
+
+class boolEngine2;
+class cell;
+class drawingField;
+class element;
+class elementList;
+class razive;
+
+// Boolean operations for commands, macros, scripts and other tools: hand shapes to the groups A and B, run one
+// operation, take the results. With the cache on, shapes are kept as copies until an operation runs, so that a command
+// can delete its sources.
+class booleanHandler : public QObject {
+    Q_OBJECT
+
+ public:
+    booleanHandler();
+    explicit booleanHandler(drawingField* d);
+    booleanHandler(drawingField* d, razive* w);
+    ~booleanHandler() override;
+    void enableCache();
+
+    // --- shapes for the groups
+    void setA(pointArray* points);
+    void setA(QRect r);
+    void setA(element* e);
+    void setB(pointArray* points);
+    void setB(QRect r);
+    void setB(element* e);
+    void setElement(element* e, GroupType group);
+    void addA(pointArray points);
+    void addB(pointArray points);
+    void addPointArray(GroupType group, pointArray* points);
+    void addLayerA(int layer);
+    void addLayerB(int layer);
+    void add(GroupType group, strans trans, cell* c, int layer);
+    void addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c);
+
+    // --- operations whose results stay in the engine
+    void performAPlusB();
+    void performAMinusB();
+    void performBMinusA();
+    void performAMultiB();
+    void performAEorB();
+    bool failed() const;  // whether the last operation broke off; its missing results mean nothing then
+
+    // --- operations that return their results
+    QList<pointArray> getAPlusB();
+    QList<pointArray> getAMinusB();
+    QList<pointArray> getBMinusA();
+    QList<pointArray> getAMultiB();
+    QList<pointArray> getAExorB();
+
+    // --- results
+    pointArray getPointArray(bool* found);
+    pointArray getResultingPolygon();  // the next one, empty when none is left
+    QList<pointArray> resultingPointArrays();
+    void result();  // adds all to the current cell
+    void setResultToA();
+    void setResultToB();
+    void clean();
+
+    // --- commands on the selection and the current cell
+    void setA();
+    void setB();
+    void aPlusB();
+    void aMinusB();
+    void bMinusA();
+    void aMultiB();
+    void aExorB();
+    void aPlusBDel();
+    void aMinusBDel();
+    void bMinusADel();
+    void aMinusBDelA();
+    void bMinusADelB();
+    void aMultiBDel();
+    void aExorBDel();
+    void mergeSelect(int layer);
+    void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
+                     int mergeMode = 0);
+    bool check();
+    bool checkOne();
+    void setCache(bool delA, bool delB);
+
+    virtual void debug(int level);
+
+ public slots:
+    void SetState(QString text);
+    void setAGui();
+    void setBGui();
+    void setLayerAGui();
+    void setLayerBGui();
+    void aPlusBGui();
+    void aMinusBGui();
+    void bMinusAGui();
+    void aMultiBGui();
+    void aExorBGui();
+    void aPlusBDelGui();
+    void aMinusBDelAGui();
+    void bMinusADelBGui();
+    void aMinusBDelGui();
+    void bMinusADelGui();
+    void aMultiBDelGui();
+    void aExorBDelGui();
+    void mergeSelectToActiveLayer();
+    void mergeSelectToLayer();
+
+ public:
+    bool quiet = false;  // keeps the engine's progress off the status line
+
+ private:
+    drawingField* drawing = nullptr;
+    razive* window = nullptr;
+    boolEngine2* engine = nullptr;
+    bool groupASet = false;
+    bool groupBSet = false;
+    bool cacheEnabled = false;
+    elementList* cacheA = nullptr;
+    elementList* cacheB = nullptr;
+    std::recursive_mutex mutex;  // groups, flags and caches: a command may fill them while another one runs
+};

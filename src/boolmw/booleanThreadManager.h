@@ -1,0 +1,53 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+
+#include <QList>
+#include <QObject>
+#include <QRect>
+#include <QString>
+
+class cell;
+
+// What becomes of results that touch the edge of a tile.
+enum frameBorder { frameMergeSmall, frameMergeAll, frameNoMerge };
+
+// Combines whole layers of a hierarchy, cut into tiles that all processors work on. Blocks until the result is in its
+// cell.
+class booleanThreadManager : public QObject {
+    Q_OBJECT
+
+ public:
+    booleanThreadManager();
+    ~booleanThreadManager() override;
+
+    void setSource(cell* c, int layerA, int layerB);  // resets the sources 3 to 5
+    void setSource2(int layer) { source2 = layer; }
+    void setSource3(int layer) { source3 = layer; }
+    void setSource4(int layer) { source4 = layer; }
+    void setSource5(int layer) { source5 = layer; }
+    void setParameter1(int distance) { parameter1 = distance; }
+    void setDest(cell* c, int layer);
+    void setFrame(int nx, int ny, frameBorder edges);  // 0 or less chooses the number of tiles
+    void setRegion(QRect r);                           // top() the largest y
+
+    void doOperation(QString name);
+    void doMerge() { doOperation(QStringLiteral("A merge")); }
+    bool failed() const { return broken; }  // whether a part of the last result is missing
+
+ signals:
+    void showMessage(QString text);
+
+ private:
+    int source1 = -1, source2 = -1, source3 = -1, source4 = -1, source5 = -1;
+    int parameter1 = 0;
+    cell* sourceCell = nullptr;
+    int destLayer = 0;
+    cell* destCell = nullptr;
+    int frameNx = -1, frameNy = -1;
+    frameBorder border = frameMergeSmall;
+    QRect region;
+    bool wholeCell = true;
+    int threadCount = 1;
+    bool broken = false;
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "geometry/cellTools.h"
+
+class drawingField;
+
+// Fills the free space of a layer with shapes until every measuring window reaches a density.
+class densityFillShapes : public cellTools {
+ public:
+    explicit densityFillShapes(drawingField* d) : drawing(d) {}
+
+    // Density in percent, lengths in database units. Adds selected polygons to the current cell.
+    void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
+
+ private:
+    drawingField* drawing;
+};

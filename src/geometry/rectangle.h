@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QPoint>
+#include <QRect>
+
+#include <algorithm>
+#include <cstdint>
+
+// Rectangles of a layout. Layout y grows upward, so top() is the largest y and bottom() the smallest, and a border
+// belongs to its rectangle. QRect's own contains, intersects, normalized, width and height assume the opposite and stay
+// unused.
+namespace rectangle {
+
+inline QRect make(int left, int bottom, int right, int top) { return QRect(QPoint(left, top), QPoint(right, bottom)); }
+
+// The rectangle with these two opposite corners, whichever they are.
+inline QRect between(QPoint a, QPoint b) {
+    return make(std::min(a.x(), b.x()), std::min(a.y(), b.y()), std::max(a.x(), b.x()), std::max(a.y(), b.y()));
+}
+
+inline QPoint lower(const QRect& r) { return QPoint(r.left(), r.bottom()); }
+inline QPoint upper(const QRect& r) { return QPoint(r.right(), r.top()); }
+
+inline std::int64_t width(const QRect& r) { return std::int64_t(r.right()) - r.left(); }
+inline std::int64_t height(const QRect& r) { return std::int64_t(r.top()) - r.bottom(); }
+
+inline bool contains(const QRect& r, QPoint p) {
+    return r.left() <= p.x() && p.x() <= r.right() && r.bottom() <= p.y() && p.y() <= r.top();
+}
+
+inline bool contains(const QRect& outer, const QRect& inner) {
+    return contains(outer, lower(inner)) && contains(outer, upper(inner));
+}
+
+// Whether they share a point; a common border is enough.
+inline bool touches(const QRect& a, const QRect& b) {
+    return a.left() <= b.right() && b.left() <= a.right() && a.bottom() <= b.top() && b.bottom() <= a.top();
+}
+
+// Whether they share an area.
+inline bool overlaps(const QRect& a, const QRect& b) {
+    return a.left() < b.right() && b.left() < a.right() && a.bottom() < b.top() && b.bottom() < a.top();
+}
+
+inline QRect united(const QRect& a, const QRect& b) {
+    return make(std::min(a.left(), b.left()), std::min(a.bottom(), b.bottom()), std::max(a.right(), b.right()),
+                std::max(a.top(), b.top()));
+}
+
+}  // namespace rectangle
