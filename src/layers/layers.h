@@ -1,0 +1,98 @@
+#pragma once
+
+#include "layers/layer.h"
+
+#include <QObject>
+
+#include <cstdint>
+
+class drawingField;
+
+// The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
+// from it. Everything is static.
+//
+// A layer number that comes from a file, a macro or an element can lie outside 0 to 1023. Such numbers go through at(),
+// getNum() or the operations below, never straight into num.
+class layers : public QObject {
+    Q_OBJECT
+ public:
+    static constexpr int count = 1024;
+    static int layerMax() { return count; }
+    static bool contains(int number) { return number >= 0 && number < count; }
+
+    static layer num[count];
+    static int displayedLayers;  // how many layers, from 0, the layer tools offer
+
+    // The record for reading; outside the table a default record: visible, enabled, not locked, red.
+    static const layer& at(int number) { return contains(number) ? num[number] : outside; }
+    // The record for writing. Outside the table what is written is forgotten.
+    static layer* getNum(int number);
+
+    // Gives every record its number as name and its default colour.
+    layers();
+
+    // --- Lookup ---
+
+    static int findLayer(QString name);      // the first enabled match, else the last disabled one, else -1
+    static int unusedLayer();                // the highest layer without technology type, else 0
+    static int bestColor(QColor color);      // the enabled layer nearest in colour, else 0
+    static int bestColorUsed(QColor color);  // the same among the displayed layers
+
+    // --- States ---
+
+    static void showAllLayer();
+    static void hideAllLayer();
+    static void enableAllLayer();
+    static void disableAllLayer();
+    static void reset3dView();
+    static void disableUnusedLayers(drawingField* field);  // enables the layers that the design uses, disables the rest
+    static void hideUnusedLayers(drawingField* field);     // shows the layers that the design uses, hides the rest
+    static void hideCurrentUnusedLayers(drawingField* field);  // the same for the current cell and what it places
+
+    // --- Colours of the painters ---
+
+    // 0xRRGGBB below a rank in the top byte, which grows with the layer's 3D level and is never 0.
+    static std::uint32_t layerColor[count];
+    static std::uint32_t layerColorSurroundView[count];  // half way to the background colour
+    static void calLayerColor();
+    static void calLayerColorSurroundView();
+
+    // --- GDSII and OASIS layers ---
+
+    // Row r, columns 0 to 255: the layer for file layer r and that datatype, -1 while none is assigned. Column 256:
+    // -1 while layer r may be handed out.
+    static std::int16_t layerMap[count][257];
+    static void generateLayerMap();                         // fixed, from the mapping fields of the records
+    static void generateLayerAutoMap(drawingField* field);  // a free layer for each new pair; field may be null
+    static int mapLayer(int fileLayer, int datatype);
+    static int mapLayer2(int fileLayer, int datatype);  // pairs beyond the map
+
+    // --- Technology ---
+
+    static void technologyLayerRemoveAll();
+    static void technologyLayerAdd(int number, int type);
+    static void technologyLayerSetParameter(int number, int index, int value);
+    static int technologyLayerConductorSize(int number);      // -1 for a layer that is no conductor
+    static int technologyLayerConductorSpaceing(int number);  // likewise
+    static int maxLevel();                                    // -1 without technology layers
+    static int findLevel(int level);                          // the layer of a level, else the global via, else -1
+    static int globalVia();               // the via layer that connects every pair of neighbouring conductors, or -1
+    static QList<int> conductorLayers();  // from the highest layer number down
+    static QList<int> viaLevels();        // from the highest level down
+    static void checkLayer();             // renumbers the levels without gaps, in their order
+    static void technologyLevelFrom3d();  // renumbers the levels in the order of the 3D heights
+
+    // --- Saving the setup ---
+
+    static void saveTechnologySetting();
+    static void loadTechnologySetting();
+    // The macro statements that rebuild the technology of the layers from first to last, both included.
+    static QString saveTechnologyLayerMacro(int first, int last);
+    // Both write a macro file and report to the design's window, or show the report when field is null. extra is macro
+    // text placed before the closing brace.
+    static void writeLayerMacro(int first, int last, QString fileName, QString extra, drawingField* field);
+    static void write3dSetupMacro(QString fileName, drawingField* field);
+
+ private:
+    static const layer outside;
+};

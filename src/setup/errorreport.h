@@ -1,0 +1,57 @@
+#pragma once
+
+#include <QHash>
+#include <QObject>
+#include <QSet>
+#include <QStringList>
+
+#include <vector>
+
+// One message of a report. Repeated messages merge: a text comes once, with its count and what differed.
+struct reportitem {
+    QString text;
+    int rang = 99;  // the most severe one it was recorded with
+    int count = 0;
+    QSet<QString> details;
+};
+
+// Collects what an operation has to tell, and turns it into one text, the worst first. One report belongs to one
+// thread. Severities ("rang"): 0 fatal error, 1 error, 2 strong warning, 3 warning, 4 information.
+//
+//     errorreport report(nullptr, nullptr);
+//     report.setTitle(tr("Open of DXF-File"));
+//     report.addItem(tr("Unknown entity"), 3, name);
+//     report.showReport();
+class errorreport : public QObject {
+    Q_OBJECT
+ public:
+    explicit errorreport(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
+
+    void setTitle(const QString& text) { title = text; }
+    // What varies between repetitions goes into detail, so that one line collects them. A text that is empty is
+    // dropped.
+    void addItem(const QString& text, int rang, const QString& detail = QString());
+    void abort(QString text);                         // the fatal message that ended the operation
+    QString checkFile(QString fileName, bool write);  // why a file can't be read or written
+    void clear();
+
+    void generateReport();
+    QString getReport();  // generates and returns the text
+    void showReport();    // generates the text and shows it when it is severe enough for setup::showReport
+    QString getMostErrorMessage() const;
+
+    // May be called on every thread.
+    static void showReport(QString text, QString title, int rang);
+
+    // The report that was generated last, by any thread; severity 5 means that it held no message.
+    static int getLastRang();
+    static QString getLastReport();
+    static QString getLastRangString();  // such as "with errors"
+
+    QString title;
+    QString report;  // the text generated last
+
+ private:
+    std::vector<reportitem> items;  // in the order of their arrival
+    QHash<QString, std::size_t> known;
+};

@@ -1,0 +1,18 @@
+#include "setup/system.h"
+
+#include <QThread>
+
+#include <algorithm>
+#include <unistd.h>
+
+int system::getProcessors() {
+    const int threads = QThread::idealThreadCount();
+    return threads <= 0 ? 2 : std::min(threads, 32);
+}
+
+std::uint64_t system::freeMem() {
+    const long pages = sysconf(_SC_PHYS_PAGES);
+    const long pageSize = sysconf(_SC_PAGESIZE);
+    if (pages <= 0 || pageSize <= 0) return 2147483647u;
+    return std::uint64_t(pages) * std::uint64_t(pageSize);
+}
