@@ -1,0 +1,42 @@
+#pragma once
+
+#include <QMutex>
+#include <QPointer>
+#include <QWaitCondition>
+#include <QWidget>
+
+#include <functional>
+
+// A worker asks, the GUI thread answers. One question is open at a time; others wait their turn. No wait can hang: a
+// question ends when it is answered or when refused() becomes true and withdraw() was called.
+//
+// The slot that answers calls begin(), shows its dialog with no mutex held, and calls end() with what it stores.
+class askChannel {
+ public:
+    // On the asking thread: request emits the queued signal, take copies the answer. False: withdrawn, nothing taken.
+    bool ask(std::function<void()> request, std::function<void()> take);
+
+    quint64 begin();  // 0: the question was withdrawn, return at once
+    void end(quint64 ticket, std::function<void()> store);
+
+    // Wakes the askers after the flag behind refused() has been set, and closes the dialog of a withdrawn question.
+    void withdraw();
+
+    QMutex askMutex;
+    QWaitCondition askCondition;
+    int openSlots = 0;  // answer slots that are running; GUI thread only
+
+ protected:
+    virtual ~askChannel() = default;
+    // Called with askMutex held. asker is the thread whose question or turn is meant.
+    virtual bool refused(QThread* asker) = 0;
+
+ private:
+    quint64 last = 0;
+    quint64 current = 0;  // the open question
+    quint64 opened = 0;   // the question whose slot has begun
+    quint64 answered = 0;
+    int stale = 0;  // signals still queued for questions that were withdrawn
+    QThread* asker = nullptr;
+    QPointer<QWidget> outerDialog;  // modal before the open slot began
+};

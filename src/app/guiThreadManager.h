@@ -1,0 +1,45 @@
+#pragma once
+
+#include "app/askChannel.h"
+#include "app/viewModeType.h"
+
+#include <QObject>
+
+class razive;
+class schematic;
+class textEdit;
+
+// Builds editor windows on the GUI thread, whichever thread asks. A caller on another thread waits until its window is
+// built; null only when the program ends meanwhile. Windows are neither shown nor registered here.
+class guiThreadManager : public QObject, public askChannel {
+    Q_OBJECT
+
+ public:
+    guiThreadManager();
+
+    static QThread* guiThread;
+
+    razive* newRazive(viewModeType mode);
+    schematic* newSchematic();
+    textEdit* newTextEdit(razive* window);  // window may be null
+
+ signals:
+    void askRazive();
+    void askSchematic();
+    void askTextEdit();
+
+ private slots:
+    void doRazive();
+    void doSchematic();
+    void doTextEdit();
+
+ protected:
+    bool refused(QThread* asker) override;
+
+ private:
+    bool closing = false;
+    razive* raziveWindow = nullptr;  // result, or the layout window of a text editor
+    schematic* schematicWindow = nullptr;
+    textEdit* textEditWindow = nullptr;
+    viewModeType viewMode = viewModeType::configured;
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <QObject>
+#include <QStringList>
+
+class QMenu;
+class lastOpenItem;
+class mainWindow;
+
+// The nine recent files of a kind of window, as entries of a menu. All windows of one kind share the stored list.
+class lastOpen : public QObject {
+    Q_OBJECT
+
+ public:
+    // offset tells the kinds apart in the settings: 0 layout, 20 schematic, 40 text editor.
+    lastOpen(QMenu* menu, mainWindow* window, int offset);
+
+    void update();  // reads the stored list again
+
+ public slots:
+    void add(QString file);
+
+ private:
+    QStringList stored() const;
+
+    int offset;
+    QList<lastOpenItem*> items;
+};

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <QDockWidget>
+#include <QPixmap>
+
+class QScrollBar;
+class layerWidget;
+class layerbutton;
+
+// The layer dock of a layout window: a button for every displayed layer, as a list or as a block. After one of the
+// three arming slots it takes the keyboard and applies the action to the layer whose short key is pressed.
+class layerTool : public QDockWidget {
+    Q_OBJECT
+
+ public:
+    layerTool(QWidget* parent, const QString& name);
+    ~layerTool() override;
+
+    void initUsedLayers();  // makes the buttons that are missing
+    void placeButtons();    // one layout pass
+    int findLayer(int y);   // the layer in the list row at y, -1 for none
+
+    layerWidget* contents;
+    layerbutton* buttons[1024] = {};  // of layer n at index n; the first buttonCount exist
+    QScrollBar* scrollBar;
+    int buttonCount = 0;
+
+ signals:
+    void shortkeyFinished();
+
+ public slots:
+    void updateAllButtons();
+    void layerActive();
+    void layerVisibleToggle();
+    void layerHideOther();
+    void layerShowAll();
+    void scrolled(int value);
+    void layersAsList();
+    void layersAsBlock();
+    void layerSortName();
+    void layerSortNumber();
+    void layerSortLevel();
+
+ protected:
+    bool eventFilter(QObject* object, QEvent* e) override;
+    void mousePressEvent(QMouseEvent* e) override;
+    void mouseReleaseEvent(QMouseEvent* e) override;
+    void mouseDoubleClickEvent(QMouseEvent* e) override;
+    void wheelEvent(QWheelEvent* e) override;
+    void focusInEvent(QFocusEvent* e) override;
+    void focusOutEvent(QFocusEvent* e) override;
+    void paintEvent(QPaintEvent* e) override;
+    void resizeEvent(QResizeEvent* e) override;
+    void contextMenuEvent(QContextMenuEvent* e) override;
+
+ private:
+    enum armed { nothing, makeActive, toggleVisible, hideOthers };
+    enum order { byNumber, byName, byLevel };
+
+    void arm(armed action);
+    void setOrder(order o);
+    void setStyle(int style);
+    void placeBlock();
+    void placeList(int enabledCount);
+    void placeButton(int layer, int row, int column);
+    QList<int> sortedLayers() const;
+    void showKeys(bool show);
+    bool layerKey(QKeyEvent* e);
+    void passToButton(QMouseEvent* e);
+    void paintRow(QPainter& painter, int row, int layer);
+
+    int pendingAction = nothing;
+    int columns = 0;
+    int rows = 0;
+    double columnWidth = 0;
+    double rowHeight = 0;
+    int numberWidth;
+    int topOffset = 0;
+    bool placing = false;
+    bool listShown = false;
+    int rowLayers[1024];
+    int scrollPos = 0;
+    int sortMode = byNumber;
+    QPixmap lockPixmap;
+};

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "app/viewModeType.h"
+
+#include <QList>
+#include <QObject>
+
+class guiThreadManager;
+class layerManager;
+class libraryManager;
+class razive;
+class schematic;
+class textEdit;
+
+// The open editor windows of the program. An entry pairs a layout window with at most one schematic window; at most
+// 127 entries are used. Every operation may be called from any thread. Windows are not owned here: they destroy
+// themselves when closed and leave the registry first.
+class project : public QObject {
+    Q_OBJECT
+
+ public:
+    ~project() override;
+
+    razive* raziveWindow = nullptr;
+    schematic* schematicWindow = nullptr;
+
+    static project projects[128];
+    static QList<textEdit*> notewerks;  // the open text editors, oldest first
+    static textEdit* centralNotewerk;
+    static guiThreadManager* staticProject;
+    static layerManager* layerManagerWindow;
+    static libraryManager* libManager;
+    static bool defaultGui;  // false: the host builds the menus and toolbars of new windows
+    static bool disable3d;
+
+    static void init();
+
+    // New windows; null when the table is full.
+    static razive* newRazive(viewModeType mode);
+    static schematic* newSchematic();
+    static void closeRazive(razive* window);
+    static void closeSchematic(schematic* window);
+    static bool validRazive(razive* window);
+    static bool validSchematic(schematic* window);
+    static bool hasSchematic(razive* window);
+
+    // The partner window, made and linked on demand.
+    static schematic* getSchematic(razive* window);
+    static razive* getRazive(schematic* window);
+    static void link(razive* layoutWindow, schematic* schematicWindow);
+
+    static razive* getRazive();      // the first one, made on demand
+    static razive* getFreeRazive();  // the first one without unsaved changes, made on demand
+    static schematic* getFreeSchematic();
+    static razive* getNextRazive(razive* window);  // cyclic; null for an unregistered window
+    static double getUserunits();                  // of the window that the user works in
+
+    static textEdit* getCentralNotewerk();
+    static textEdit* getOpenNotewerk();  // where reports go
+
+    static void showLayerManager(razive* window);
+    static void showLibraryManager();
+    static int XInitThreads();
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "app/widgets/newComboBox.h"
+
+class razive;
+
+// The toolbar's list of cells. The window fills it and follows the choice; made editable, it renames the current cell.
+class cellCombo : public newComboBox {
+    Q_OBJECT
+
+ public:
+    cellCombo(QWidget* parent, razive* window);
+
+ public slots:
+    void editCellname();
+    void endEdit();
+
+ protected:
+    void keyPressEvent(QKeyEvent* e) override;
+    void focusOutEvent(QFocusEvent* e) override;
+    void contextMenuEvent(QContextMenuEvent* e) override;
+
+ private:
+    razive* window;
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <QLabel>
+#include <QWidget>
+
+struct elementCount;
+class razive;
+
+// The selection counter of the status bar: points, paths, boxes, polygons, cell references, arrays and texts of the
+// current cell. Its labels are its only state; commands ask it whether something suitable is selected.
+class selectwidget : public QWidget {
+    Q_OBJECT
+
+ public:
+    selectwidget(razive* owner, QWidget* parent, const char* name);
+
+    void setSize(int width);      // of each count
+    int getSelectedAreaShapes();  // boxes and polygons
+
+ public slots:
+    void setSelect(elementCount count);
+    void reset();
+    void setSmall();
+    void setNormal();
+    void setWide();
+    void setExtraWide();
+    void setOff();
+    bool pointSelected();
+    bool shapesSelected();
+    bool singleShapesSelected();
+    bool elementSelected();
+    bool cellrefSelected();
+
+ protected:
+    void mousePressEvent(QMouseEvent* e) override;
+    void enterEvent(QEnterEvent* e) override;
+    void contextMenuEvent(QContextMenuEvent* e) override;
+
+ private:
+    enum kind { points, paths, boxes, polygons, cellrefs, arrays, texts, kinds };
+    bool none(kind k) const { return counts[k]->text() == QLatin1String("0"); }
+
+    razive* owner;
+    QLabel* icons[kinds];
+    QLabel* counts[kinds];
+};
