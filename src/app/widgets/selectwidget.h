@@ -1,9 +1,10 @@
 #pragma once
 
+#include "database/elementCount.h"
+
 #include <QLabel>
 #include <QWidget>
 
-struct elementCount;
 class razive;
 
 // The selection counter of the status bar: points, paths, boxes, polygons, cell references, arrays and texts of the
