@@ -146,3 +146,5 @@ bool tool3dButton::event(QEvent*) {
 }
 void tool3dButton::mouseMoveEvent(QMouseEvent*) { pending("tool3dButton::mouseMoveEvent"); }
 void tool3dButton::mousePressEvent(QMouseEvent*) { pending("tool3dButton::mousePressEvent"); }
+guiThreadManager::guiThreadManager() {}
+mainWindow::mainWindow() {}

@@ -19,8 +19,6 @@ class project : public QObject {
     Q_OBJECT
 
  public:
-    ~project() override;
-
     razive* raziveWindow = nullptr;
     schematic* schematicWindow = nullptr;
 
