@@ -1,0 +1,13 @@
+#include "drawing/baseMode.h"
+
+#include "drawing/drawingField.h"
+
+baseMode::~baseMode() {
+    if (drawing->addOnMode != this) return;
+    drawing->addOnMode = nullptr;
+    if (drawing->mode > 600) drawing->mode = drawing->step = 0;
+}
+
+int baseMode::id() { return -1; }
+
+void baseMode::init() { drawing->step = 0; }

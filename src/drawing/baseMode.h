@@ -1,0 +1,25 @@
+#pragma once
+
+class drawingField;
+class QPainter;
+
+// A mouse mode that a tool brings along: drawingField::setMode() hands it the canvas until another mode is chosen. The
+// tool owns the object. Modes read the pointer and the entered points from the canvas itself.
+class baseMode {
+ public:
+    explicit baseMode(drawingField* d) : drawing(d) {}
+    baseMode(const baseMode&) = delete;
+    baseMode& operator=(const baseMode&) = delete;
+    virtual ~baseMode();  // an active mode leaves the canvas first
+
+    virtual int id();                       // the mode's number, above 600
+    virtual void init();                    // starts over; also after every change of the design
+    virtual void paintImage(QPainter*) {}   // in database units, while the pointer is over the canvas
+    virtual void paintCell(QPainter*) {}    // in widget pixels, while the pointer is over the canvas
+    virtual void paintAlways(QPainter*) {}  // in widget pixels, at every repaint
+    virtual void prepareOutput() {}         // the pointer has moved, or the view under it
+    virtual void mousePressed() {}
+    virtual void mouseReleased() {}
+
+    drawingField* const drawing;
+};
