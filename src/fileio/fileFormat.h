@@ -1,0 +1,32 @@
+#pragma once
+
+#include <QString>
+
+#include <span>
+
+class drawingField;
+class fileResult;
+
+// One row for each file format of the layout side: how a file is recognised, what the file dialogs offer, who reads and
+// who writes it. Detection, dialogs and dispatch read the table in fileFormat.cpp; a new format is a new row.
+struct fileFormat {
+    // The first bytes of a file, followed by zeros.
+    struct head {
+        signed char byte[100] = {};
+        const char* text() const { return reinterpret_cast<const char*>(byte); }
+    };
+    using operation = fileResult (*)(QString fileName, drawingField* design);
+
+    const char* word;                      // names the format inside the program
+    const char* extensions;                // separated by blanks, "?" stands for one character
+    bool (*signature)(const head&);        // recognises a file by its first bytes; null: only the name does
+    const char* filter;                    // name filter of the file dialogs
+    int openPlace, savePlace;              // where the open and the save dialog list the filter; 0: not at all
+    const char* suffix;                    // completes a name in the save dialog
+    operation open, import, update, save;  // null: not possible
+
+    bool hasExtension(const QString& extension) const;
+
+    static std::span<const fileFormat> all();            // in the order in which names and first bytes are asked
+    static const fileFormat* find(const QString& word);  // null for a word that names no format
+};

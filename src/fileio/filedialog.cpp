@@ -1,0 +1,233 @@
+#include "fileio/filedialog.h"
+
+#include "fileio/fileFormat.h"
+#include "fileio/iconProvider.h"
+#include "setup/setup.h"
+
+#include <QDir>
+#include <QFile>
+#include <QFileDialog>
+#include <QFileInfo>
+#include <QImageReader>
+#include <QImageWriter>
+#include <QMessageBox>
+#include <QUrl>
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+QString filterOf(const char* word) { return fileFormat::find(word)->filter; }
+
+}  // namespace
+
+const QString filedialog::gdsFilter = filterOf("gds");
+const QString filedialog::dxfFilter = filterOf("dxf");
+const QString filedialog::dc2Filter = filterOf("dc2");
+const QString filedialog::oasisFilter = filterOf("oasis");
+const QString filedialog::cifFilter = filterOf("cif");
+const QString filedialog::svgFilter = filterOf("svg");
+const QString filedialog::lefFilter = filterOf("lef");
+const QString filedialog::defFilter = filterOf("def");
+const QString filedialog::csvFilter = filterOf("csv");
+const QString filedialog::psFilter = filterOf("ps");
+const QString filedialog::epsFilter = filterOf("eps");
+const QString filedialog::odbFilter = filterOf("odb++");
+const QString filedialog::oaFilter = filterOf("oa");
+const QString filedialog::mebesJobFilter = filterOf("mebes.job");
+const QString filedialog::sourceFilter = filterOf("source");
+const QString filedialog::gerberMacroFilter = filterOf("gerber.razive");
+const QString filedialog::raziveBundleFilter = filterOf("bundle.razive");
+const QString filedialog::raziveDumpFilter = filterOf("dump.razive");
+const QString filedialog::electromaskFilter = filterOf("emask");
+const QString filedialog::eagleFilter = filterOf("eagle");
+const QString filedialog::gerberFilter = filterOf("gerber");
+QString filedialog::lastPath;
+QStringList filedialog::pixelFilter;
+
+bool filedialog::accepts(const char* word, const QString& extension) {
+    return fileFormat::find(word)->hasExtension(extension);
+}
+
+QString filedialog::extension(QString name) {
+    const qsizetype start = name.lastIndexOf('/') + 1;
+    const auto dotBefore = [&](qsizetype end) {
+        const qsizetype dot = end > 0 ? name.lastIndexOf('.', end - 1) : -1;
+        return dot >= start && dot > 0 ? dot : -1;
+    };
+    const qsizetype dot = dotBefore(name.size());
+    if (dot < 0) return {};
+    const QString word = name.mid(dot + 1);
+    if (word == "razive" || word == "gz")
+        if (const qsizetype further = dotBefore(dot); further >= 0) return name.mid(further + 1);
+    return word;
+}
+
+static QString typeByContent(const QString& fileName) {
+    fileFormat::head head;
+    QFile file(fileName);
+    if (!QFileInfo(fileName).isFile() || !file.open(QIODevice::ReadOnly)) return {};
+    const qint64 bytes = file.read(reinterpret_cast<char*>(head.byte), sizeof head.byte - 1);
+    if (bytes < 10) return {};
+    for (const fileFormat& format : fileFormat::all())
+        if (format.signature && format.signature(head)) return format.word;
+    return {};
+}
+
+QString filedialog::getFileType(QString fileName) {
+    const QString ending = extension(fileName), tail = fileName.right(14);
+    for (const fileFormat& format : fileFormat::all())
+        if (format.hasExtension(*format.extensions == '/' ? tail : ending)) return format.word;
+    return typeByContent(fileName);
+}
+
+void filedialog::setLastFile(QString file) {
+    if (QFileInfo info(file); info.exists()) setLastPath(info.absolutePath());
+}
+
+// --- Filters of the dialogs ---
+
+// The filters of the fixed formats in the order of a dialog.
+static QStringList filters(int fileFormat::*place) {
+    std::map<int, QString> ordered;
+    for (const fileFormat& format : fileFormat::all())
+        if (format.*place) ordered[format.*place] = format.filter;
+    QStringList list;
+    for (const auto& [at, filter] : ordered) list << filter;
+    return list;
+}
+
+// Everything that can be opened, pictures included.
+static QString supportedFormats() {
+    QString pictures;
+    for (const QByteArray& format : QImageReader::supportedImageFormats())
+        pictures += QString(" *.%1 *.%2 ").arg(QString(format).toLower(), QString(format).toUpper());
+    return filedialog::tr("supported Formats") +
+           "(*.gds *.GDS *.DXF *.dxf *.OAS *.oas *.OASIS *.oasis *.cif *.CIF *.ap *.AP *.tld *.TLD *.tlc *.TLC *.grb "
+           "*.GRB *.GBR *.GER *.ger *.gbr *.gerber *.GERBER *.gbx *.GBX *.gt? *.gb? *.razive *.svg *.SVG *.csv *.CSV "
+           "*.GDS.gz *.gds.gz *.OAS.gz *.oas.gz *.stm *.stem *.sf *.SF *.jb *.JB *.dc2 *.DC2 " +
+           pictures + " *.lef *.LEF *.def *.DEF matrix *.sou *.SOU" + " *.oa " +
+           " *.8?? *.pat *.PAT *.??m *.brd *.lbr )";
+}
+
+static QString allFiles() { return filedialog::tr("All Files") + " (*)"; }
+
+void filedialog::setPixelFilter() {
+    pixelFilter.clear();
+    QStringList known{"SVG", "EPS"};
+    for (const QByteArray& format : QImageReader::supportedImageFormats()) {
+        const QString name = QString(format).toUpper();
+        if (known.contains(name)) continue;
+        known << name;
+        pixelFilter << QString("%1 (*.%1 *.%2)").arg(name, name.toLower());
+    }
+}
+
+// --- Dialogs ---
+
+static QList<QUrl> sidebar() {
+    QStringList folders{"", QDir::homePath()};
+    const QString &macros = setup::macroDirectory, &help = setup::documentationDirectory;
+    if (!macros.isEmpty()) folders << macros + "/.." << macros + "/../example" << macros;
+    if (!help.isEmpty()) folders << help << help + "/.." << help + "/../example";
+    folders << "/Volumes"
+            << "/home"
+            << "C:/"
+            << "D:/";
+    QList<QUrl> urls;
+    for (const QString& folder : folders)
+        if (QDir dir(folder); dir.exists()) urls << QUrl::fromLocalFile(QDir::cleanPath(dir.absolutePath()));
+    return urls;
+}
+
+// Runs the dialog from the remembered folder and remembers where the user went.
+static QStringList chosenFiles(QFileDialog& dialog) {
+    const QString last = filedialog::getLastPath();
+    dialog.setDirectory(last.isEmpty() ? QDir::homePath() : last);
+    dialog.setViewMode(QFileDialog::List);
+    if (dialog.exec() != QDialog::Accepted) return {};
+    filedialog::setLastPath(dialog.directory().absolutePath());
+    return dialog.selectedFiles();
+}
+
+QString filedialog::getOpenFileName() {
+    iconProvider icons;
+    QFileDialog dialog;
+    dialog.setOption(QFileDialog::DontUseNativeDialog);  // a native one ignores icons and side bar
+    dialog.setIconProvider(&icons);
+    dialog.setAcceptMode(QFileDialog::AcceptOpen);
+    dialog.setWindowTitle(tr("Open"));
+    dialog.setModal(true);
+    dialog.setNameFilters(QStringList{supportedFormats()} + filters(&fileFormat::openPlace) + QStringList{allFiles()});
+    dialog.setSidebarUrls(sidebar());
+    dialog.setFileMode(QFileDialog::ExistingFile);
+    return chosenFiles(dialog).value(0);
+}
+
+static bool mayReplace(const QString& fileName) {
+    if (!QFileInfo::exists(fileName)) return true;
+    return QMessageBox::warning(nullptr, filedialog::tr("Save"),
+                                filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
+                                QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
+}
+
+QString filedialog::getSaveFileName(QString fileName) {
+    iconProvider icons;
+    QFileDialog dialog;
+    dialog.setOption(QFileDialog::DontUseNativeDialog);
+    dialog.setIconProvider(&icons);
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setWindowTitle(tr("Save"));
+    dialog.setModal(true);
+    if (pixelFilter.isEmpty()) setPixelFilter();
+    dialog.setNameFilters(filters(&fileFormat::savePlace) + pixelFilter + QStringList{allFiles()});
+    dialog.setFileMode(QFileDialog::AnyFile);
+    if (!fileName.isEmpty()) dialog.selectFile(fileName);
+
+    const QString chosen = chosenFiles(dialog).value(0);
+    if (chosen.isEmpty()) return {};
+    const QString complete = completeName(chosen, dialog.selectedNameFilter());
+    // The dialog has asked about the name as it was typed only.
+    return complete == chosen || mayReplace(complete) ? complete : QString();
+}
+
+// ".png" for "PNG (*.PNG *.png)". Three letters do for most pictures ("tif"), where they name one.
+static QString pictureSuffix(const QString& filter) {
+    const QString format = filter.section(' ', 0, 0).toLower();
+    for (const char* whole : {"jpeg", "rgba", "epfs", "epfi"})
+        if (format.startsWith(whole)) return QString(".") + whole;
+    const QString shortName = format.left(3);
+    return "." + (filedialog::pixelExtension(shortName) ? shortName : format);
+}
+
+QString filedialog::completeName(const QString& fileName, const QString& filter) {
+    const QString ending = extension(fileName);
+    if (pixelFilter.contains(filter)) return pixelExtension(ending) ? fileName : fileName + pictureSuffix(filter);
+    for (const fileFormat& format : fileFormat::all())
+        if (format.savePlace && filter == format.filter) {
+            const bool named = format.hasExtension(*format.extensions == '/' ? fileName.right(14) : ending);
+            return named ? fileName : fileName + format.suffix;
+        }
+    return ending.isEmpty() ? fileName + ".gds" : fileName;
+}
+
+QString filedialog::getImageFileName(QString title) {
+    QStringList pictures;
+    for (const QByteArray& format : QImageWriter::supportedImageFormats()) {
+        const QString name(format), entry = QString("%1 (*.%2 *.%3)").arg(name, name.toLower(), name.toUpper());
+        if (name == "png")
+            pictures.prepend(entry);
+        else
+            pictures.append(entry);
+    }
+    QFileDialog dialog;
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setWindowTitle(title);
+    dialog.setNameFilters(pictures);
+    dialog.setDefaultSuffix("png");
+    const QString chosen = chosenFiles(dialog).value(0);
+    return chosen.isEmpty() || chosen.contains('.') ? chosen : chosen + ".png";
+}
+
+#include "moc_filedialog.cpp"
