@@ -34,7 +34,4 @@ class helpWindow {
     static void showHelp(QString title);
     static void showModeHelp(int mode);
     static void setUrl(QString page);
-
- protected:
-    ~helpWindow() = default;
 };

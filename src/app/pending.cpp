@@ -4,7 +4,6 @@
 #include "app/externalToolThread.h"
 #include "app/guiThreadManager.h"
 #include "app/guiWorkThread.h"
-#include "app/helpWindow.h"
 #include "app/layerdock/layerNameEdit.h"
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
@@ -14,6 +13,7 @@
 #include "app/widgets/cellCombo.h"
 #include "app/widgets/doubleSpinBox.h"
 #include "app/widgets/gridwidget.h"
+#include "app/widgets/lineEdit.h"
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/newComboBox.h"
 #include "app/widgets/poswidget.h"
@@ -23,128 +23,78 @@
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "app/widgets/tool3dButton.h"
-#include "app/widgets/lineEdit.h"
-#include "app/menus.h"
-#include "app/widgets/singleToolButton.h"
 
-bool action_::event(QEvent*) {
-    pending("action_::event");
-    return false;
-}
-void cellCombo::contextMenuEvent(QContextMenuEvent*) { pending("cellCombo::contextMenuEvent"); }
-void cellCombo::focusOutEvent(QFocusEvent*) { pending("cellCombo::focusOutEvent"); }
-void cellCombo::keyPressEvent(QKeyEvent*) { pending("cellCombo::keyPressEvent"); }
-void doubleSpinBox::fixup(QString&) const { pending("doubleSpinBox::fixup"); }
-QString doubleSpinBox::textFromValue(double) const {
-    pending("doubleSpinBox::textFromValue");
-    return {};
-}
-QValidator::State doubleSpinBox::validate(QString&, int&) const {
-    pending("doubleSpinBox::validate");
-    return {};
-}
-double doubleSpinBox::valueFromText(QString const&) const {
-    pending("doubleSpinBox::valueFromText");
-    return 0;
-}
-void externalToolThread::run() { pending("externalToolThread::run"); }
-void gridwidget::contextMenuEvent(QContextMenuEvent*) { pending("gridwidget::contextMenuEvent"); }
-void gridwidget::enterEvent(QEnterEvent*) { pending("gridwidget::enterEvent"); }
-void gridwidget::mousePressEvent(QMouseEvent*) { pending("gridwidget::mousePressEvent"); }
+// clang-format off
+bool action_::event(QEvent*) { ::pending("action_::event"); return false; }
+void cellCombo::contextMenuEvent(QContextMenuEvent*) { ::pending("cellCombo::contextMenuEvent"); }
+void cellCombo::focusOutEvent(QFocusEvent*) { ::pending("cellCombo::focusOutEvent"); }
+void cellCombo::keyPressEvent(QKeyEvent*) { ::pending("cellCombo::keyPressEvent"); }
+void doubleSpinBox::fixup(QString&) const { ::pending("doubleSpinBox::fixup"); }
+QString doubleSpinBox::textFromValue(double) const { ::pending("doubleSpinBox::textFromValue"); return {}; }
+QValidator::State doubleSpinBox::validate(QString&, int&) const { ::pending("doubleSpinBox::validate"); return {}; }
+double doubleSpinBox::valueFromText(QString const&) const { ::pending("doubleSpinBox::valueFromText"); return 0; }
+void externalToolThread::run() { ::pending("externalToolThread::run"); }
+void gridwidget::contextMenuEvent(QContextMenuEvent*) { ::pending("gridwidget::contextMenuEvent"); }
+void gridwidget::enterEvent(QEnterEvent*) { ::pending("gridwidget::enterEvent"); }
+void gridwidget::mousePressEvent(QMouseEvent*) { ::pending("gridwidget::mousePressEvent"); }
 gridwidget::~gridwidget() {}
-bool guiThreadManager::refused(QThread*) {
-    pending("guiThreadManager::refused");
-    return true;
-}
-bool guiWorkThread::refused(QThread*) {
-    ::pending("guiWorkThread::refused");
-    return true;
-}
+bool guiThreadManager::refused(QThread*) { ::pending("guiThreadManager::refused"); return true; }
+bool guiWorkThread::refused(QThread*) { ::pending("guiWorkThread::refused"); return true; }
 void guiWorkThread::run() { ::pending("guiWorkThread::run"); }
 guiWorkThread::~guiWorkThread() {}
-void helpWindow::getFunctionInfo2(int, QString*, QString*, char const**, helpText*, QString*, QKeySequence*, QIcon*) {
-    pending("helpWindow::getFunctionInfo2");
-}
-void layerNameEdit::focusInEvent(QFocusEvent*) { pending("layerNameEdit::focusInEvent"); }
-void layerTool::contextMenuEvent(QContextMenuEvent*) { pending("layerTool::contextMenuEvent"); }
-bool layerTool::eventFilter(QObject*, QEvent*) {
-    pending("layerTool::eventFilter");
-    return false;
-}
-void layerTool::focusInEvent(QFocusEvent*) { pending("layerTool::focusInEvent"); }
-void layerTool::focusOutEvent(QFocusEvent*) { pending("layerTool::focusOutEvent"); }
-void layerTool::mouseDoubleClickEvent(QMouseEvent*) { pending("layerTool::mouseDoubleClickEvent"); }
-void layerTool::mousePressEvent(QMouseEvent*) { pending("layerTool::mousePressEvent"); }
-void layerTool::mouseReleaseEvent(QMouseEvent*) { pending("layerTool::mouseReleaseEvent"); }
-void layerTool::paintEvent(QPaintEvent*) { pending("layerTool::paintEvent"); }
-void layerTool::resizeEvent(QResizeEvent*) { pending("layerTool::resizeEvent"); }
-void layerTool::wheelEvent(QWheelEvent*) { pending("layerTool::wheelEvent"); }
+void layerNameEdit::focusInEvent(QFocusEvent*) { ::pending("layerNameEdit::focusInEvent"); }
+void layerTool::contextMenuEvent(QContextMenuEvent*) { ::pending("layerTool::contextMenuEvent"); }
+bool layerTool::eventFilter(QObject*, QEvent*) { ::pending("layerTool::eventFilter"); return false; }
+void layerTool::focusInEvent(QFocusEvent*) { ::pending("layerTool::focusInEvent"); }
+void layerTool::focusOutEvent(QFocusEvent*) { ::pending("layerTool::focusOutEvent"); }
+void layerTool::mouseDoubleClickEvent(QMouseEvent*) { ::pending("layerTool::mouseDoubleClickEvent"); }
+void layerTool::mousePressEvent(QMouseEvent*) { ::pending("layerTool::mousePressEvent"); }
+void layerTool::mouseReleaseEvent(QMouseEvent*) { ::pending("layerTool::mouseReleaseEvent"); }
+void layerTool::paintEvent(QPaintEvent*) { ::pending("layerTool::paintEvent"); }
+void layerTool::resizeEvent(QResizeEvent*) { ::pending("layerTool::resizeEvent"); }
+void layerTool::wheelEvent(QWheelEvent*) { ::pending("layerTool::wheelEvent"); }
 layerTool::~layerTool() {}
-void layerbutton::checkStateSet() { pending("layerbutton::checkStateSet"); }
-void layerbutton::enterEvent(QEnterEvent*) { pending("layerbutton::enterEvent"); }
-bool layerbutton::event(QEvent*) {
-    pending("layerbutton::event");
-    return false;
-}
-void layerbutton::mouseMoveEvent(QMouseEvent*) { pending("layerbutton::mouseMoveEvent"); }
-void layerbutton::mousePressEvent(QMouseEvent*) { pending("layerbutton::mousePressEvent"); }
-void layerbutton::mouseReleaseEvent(QMouseEvent*) { pending("layerbutton::mouseReleaseEvent"); }
-void layerbutton::nextCheckState() { pending("layerbutton::nextCheckState"); }
-void layerbutton::paintEvent(QPaintEvent*) { pending("layerbutton::paintEvent"); }
+void layerbutton::checkStateSet() { ::pending("layerbutton::checkStateSet"); }
+void layerbutton::enterEvent(QEnterEvent*) { ::pending("layerbutton::enterEvent"); }
+bool layerbutton::event(QEvent*) { ::pending("layerbutton::event"); return false; }
+void layerbutton::mouseMoveEvent(QMouseEvent*) { ::pending("layerbutton::mouseMoveEvent"); }
+void layerbutton::mousePressEvent(QMouseEvent*) { ::pending("layerbutton::mousePressEvent"); }
+void layerbutton::mouseReleaseEvent(QMouseEvent*) { ::pending("layerbutton::mouseReleaseEvent"); }
+void layerbutton::nextCheckState() { ::pending("layerbutton::nextCheckState"); }
+void layerbutton::paintEvent(QPaintEvent*) { ::pending("layerbutton::paintEvent"); }
 layerbutton::~layerbutton() {}
-void layersetupbutton::enterEvent(QEnterEvent*) { pending("layersetupbutton::enterEvent"); }
-void layersetupbutton::leaveEvent(QEvent*) { pending("layersetupbutton::leaveEvent"); }
-void mainWindow::focusInEvent(QFocusEvent*) { pending("mainWindow::focusInEvent"); }
-QObject* mainWindow::getReceiver(QString) {
-    pending("mainWindow::getReceiver");
-    return nullptr;
-}
-void mainWindow::macroStart(QString, QString) { pending("mainWindow::macroStart"); }
-void mainWindow::paintEvent(QPaintEvent*) { pending("mainWindow::paintEvent"); }
-void mainWindow::spezialToolbar(int) { pending("mainWindow::spezialToolbar"); }
+void layersetupbutton::enterEvent(QEnterEvent*) { ::pending("layersetupbutton::enterEvent"); }
+void layersetupbutton::leaveEvent(QEvent*) { ::pending("layersetupbutton::leaveEvent"); }
+void mainWindow::focusInEvent(QFocusEvent*) { ::pending("mainWindow::focusInEvent"); }
+QObject* mainWindow::getReceiver(QString) { ::pending("mainWindow::getReceiver"); return nullptr; }
+void mainWindow::macroStart(QString, QString) { ::pending("mainWindow::macroStart"); }
+void mainWindow::paintEvent(QPaintEvent*) { ::pending("mainWindow::paintEvent"); }
+void mainWindow::spezialToolbar(int) { ::pending("mainWindow::spezialToolbar"); }
 mainWindow::~mainWindow() {}
 menus::~menus() {}
-void multiToolButton::enterEvent(QEnterEvent*) { pending("multiToolButton::enterEvent"); }
-bool multiToolButton::event(QEvent*) {
-    pending("multiToolButton::event");
-    return false;
-}
-void multiToolButton::mousePressEvent(QMouseEvent*) { pending("multiToolButton::mousePressEvent"); }
-void multiToolButton::mouseReleaseEvent(QMouseEvent*) { pending("multiToolButton::mouseReleaseEvent"); }
-void newComboBox::enterEvent(QEnterEvent*) { pending("newComboBox::enterEvent"); }
-bool newComboBox::event(QEvent*) {
-    pending("newComboBox::event");
-    return false;
-}
-QSize newComboBox::sizeHint() const {
-    pending("newComboBox::sizeHint");
-    return {};
-}
-void poswidget::contextMenuEvent(QContextMenuEvent*) { pending("poswidget::contextMenuEvent"); }
-void poswidget::enterEvent(QEnterEvent*) { pending("poswidget::enterEvent"); }
-void poswidget::mousePressEvent(QMouseEvent*) { pending("poswidget::mousePressEvent"); }
-void selectwidget::contextMenuEvent(QContextMenuEvent*) { pending("selectwidget::contextMenuEvent"); }
-void selectwidget::enterEvent(QEnterEvent*) { pending("selectwidget::enterEvent"); }
-void selectwidget::mousePressEvent(QMouseEvent*) { pending("selectwidget::mousePressEvent"); }
-bool shortKeyButton::eventFilter(QObject*, QEvent*) {
-    pending("shortKeyButton::eventFilter");
-    return false;
-}
-void shortKeyButton::focusOutEvent(QFocusEvent*) { pending("shortKeyButton::focusOutEvent"); }
-void shortKeyToolButton::paintEvent(QPaintEvent*) { pending("shortKeyToolButton::paintEvent"); }
-void singleToolButton::enterEvent(QEnterEvent*) { pending("singleToolButton::enterEvent"); }
-bool singleToolButton::event(QEvent*) {
-    pending("singleToolButton::event");
-    return false;
-}
-void timewidget::contextMenuEvent(QContextMenuEvent*) { pending("timewidget::contextMenuEvent"); }
-void timewidget::enterEvent(QEnterEvent*) { pending("timewidget::enterEvent"); }
-void tool3dButton::enterEvent(QEnterEvent*) { pending("tool3dButton::enterEvent"); }
-bool tool3dButton::event(QEvent*) {
-    pending("tool3dButton::event");
-    return false;
-}
-void tool3dButton::mouseMoveEvent(QMouseEvent*) { pending("tool3dButton::mouseMoveEvent"); }
-void tool3dButton::mousePressEvent(QMouseEvent*) { pending("tool3dButton::mousePressEvent"); }
+void multiToolButton::enterEvent(QEnterEvent*) { ::pending("multiToolButton::enterEvent"); }
+bool multiToolButton::event(QEvent*) { ::pending("multiToolButton::event"); return false; }
+void multiToolButton::mousePressEvent(QMouseEvent*) { ::pending("multiToolButton::mousePressEvent"); }
+void multiToolButton::mouseReleaseEvent(QMouseEvent*) { ::pending("multiToolButton::mouseReleaseEvent"); }
+void newComboBox::enterEvent(QEnterEvent*) { ::pending("newComboBox::enterEvent"); }
+bool newComboBox::event(QEvent*) { ::pending("newComboBox::event"); return false; }
+QSize newComboBox::sizeHint() const { ::pending("newComboBox::sizeHint"); return {}; }
+void poswidget::contextMenuEvent(QContextMenuEvent*) { ::pending("poswidget::contextMenuEvent"); }
+void poswidget::enterEvent(QEnterEvent*) { ::pending("poswidget::enterEvent"); }
+void poswidget::mousePressEvent(QMouseEvent*) { ::pending("poswidget::mousePressEvent"); }
+void selectwidget::contextMenuEvent(QContextMenuEvent*) { ::pending("selectwidget::contextMenuEvent"); }
+void selectwidget::enterEvent(QEnterEvent*) { ::pending("selectwidget::enterEvent"); }
+void selectwidget::mousePressEvent(QMouseEvent*) { ::pending("selectwidget::mousePressEvent"); }
+bool shortKeyButton::eventFilter(QObject*, QEvent*) { ::pending("shortKeyButton::eventFilter"); return false; }
+void shortKeyButton::focusOutEvent(QFocusEvent*) { ::pending("shortKeyButton::focusOutEvent"); }
+void shortKeyToolButton::paintEvent(QPaintEvent*) { ::pending("shortKeyToolButton::paintEvent"); }
+void singleToolButton::enterEvent(QEnterEvent*) { ::pending("singleToolButton::enterEvent"); }
+bool singleToolButton::event(QEvent*) { ::pending("singleToolButton::event"); return false; }
+void timewidget::contextMenuEvent(QContextMenuEvent*) { ::pending("timewidget::contextMenuEvent"); }
+void timewidget::enterEvent(QEnterEvent*) { ::pending("timewidget::enterEvent"); }
+void tool3dButton::enterEvent(QEnterEvent*) { ::pending("tool3dButton::enterEvent"); }
+bool tool3dButton::event(QEvent*) { ::pending("tool3dButton::event"); return false; }
+void tool3dButton::mouseMoveEvent(QMouseEvent*) { ::pending("tool3dButton::mouseMoveEvent"); }
+void tool3dButton::mousePressEvent(QMouseEvent*) { ::pending("tool3dButton::mousePressEvent"); }
 guiThreadManager::guiThreadManager() {}
 mainWindow::mainWindow() {}

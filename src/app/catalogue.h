@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QKeySequence>
+
+#include <span>
+
+// The tables behind helpWindow. A command's menu text, icon and short key are those of its help topic.
+struct commandRow {
+    int id;
+    const char* name;
+    const char* receiver;
+    const char* slot;
+    int topic;
+};
+
+// A text that is translated; dots are appended after the translation.
+struct menuText {
+    constexpr menuText(const char* text) : text(text) {}
+    const char* text;
+    bool dots = false;
+};
+constexpr menuText dots(menuText t) {
+    t.dots = true;
+    return t;
+}
+
+// A key in Qt's portable text form, or the platform's key for a standard command.
+struct defaultKey {
+    constexpr defaultKey(const char* text) : text(text) {}
+    constexpr defaultKey(QKeySequence::StandardKey standard) : standard(standard) {}
+    const char* text = nullptr;
+    QKeySequence::StandardKey standard = QKeySequence::UnknownKey;
+};
+
+struct topicRow {
+    int topic;
+    menuText menu;
+    const char* icon;  // below ":/icons/"; empty for none
+    defaultKey key;
+    const char* title;
+    int mode = -1;
+    const char* page = nullptr;  // the title of the help page where it differs
+};
+
+struct modeRow {
+    int mode;
+    const char* title;
+};
+
+// Sorted by their first column.
+std::span<const commandRow> commandTable();
+std::span<const topicRow> topicTable();
+std::span<const modeRow> modeTable();

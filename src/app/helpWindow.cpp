@@ -1,0 +1,113 @@
+#include "app/helpWindow.h"
+
+#include "app/catalogue.h"
+#include "setup/setup.h"
+
+// Where the help pages stand online, ending with "/". Empty: there is no site.
+static constexpr const char* documentationSite = "";
+
+template <typename Row, typename Key>
+static const Row* findRow(std::span<const Row> table, Key Row::*column, int value) {
+    auto row = std::lower_bound(table.begin(), table.end(), value, [&](const Row& r, int v) { return r.*column < v; });
+    return row != table.end() && (*row).*column == value ? &*row : nullptr;
+}
+
+static const topicRow* findTopic(int topic) { return findRow(topicTable(), &topicRow::topic, topic); }
+
+static QString translated(const char* text) { return QCoreApplication::translate("QObject", text); }
+
+void helpWindow::getFunctionInfo2(int id, QString* name, QString* receiver, const char** slot, helpText* topic,
+                                  QString* menuText, QKeySequence* key, QIcon* icon) {
+    const commandRow* row = findRow(commandTable(), &commandRow::id, id);
+    if (!row) {
+        *name = "no function";
+        *receiver = "NULL";
+        *slot = "1setCellnameGui()";
+        *topic = helpText(49);
+        *menuText = QString();
+        *key = QKeySequence();
+        *icon = QIcon();
+        return;
+    }
+    *name = translated(row->name);
+    *receiver = QLatin1String(row->receiver);
+    *slot = row->slot;
+    *topic = helpText(row->topic);
+    *menuText = getMenuname(*topic);
+    *key = getShortKey(*topic);
+    *icon = getIcon(*topic);
+}
+
+QString helpWindow::getMenuname(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    if (!row) return "";
+    QString text = translated(row->menu.text);
+    return row->menu.dots ? text + "..." : text;
+}
+
+QString helpWindow::getWhatsthis(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    return row ? row->title : "";
+}
+
+QIcon helpWindow::getIcon(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    return row && *row->icon ? QIcon(QLatin1String(":/icons/") + QLatin1String(row->icon)) : QIcon();
+}
+
+QKeySequence helpWindow::getShortKey(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    if (!row) return {};
+    if (!row->key.text) return row->key.standard;
+    return QKeySequence::fromString(row->key.text, QKeySequence::PortableText);
+}
+
+QKeySequence helpWindow::getNoNativeShortKey(helpText topic) {
+    QKeySequence key = getShortKey(topic);
+    QString text = key.toString(QKeySequence::PortableText);
+    if (text.size() == 1) return QKeySequence::fromString("Ctrl+" + text, QKeySequence::PortableText);
+    if (text.contains("Shift"))
+        return QKeySequence::fromString(text.replace("Shift", "Alt+Shift"), QKeySequence::PortableText);
+    return key;
+}
+
+int helpWindow::getMode(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    return row ? row->mode : -1;
+}
+
+QPixmap helpWindow::getPixmap(QString name) {
+    QPixmap picture(name.startsWith(':') ? name : ":/icons/" + name);
+    return picture.scaled(setup::iconSize, setup::iconSize, Qt::IgnoreAspectRatio, Qt::FastTransformation);
+}
+
+void helpWindow::showHelp() { setUrl("Maskwerk"); }
+
+void helpWindow::showHelp(helpText topic) {
+    const topicRow* row = findTopic(topic);
+    if (!row) return showHelp();
+    showHelp(QString(row->page ? row->page : row->title));
+}
+
+void helpWindow::showModeHelp(int mode) {
+    const modeRow* row = findRow(modeTable(), &modeRow::mode, mode);
+    showHelp(row ? QString(row->title) : QString());
+}
+
+// A page is named after its title: "Set Box Mode" is the page SetBoxMode.
+void helpWindow::showHelp(QString title) {
+    if (title.isEmpty()) return showHelp();
+    title[0] = title[0].toUpper();
+    for (int i = 1; i < title.size(); i++)
+        if (title[i - 1] == ' ') title[i] = title[i].toUpper();
+    for (char c : {'.', '/', ':', ' ', '\\'}) title.remove(c);
+    setUrl(title);
+}
+
+void helpWindow::setUrl(QString page) {
+    // An opener reports success as soon as it has started, so it must never see an address that doesn't exist.
+    if (*documentationSite && QDesktopServices::openUrl(QUrl(documentationSite + ("wiki/" + page)))) return;
+    QString folder = setup::documentationDirectory;
+    if (!folder.endsWith('/')) folder += '/';
+    QDesktopServices::openUrl(QUrl::fromLocalFile(folder + page + ".html"));
+}

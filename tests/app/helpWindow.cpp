@@ -1,0 +1,136 @@
+#include "app/helpWindow.h"
+
+#include "app/catalogue.h"
+#include "setup/setup.h"
+
+#include <gtest/gtest.h>
+
+#include <QApplication>
+#include <QDesktopServices>
+#include <QMap>
+#include <QSet>
+#include <QTranslator>
+#include <QUrl>
+
+struct row {
+    QString name = "old", receiver = "old", menuText = "old";
+    const char* slot = nullptr;
+    helpText topic{7};
+    QKeySequence key{"X"};
+    QIcon icon;
+
+    explicit row(int id) { helpWindow().getFunctionInfo2(id, &name, &receiver, &slot, &topic, &menuText, &key, &icon); }
+};
+
+// Translates every text by putting it between angle brackets.
+class bracketing : public QTranslator {
+ public:
+    bool isEmpty() const override { return false; }
+    QString translate(const char* context, const char* text, const char*, int) const override {
+        return QByteArray(context) == "QObject" ? '<' + QString(text) + '>' : QString();
+    }
+};
+
+TEST(helpWindow, givesACommandsRow) {
+    row box(1000);
+    EXPECT_EQ(box.name, "Box");
+    EXPECT_EQ(box.receiver, "drawing");
+    EXPECT_STREQ(box.slot, "1setBoxMode()");
+    EXPECT_EQ(box.topic, 5);
+    EXPECT_EQ(box.key, QKeySequence(Qt::Key_B));
+    EXPECT_EQ(row(1019).menuText, "Open...");
+    EXPECT_EQ(row(1042).key, QKeySequence(Qt::SHIFT | Qt::Key_5));
+    EXPECT_EQ(row(1048).key, QKeySequence(Qt::Key_Backslash));
+    EXPECT_EQ(row(6003).key, QKeySequence(QKeySequence::Find));
+    for (int id : {1350, 2001, 2015, 4000, 4025, 6006}) EXPECT_NE(row(id).name, "no function") << id;
+}
+
+TEST(helpWindow, anUnknownCommandReplacesEveryValue) {
+    for (int id : {1069, 2008, 999, 1351, 6007, 0, -5}) {
+        row r(id);
+        EXPECT_EQ(r.name, "no function");
+        EXPECT_EQ(r.receiver, "NULL");
+        EXPECT_STREQ(r.slot, "1setCellnameGui()");
+        EXPECT_EQ(r.topic, 49);
+        EXPECT_TRUE(r.menuText.isEmpty() && r.key.isEmpty() && r.icon.isNull());
+    }
+}
+
+TEST(helpWindow, translatesTextsButNotAppendedDots) {
+    bracketing german;
+    qApp->installTranslator(&german);
+    EXPECT_EQ(row(1009).menuText, "<Move By>...");
+    EXPECT_EQ(row(1019).menuText, "<Open...>");
+    EXPECT_EQ(row(1069).name, "no function");
+    EXPECT_EQ(helpWindow::getWhatsthis(helpText(5)), "Set Box Mode");
+    qApp->removeTranslator(&german);
+}
+
+// A topic stands for one command, and a key for one entry of a window's menus.
+TEST(helpWindow, commandsShareNeitherTopicsNorKeys) {
+    QSet<int> topics;
+    QMap<QString, int> keys;
+    for (const commandRow& c : commandTable()) {
+        EXPECT_FALSE(topics.contains(c.topic)) << c.id;
+        topics.insert(c.topic);
+        bool combinedButton = c.id >= 1231 && c.id <= 1241;  // toolbars only; repeats the key of its first command
+        QString key = row(c.id).key.toString(QKeySequence::PortableText);
+        if (key.isEmpty() || combinedButton) continue;
+        bool schematic = c.id == 1216 || c.id / 1000 == 4;
+        QString inWindow = QString::number(schematic ? 4 : c.id / 4000) + key;
+        EXPECT_FALSE(keys.contains(inWindow)) << c.id << " and " << keys[inWindow] << " have " << qPrintable(key);
+        keys[inWindow] = c.id;
+    }
+}
+
+TEST(helpWindow, textEditorKeysLeaveTypingAlone) {
+    auto key = [](int topic) {
+        return helpWindow::getNoNativeShortKey(helpText(topic)).toString(QKeySequence::PortableText);
+    };
+    EXPECT_EQ(key(5), "Ctrl+B");
+    EXPECT_EQ(key(44), "Ctrl++");
+    EXPECT_EQ(key(57), "Alt+Shift++");
+    EXPECT_EQ(key(14), "Ctrl+M");
+    EXPECT_EQ(key(38), "Space");
+    EXPECT_EQ(key(-1), "");
+}
+
+TEST(helpWindow, knowsTheModeOfATool) {
+    EXPECT_EQ(helpWindow::getMode(helpText(4)), 0);
+    EXPECT_EQ(helpWindow::getMode(helpText(403)), 700);
+    EXPECT_EQ(helpWindow::getMode(helpText(162)), -1);
+    EXPECT_EQ(helpWindow::getMode(helpText(409)), -1);
+}
+
+class opened : public QObject {
+    Q_OBJECT
+ public:
+    opened() { QDesktopServices::setUrlHandler("file", this, "open"); }
+    ~opened() override { QDesktopServices::unsetUrlHandler("file"); }
+    QString file;
+ public slots:
+    void open(const QUrl& url) { file = url.toLocalFile(); }
+};
+
+TEST(helpWindow, opensThePageNamedAfterTheTitle) {
+    opened page;
+    for (QString folder : {"/doc", "/doc/"}) {
+        setup::documentationDirectory = folder;
+        helpWindow::showHelp(helpText(5));
+        EXPECT_EQ(page.file, "/doc/SetBoxMode.html");
+    }
+    const std::pair<int, const char*> topics[] = {{351, "RExtractionChooseShape"}, {11, "Maskwerk"}, {398, "Notewerk"}};
+    for (auto [topic, name] : topics) {
+        helpWindow::showHelp(helpText(topic));
+        EXPECT_EQ(page.file, QString("/doc/%1.html").arg(name));
+    }
+    const std::pair<int, const char*> modes[] = {{100, "BoxMode"}, {5008, "Circle-Mode"}, {700, "Maskwerk"}};
+    for (auto [mode, name] : modes) {
+        helpWindow::showModeHelp(mode);
+        EXPECT_EQ(page.file, QString("/doc/%1.html").arg(name));
+    }
+    helpWindow::showHelp(QString("two  words.of/a:b\\c"));
+    EXPECT_EQ(page.file, "/doc/TwoWordsofabc.html");
+}
+
+#include "helpWindow.moc"
