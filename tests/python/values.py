@@ -1,0 +1,60 @@
+"""The value types of the module, without an application object and without a display."""
+
+import unittest
+
+import mwcore
+from PyQt6.QtCore import QPoint
+
+
+class Values(unittest.TestCase):
+    def test_point_is_a_qpoint(self):
+        p = mwcore.point(3, 4)
+        p.setY(7)
+        self.assertEqual((p.x(), p.y()), (3, 7))
+        self.assertEqual(QPoint(1, 1) + p, QPoint(4, 8))
+
+    def test_rect_measures_plain_differences(self):
+        r = mwcore.rect()
+        self.assertEqual((r.width(), r.height()), (-1, -1))
+        r.set(0, 0, 10, 20)
+        self.assertEqual((r.left(), r.bottom(), r.right(), r.top()), (0, 0, 10, 20))
+        self.assertEqual((r.width(), r.height()), (10, -20))
+        r.set(mwcore.point(1, 2), mwcore.point(3, 4))
+        self.assertEqual((r.left(), r.bottom(), r.right(), r.top()), (1, 2, 3, 4))
+
+    def test_strans(self):
+        t = mwcore.strans()
+        t.rotate(90)
+        self.assertEqual(t.getAngle(), 270)
+        t.toggleMirror_x()
+        t.rotate(90)
+        self.assertEqual(t.getAngle(), 0)
+
+    def test_point_array_copies_and_keeps_to_its_points(self):
+        a = mwcore.pointArray(3)
+        a.attach(5, 6)
+        b = mwcore.pointArray(a)
+        b.set(0, 7, 8)
+        self.assertEqual((a.size(), a.point(3), a.point(0), b.point(0)), (4, QPoint(5, 6), QPoint(0, 0), QPoint(7, 8)))
+        for call in (lambda: a.point(4), lambda: a.set(-1, 0, 0), lambda: a.insert(5, QPoint(0, 0))):
+            self.assertRaises(IndexError, call)
+
+    def test_string_takes_and_gives_text(self):
+        s = mwcore.string("w=2u l=1u")
+        self.assertEqual(str(s.parameter("w")), "2u")
+        self.assertEqual(s.parameter("l").toDoubleFromEng(), 1e-6)
+        self.assertEqual(s.replace("2u", "3u"), "w=3u l=1u")
+        self.assertEqual(s, "w=3u l=1u")
+        self.assertEqual(mwcore.string().setNum(2.5, 3), "2.500")
+        self.assertRaises(TypeError, s.contains, 3)
+
+    def test_string_list(self):
+        names = mwcore.stringList()
+        for name in ("a", "b", "a"):
+            names.append(name)
+        self.assertEqual((names.indexOf("b"), names.removeAll("a"), names.size()), (1, 2, 1))
+        self.assertRaises(IndexError, names.at, 1)
+
+
+if __name__ == "__main__":
+    unittest.main()
