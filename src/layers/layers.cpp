@@ -1,10 +1,80 @@
 #include "layers/layers.h"
 
+#include <QColor>
+
+#include <algorithm>
+#include <cstdlib>
+
 layer layers::num[count];
 const layer layers::outside;
 int layers::displayedLayers = 128;
-std::uint32_t layers::layerColor[count];
-std::uint32_t layers::layerColorSurroundView[count];
-std::int16_t layers::layerMap[count][257];
+
+layers::layers() {
+    for (int n = 0; n < count; ++n) {
+        num[n].setName(QString::number(n));
+        num[n].setColor(4 * n, 7 * n, 25 * n);
+    }
+}
+
+layer* layers::getNum(int number) {
+    if (contains(number)) return &num[number];
+    static thread_local layer forgotten;
+    forgotten = outside;
+    return &forgotten;
+}
+
+// --- Lookup ---
+
+int layers::findLayer(QString name) {
+    int disabled = -1;
+    for (int n = 0; n < count; ++n)
+        if (num[n].getName() == name) {
+            if (num[n].enabled) return n;
+            disabled = n;
+        }
+    return disabled;
+}
+
+int layers::unusedLayer() {
+    for (int n = count - 1; n >= 0; --n)
+        if (num[n].type == layerTypesType::none) return n;
+    return 0;
+}
+
+static int distance(const QColor& a, const QColor& b) {
+    return std::abs(a.red() - b.red()) + std::abs(a.green() - b.green()) + std::abs(a.blue() - b.blue()) +
+           std::abs(a.hue() - b.hue()) + std::abs(a.saturation() - b.saturation());
+}
+
+static int nearestColor(const QColor& color, int end) {
+    int best = 0, bestDistance = 15360;
+    for (int n = 0; n < end; ++n) {
+        if (!layers::num[n].enabled) continue;
+        const int d = distance(layers::num[n].pen.color(), color);
+        if (d < bestDistance) bestDistance = d, best = n;
+    }
+    return best;
+}
+
+int layers::bestColor(QColor color) { return nearestColor(color, count); }
+int layers::bestColorUsed(QColor color) { return nearestColor(color, std::min(displayedLayers, count)); }
+
+// --- States ---
+
+void layers::showAllLayer() {
+    for (layer& l : num) l.visible = true;
+}
+void layers::hideAllLayer() {
+    for (layer& l : num) l.visible = false;
+}
+void layers::enableAllLayer() {
+    for (layer& l : num) l.enable();
+}
+void layers::disableAllLayer() {
+    for (layer& l : num) l.disable();
+}
+void layers::reset3dView() {
+    for (layer& l : num) l.set3dView(0, 0);
+}
 
 #include "moc_layers.cpp"

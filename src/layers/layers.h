@@ -6,6 +6,7 @@
 
 #include <cstdint>
 
+class QBitArray;
 class drawingField;
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
@@ -95,4 +96,5 @@ class layers : public QObject {
 
  private:
     static const layer outside;
+    static QBitArray usedLayers(drawingField* field);  // one bit for each layer of the table
 };

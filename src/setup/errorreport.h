@@ -38,7 +38,7 @@ class errorreport : public QObject {
     void generateReport();
     QString getReport();  // generates and returns the text
     void showReport();    // generates the text and shows it when it is severe enough for setup::showReport
-    QString getMostErrorMessage() const;
+    QString getMostErrorMessage() const;  // the first of the most severe ones; empty without a message
 
     // May be called on every thread.
     static void showReport(QString text, QString title, int rang);
@@ -52,6 +52,7 @@ class errorreport : public QObject {
     QString report;  // the text generated last
 
  private:
+    int worst = 5;  // severity of the text in report
     std::vector<reportitem> items;  // in the order of their arrival
     QHash<QString, std::size_t> known;
 };

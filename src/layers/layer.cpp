@@ -1,0 +1,44 @@
+#include "layers/layer.h"
+
+#include "app/shortKey.h"
+
+#include <mutex>
+
+static std::mutex nameTurn;
+
+QString layer::getName() const {
+    std::lock_guard turn(nameTurn);
+    return name;
+}
+
+void layer::setName(QString text) {
+    std::lock_guard turn(nameTurn);
+    name.swap(text);
+}
+
+void layer::setColor(int red, int green, int blue) { pen.setColor(QColor(red & 255, green & 255, blue & 255)); }
+
+int layer::getType() const {
+    return type == layerTypesType::via || type == layerTypesType::conductor ? int(type) : int(layerTypesType::none);
+}
+
+void layer::setType(layerTypesType newType) {
+    type = newType;
+    typeParameters.clear();
+    if (type == layerTypesType::via) typeParameters = {0, 1, 500, 500, 500, 0};
+    if (type == layerTypesType::conductor) typeParameters = {0, 1000, 1000};
+}
+
+void layer::setType(int newType) {
+    const bool known = newType == int(layerTypesType::via) || newType == int(layerTypesType::conductor);
+    setType(known ? layerTypesType(newType) : layerTypesType::none);
+}
+
+int layer::getTypeParameter(int index) const { return typeParameters.value(index, -1); }
+
+void layer::setTypeParameter(int index, int value) {
+    if (index >= 0 && index < typeParameters.size()) typeParameters[index] = value;
+}
+
+Qt::KeyboardModifiers layer::getShortkeyModifiers() const { return shortKey::getShortkeyModifiers(shortkey); }
+int layer::getShortkeyKey() const { return shortKey::getShortkeyKey(shortkey); }

@@ -1,0 +1,108 @@
+#include "layers/layers.h"
+
+#include <algorithm>
+#include <map>
+
+static constexpr int globalLevel = -2;
+
+static bool typed(int n) { return layers::num[n].type != layerTypesType::none; }
+static int levelOf(int n) { return layers::num[n].getTypeParameter(0); }
+static void setLevel(int n, int level) { layers::num[n].setTypeParameter(0, level); }
+
+void layers::technologyLayerRemoveAll() {
+    for (layer& l : num) l.setType(layerTypesType::none);
+}
+
+void layers::technologyLayerAdd(int number, int type) { getNum(number)->setType(type); }
+
+void layers::technologyLayerSetParameter(int number, int index, int value) {
+    getNum(number)->setTypeParameter(index, value);
+}
+
+static int conductorParameter(int number, int index) {
+    const layer& l = layers::at(number);
+    return l.type == layerTypesType::conductor ? l.getTypeParameter(index) : -1;
+}
+int layers::technologyLayerConductorSize(int number) { return conductorParameter(number, 1); }
+int layers::technologyLayerConductorSpaceing(int number) { return conductorParameter(number, 2); }
+
+int layers::maxLevel() {
+    int highest = -1;
+    for (int n = 0; n < count; ++n)
+        if (typed(n)) highest = std::max(highest, levelOf(n));
+    return highest;
+}
+
+int layers::findLevel(int level) {
+    int global = -1;
+    for (int n = 0; n < count; ++n) {
+        if (!typed(n)) continue;
+        if (levelOf(n) == level) return n;
+        if (levelOf(n) == globalLevel) global = n;
+    }
+    return global;
+}
+
+int layers::globalVia() {
+    for (int n = 0; n < count; ++n)
+        if (typed(n) && levelOf(n) == globalLevel) return n;
+    return -1;
+}
+
+QList<int> layers::conductorLayers() {
+    QList<int> found;
+    for (int n = count - 1; n >= 0; --n)
+        if (num[n].type == layerTypesType::conductor) found << n;
+    return found;
+}
+
+QList<int> layers::viaLevels() {
+    // One pass for all levels: the layer of a level is its lowest-numbered one, the global via stands in for none.
+    std::map<int, int> layerOf;
+    int global = -1;
+    for (int n = 0; n < count; ++n)
+        if (typed(n)) {
+            layerOf.try_emplace(levelOf(n), n);
+            if (levelOf(n) == globalLevel) global = n;
+        }
+    QList<int> found;
+    for (int level = std::min(maxLevel(), 1 << 20); level >= 0; --level) {
+        const auto at = layerOf.find(level);
+        const int n = at == layerOf.end() ? global : at->second;
+        if (n >= 0 && num[n].type == layerTypesType::via) found << level;
+    }
+    return found;
+}
+
+void layers::checkLayer() {
+    std::multimap<int, int> byLevel;
+    for (int n = count - 1; n >= 0; --n)  // layers of one level: the highest number comes first
+        if (typed(n) && levelOf(n) >= 0 && levelOf(n) < count) byLevel.emplace(levelOf(n), n);
+
+    const bool global = globalVia() >= 0;
+    int next = 0, previous = -1;
+    for (const auto& [level, n] : byLevel) {
+        // The global via keeps one free level wherever some were missing between two layers.
+        if (global && next > 0 && level > previous + 1) ++next;
+        setLevel(n, next++);
+        previous = level;
+    }
+}
+
+void layers::technologyLevelFrom3d() {
+    const int global = globalVia();
+    std::multimap<int, int> byHeight;
+    for (int n = 0; n < count; ++n)
+        if (typed(n) && levelOf(n) != globalLevel) byHeight.emplace(num[n].level3d, n);
+
+    const auto upperEnd = [](int n) { return std::int64_t(num[n].level3d) + num[n].thickness3d; };
+    int next = 0;
+    std::int64_t top = INT64_MIN;
+    for (const auto& [height, n] : byHeight) {
+        // The global via connects two layers that it reaches and that lie apart: a level stays free for it.
+        const bool spans = global >= 0 && num[global].level3d <= top && top <= upperEnd(global);
+        if (next > 0 && spans && top < std::int64_t(height) - 10) ++next;
+        setLevel(n, next++);
+        top = std::max(top, upperEnd(n));
+    }
+}

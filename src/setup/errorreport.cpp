@@ -1,0 +1,117 @@
+#include "setup/errorreport.h"
+
+#include <QFileInfo>
+
+#include <algorithm>
+#include <mutex>
+
+namespace {
+
+struct {
+    const char* header;
+    const char* phrase;
+} const severities[] = {
+    {"Fatal errors:", "with fatal errors"},       {"Errors:", "with errors"},
+    {"Strong warnings:", "with strong warnings"}, {"Warnings:", "with warnings"},
+    {"Informations:", "with informations"},
+};
+constexpr int noMessage = std::size(severities);
+
+// The report that was generated last.
+std::mutex lastTurn;
+int lastRang = 0;
+QString lastReport;
+
+}  // namespace
+
+void errorreport::addItem(const QString& text, int rang, const QString& detail) {
+    if (text.isEmpty()) return;
+    if (!known.contains(text)) {
+        known.insert(text, items.size());
+        items.emplace_back().text = text;
+    }
+    reportitem& item = items[known.value(text)];
+    item.rang = item.count ? std::min(item.rang, rang) : rang;
+    ++item.count;
+    if (!detail.isNull()) item.details.insert(detail);
+}
+
+void errorreport::abort(QString text) { addItem(tr("Aborted. ") + text, 0); }
+
+QString errorreport::checkFile(QString fileName, bool write) {
+    const QFileInfo file(fileName);
+    if (write) {
+        if (!file.exists()) return tr("File cannot created.");
+        return file.isWritable() ? tr("Unknown problem with File.") : tr("File is not writable.");
+    }
+    if (!file.exists()) return tr("File does not exist.");
+    return file.isFile() ? tr("Cannot open File.") : tr("File is not a valid File.");
+}
+
+void errorreport::clear() {
+    title = report = "";
+    items.clear();
+    known.clear();
+}
+
+static QString line(const reportitem& item) {
+    QString text = QString::number(item.count) + " " + item.text;
+    if (!item.details.isEmpty()) {
+        QStringList details(item.details.begin(), item.details.end());
+        details.sort();
+        text += " (" + details.join(",") + ")";
+    }
+    return text + "\n";
+}
+
+void errorreport::generateReport() {
+    report = title + "\n\n";
+    worst = noMessage;
+    for (int severity = 0; severity < noMessage; ++severity) {
+        QString group;
+        for (const reportitem& item : items)
+            if (item.rang == severity) group += line(item);
+        if (group.isEmpty()) continue;
+        report += QString(severities[severity].header) + "\n\n" + group + "\n\n";
+        worst = std::min(worst, severity);
+    }
+    std::lock_guard turn(lastTurn);
+    lastRang = worst;
+    lastReport = report;
+}
+
+QString errorreport::getReport() {
+    generateReport();
+    return report;
+}
+
+void errorreport::showReport() {
+    generateReport();
+    showReport(report, title, worst);
+}
+
+QString errorreport::getMostErrorMessage() const {
+    // The interpreter adds this one to the message of the error that stopped a macro.
+    const QString aftermath = tr("Executing abort.");
+    const reportitem* best = nullptr;
+    for (const reportitem& item : items)
+        if (item.rang < (best ? best->rang : 6) && item.text != aftermath) best = &item;
+    return best ? best->text : QString("");
+}
+
+int errorreport::getLastRang() {
+    std::lock_guard turn(lastTurn);
+    return lastRang;
+}
+
+QString errorreport::getLastReport() {
+    std::lock_guard turn(lastTurn);
+    return lastReport;
+}
+
+QString errorreport::getLastRangString() {
+    const int rang = getLastRang();
+    return rang >= 0 && rang < noMessage ? severities[rang].phrase : "";
+}
+
+#include "moc_errorreport.cpp"
