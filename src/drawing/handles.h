@@ -1,0 +1,23 @@
+#pragma once
+
+#include "geometry/rounding.h"
+
+#include <QPoint>
+
+#include <array>
+
+inline QPoint middle(QPoint a, QPoint b) {
+    return QPoint(roundUp((double(a.x()) + b.x()) / 2), roundUp((double(a.y()) + b.y()) / 2));
+}
+
+// The vector from a to b, cut off where it leaves 32 bits.
+inline QPoint offset(QPoint a, QPoint b) {
+    return QPoint(saturate(std::int64_t(b.x()) - a.x()), saturate(std::int64_t(b.y()) - a.y()));
+}
+
+// The points by which the mouse takes a selection: the corners from the lower left clockwise, the middles of the left,
+// upper, right and lower side, and the centre, which moves instead of scaling.
+inline std::array<QPoint, 9> handles(QPoint lower, QPoint upper) {
+    const QPoint a = lower, b(lower.x(), upper.y()), c = upper, d(upper.x(), lower.y());
+    return {a, b, c, d, middle(a, b), middle(b, c), middle(c, d), middle(d, a), middle(a, c)};
+}
