@@ -52,7 +52,7 @@ class errorreport : public QObject {
     QString report;  // the text generated last
 
  private:
-    int worst = 5;  // severity of the text in report
+    int worst = 5;                  // severity of the text in report
     std::vector<reportitem> items;  // in the order of their arrival
     QHash<QString, std::size_t> known;
 };

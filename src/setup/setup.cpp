@@ -123,4 +123,18 @@ QMap<QString, QVariant> setup::netlistFormat;
 QMap<QString, QVariant> setup::netlistSubFormat;
 QMap<QString, QVariant> setup::netlistSubModelFormat;
 
+void setup::setBackgroundColor(int red, int green, int blue) { backgroundColor.setRgb(red, green, blue); }
+void setup::setMouseColor(int red, int green, int blue) { mouseColor.setRgb(red, green, blue); }
+void setup::setGridColor(int red, int green, int blue) { gridColor.setRgb(red, green, blue); }
+void setup::setZeroColor(int red, int green, int blue) { zeroColor.setRgb(red, green, blue); }
+void setup::setSelectColor(int red, int green, int blue) { selectColor.setRgb(red, green, blue); }
+void setup::setHighlightColor(int red, int green, int blue) { highlightColor.setRgb(red, green, blue); }
+void setup::setWireColor(int red, int green, int blue) { wireColor.setRgb(red, green, blue); }
+void setup::setBusColor(int red, int green, int blue) { busColor.setRgb(red, green, blue); }
+void setup::setTextColor(int red, int green, int blue) { textColor.setRgb(red, green, blue); }
+void setup::setDeviceColor(int red, int green, int blue) { deviceColor.setRgb(red, green, blue); }
+void setup::setInstanceColor(int red, int green, int blue) { instanceColor.setRgb(red, green, blue); }
+void setup::setPinColor(int red, int green, int blue) { pinColor.setRgb(red, green, blue); }
+void setup::setHighlightBrush(int style) { highlightBrush = style; }
+
 #include "moc_setup.cpp"

@@ -194,4 +194,8 @@ class setup : public QObject {
     static void setNetlistFormat(QString name, QString text);
     static void setNetlistSubFormat(QString name, QString text);
     static void setNetlistSubModelFormat(QString name, QString text);
+
+ private:
+    static void saveSchematicSettings(QSettings* store);
+    static void addNetlistFormats();  // the built-in ones that are missing
 };

@@ -1,0 +1,74 @@
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QLibraryInfo>
+#include <QLocale>
+#include <QTranslator>
+
+namespace {
+struct pair {
+    const char* from;
+    const char* to;
+};
+// Not each other's inverse: several names lead to one code.
+constexpr pair codes[] = {
+    {"deutsch", "de"},  {"german", "de"},    {"russian", "ru"}, {"english", "en"},
+    {"japanese", "ja"}, {"francaise", "fr"}, {"french", "fr"},
+};
+constexpr pair names[] = {
+    {"de", "deutsch"},   {"ru", "russian"},  {"en", "english"},  {"us", "english"},
+    {"fr", "francaise"}, {"ja", "japanese"}, {"jp", "japanese"},
+};
+
+template <std::size_t n>
+QString look(const pair (&table)[n], const QString& text, const char* otherwise) {
+    for (const pair& p : table)
+        if (text == p.from) return p.to;
+    return otherwise;
+}
+
+// Installs the first catalogue of a name that one of the folders holds.
+bool install(QTranslator& translator, const QString& name, const QStringList& folders) {
+    for (const QString& folder : folders)
+        if (translator.load(name, folder)) return QCoreApplication::installTranslator(&translator);
+    return false;
+}
+}  // namespace
+
+QString setup::languageToShort(QString name) { return look(codes, name, "en"); }
+QString setup::languageToLong(QString code) { return look(names, code, "english"); }
+
+QStringList setup::translatorPath() {
+    const QString application = QCoreApplication::applicationDirPath();
+    return {".", application, "/usr/share/razive", application + "/../translation", application + "/translation"};
+}
+
+void setup::setLang(QString wanted) {
+    if (wanted == currentLang) return;
+    const QString code = wanted == "auto" ? QLocale::system().name().left(2) : languageToShort(wanted);
+    if (code == currentLang) return;
+    for (QTranslator* old : {&t, &tqt, &tqsci})
+        if (!old->isEmpty()) QCoreApplication::removeTranslator(old);
+    currentLang = code;
+    if (code == "en") return;
+
+    const QStringList folders = translatorPath();
+    // A catalogue that the user edited for this very build goes first.
+    if (install(t, QString("razive_%1_%2").arg(buildDate, code), {QDir::homePath() + "/Maskwerk"}) ||
+        install(t, "razive_" + code, folders))
+        language = code;
+    const QStringList system = folders + QStringList{QLibraryInfo::path(QLibraryInfo::TranslationsPath)};
+    install(tqt, "qt_" + code, system);
+    install(tqsci, "qscintilla_" + code, system);
+}
+
+// --- 8-bit texts ---
+
+static QStringConverter::Encoding coding = QStringConverter::Latin1;
+
+void setup::setCodec(QString name) {
+    coding = QStringConverter::encodingForName(name.toLatin1().constData()).value_or(QStringConverter::Latin1);
+}
+QString setup::fromBytes(const QByteArray& text) { return QStringDecoder(coding)(text); }
+QByteArray setup::toBytes(const QString& text) { return QStringEncoder(coding)(text); }

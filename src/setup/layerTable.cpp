@@ -1,0 +1,92 @@
+#include "setup/layerTable.h"
+
+#include "layers/layers.h"
+#include "setup/setup.h"
+
+#include <QSettings>
+
+namespace {
+
+// Reads the packed lists from their beginning, each at its own pace.
+class packedTable {
+ public:
+    explicit packedTable(const QSettings& s)
+        : store(s),
+          texts(s.value("layer/stringList").toStringList()),
+          bytes(s.value("layer/byteArray").toByteArray()),
+          numbers(s.value("layer/list").toList()) {}
+
+    void load(int n, bool disabling) {
+        layer& l = layers::num[n];
+        l.setName(name(n));
+        l.pen.setColor(color(n));
+        l.setStyle(moreBytes(1) ? qint8(bytes[byte++]) : field(n, "style", n % 39).toInt());
+        l.shortkey = text < texts.size() ? texts[text++] : field(n, "shortkey", "").toString();
+        const bool disabled = moreBytes(1) ? qint8(bytes[byte++]) > 0 : !field(n, "enable", true).toBool();
+        if (disabled && disabling)
+            l.disable();
+        else
+            l.enable();
+        l.level3d = number(n, "level3d", 0, 2);
+        l.thickness3d = number(n, "thickness3d", 0, 1);
+        l.mapToLayer = number(n, "mapToLayer", n, 2);
+        l.mapToDatatype = number(n, "mapToDatatype", -1, 1);
+    }
+
+ private:
+    QVariant field(int n, const char* name, const QVariant& standard) const {
+        return store.value(QString("layer/%1%2").arg(n).arg(name), standard);
+    }
+    bool moreBytes(int count) const { return byte + count <= bytes.size(); }
+
+    QString name(int n) {
+        const QString standard = QString("%1 %2").arg(setup::tr("layer")).arg(n);
+        if (text >= texts.size()) return field(n, "name", standard).toString();
+        const QString& stored = texts[text++];
+        return stored.isEmpty() ? standard : stored;
+    }
+
+    QColor color(int n) {
+        if (!moreBytes(3)) {
+            const QColor standard = QColor::fromHsv(67 * n % 255, 34 * n % 85 + 170, 87 * n % 110 + 130);
+            return field(n, "color", standard).value<QColor>();
+        }
+        const auto part = [this] { return int(quint8(bytes[byte++])); };
+        const int red = part(), green = part(), blue = part();
+        return QColor(red, green, blue);
+    }
+
+    // Numbers come in pairs; with the first one of a pair, both must be there.
+    int number(int n, const char* name, int standard, int together) {
+        if (together == 2) pairStored = next + 2 <= numbers.size();
+        return pairStored ? numbers[next++].toInt() : field(n, name, standard).toInt();
+    }
+
+    const QSettings& store;
+    const QStringList texts;
+    const QByteArray bytes;
+    const QVariantList numbers;
+    qsizetype text = 0, byte = 0, next = 0;
+    bool pairStored = false;
+};
+
+}  // namespace
+
+void loadLayerTable(const QSettings& store, bool disabling) {
+    packedTable table(store);
+    for (int n = 0; n < layers::count; ++n) table.load(n, disabling);
+}
+
+void saveLayerTable(QSettings& store) {
+    QStringList texts;
+    QByteArray bytes;
+    QVariantList numbers;
+    for (const layer& l : layers::num) {
+        texts << l.getName() << l.shortkey;
+        for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled)}) bytes += char(value);
+        numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
+    }
+    store.setValue("layer/stringList", texts);
+    store.setValue("layer/byteArray", bytes);
+    store.setValue("layer/list", numbers);
+}
