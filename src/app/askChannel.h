@@ -32,11 +32,15 @@ class askChannel {
     virtual bool refused(QThread* asker) = 0;
 
  private:
+    bool withdrawn(quint64 question);  // with askMutex held
+    static void rejectDialogs(QWidget* upTo);
+
     quint64 last = 0;
-    quint64 current = 0;  // the open question
-    quint64 opened = 0;   // the question whose slot has begun
+    quint64 current = 0;  // the question whose asker waits
     quint64 answered = 0;
     int stale = 0;  // signals still queued for questions that were withdrawn
     QThread* asker = nullptr;
-    QPointer<QWidget> outerDialog;  // modal before the open slot began
+    quint64 opened = 0;             // the question that the user sees, or saw last
+    bool dialogOpen = false;        // its slot is running
+    QPointer<QWidget> outerDialog;  // modal before it began
 };
