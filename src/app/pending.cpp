@@ -10,29 +10,24 @@
 #include "app/layerdock/layersetupbutton.h"
 #include "app/mainWindow.h"
 #include "app/menus.h"
+#include "app/mouseHelp.h"
+#include "app/mouseWidget.h"
 #include "app/widgets/cellCombo.h"
-#include "app/widgets/doubleSpinBox.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/lineEdit.h"
 #include "app/widgets/multiToolButton.h"
-#include "app/widgets/newComboBox.h"
 #include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"
-#include "app/widgets/shortKeyButton.h"
-#include "app/widgets/shortKeyToolButton.h"
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "app/widgets/tool3dButton.h"
+#include "ui_mouseWidgetDialog.h"
 
 // clang-format off
 bool action_::event(QEvent*) { ::pending("action_::event"); return false; }
 void cellCombo::contextMenuEvent(QContextMenuEvent*) { ::pending("cellCombo::contextMenuEvent"); }
 void cellCombo::focusOutEvent(QFocusEvent*) { ::pending("cellCombo::focusOutEvent"); }
 void cellCombo::keyPressEvent(QKeyEvent*) { ::pending("cellCombo::keyPressEvent"); }
-void doubleSpinBox::fixup(QString&) const { ::pending("doubleSpinBox::fixup"); }
-QString doubleSpinBox::textFromValue(double) const { ::pending("doubleSpinBox::textFromValue"); return {}; }
-QValidator::State doubleSpinBox::validate(QString&, int&) const { ::pending("doubleSpinBox::validate"); return {}; }
-double doubleSpinBox::valueFromText(QString const&) const { ::pending("doubleSpinBox::valueFromText"); return 0; }
 void externalToolThread::run() { ::pending("externalToolThread::run"); }
 void gridwidget::contextMenuEvent(QContextMenuEvent*) { ::pending("gridwidget::contextMenuEvent"); }
 void gridwidget::enterEvent(QEnterEvent*) { ::pending("gridwidget::enterEvent"); }
@@ -72,29 +67,23 @@ void mainWindow::paintEvent(QPaintEvent*) { ::pending("mainWindow::paintEvent");
 void mainWindow::spezialToolbar(int) { ::pending("mainWindow::spezialToolbar"); }
 mainWindow::~mainWindow() {}
 menus::~menus() {}
-void multiToolButton::enterEvent(QEnterEvent*) { ::pending("multiToolButton::enterEvent"); }
-bool multiToolButton::event(QEvent*) { ::pending("multiToolButton::event"); return false; }
-void multiToolButton::mousePressEvent(QMouseEvent*) { ::pending("multiToolButton::mousePressEvent"); }
-void multiToolButton::mouseReleaseEvent(QMouseEvent*) { ::pending("multiToolButton::mouseReleaseEvent"); }
-void newComboBox::enterEvent(QEnterEvent*) { ::pending("newComboBox::enterEvent"); }
-bool newComboBox::event(QEvent*) { ::pending("newComboBox::event"); return false; }
-QSize newComboBox::sizeHint() const { ::pending("newComboBox::sizeHint"); return {}; }
 void poswidget::contextMenuEvent(QContextMenuEvent*) { ::pending("poswidget::contextMenuEvent"); }
 void poswidget::enterEvent(QEnterEvent*) { ::pending("poswidget::enterEvent"); }
 void poswidget::mousePressEvent(QMouseEvent*) { ::pending("poswidget::mousePressEvent"); }
 void selectwidget::contextMenuEvent(QContextMenuEvent*) { ::pending("selectwidget::contextMenuEvent"); }
 void selectwidget::enterEvent(QEnterEvent*) { ::pending("selectwidget::enterEvent"); }
 void selectwidget::mousePressEvent(QMouseEvent*) { ::pending("selectwidget::mousePressEvent"); }
-bool shortKeyButton::eventFilter(QObject*, QEvent*) { ::pending("shortKeyButton::eventFilter"); return false; }
-void shortKeyButton::focusOutEvent(QFocusEvent*) { ::pending("shortKeyButton::focusOutEvent"); }
-void shortKeyToolButton::paintEvent(QPaintEvent*) { ::pending("shortKeyToolButton::paintEvent"); }
-void singleToolButton::enterEvent(QEnterEvent*) { ::pending("singleToolButton::enterEvent"); }
-bool singleToolButton::event(QEvent*) { ::pending("singleToolButton::event"); return false; }
 void timewidget::contextMenuEvent(QContextMenuEvent*) { ::pending("timewidget::contextMenuEvent"); }
 void timewidget::enterEvent(QEnterEvent*) { ::pending("timewidget::enterEvent"); }
 void tool3dButton::enterEvent(QEnterEvent*) { ::pending("tool3dButton::enterEvent"); }
 bool tool3dButton::event(QEvent*) { ::pending("tool3dButton::event"); return false; }
 void tool3dButton::mouseMoveEvent(QMouseEvent*) { ::pending("tool3dButton::mouseMoveEvent"); }
 void tool3dButton::mousePressEvent(QMouseEvent*) { ::pending("tool3dButton::mousePressEvent"); }
+void mouseHelp::paintEvent(QPaintEvent*) { ::pending("mouseHelp::paintEvent"); }
+mouseWidget::~mouseWidget() {}
+void mouseWidget::enterEvent(QEnterEvent*) { ::pending("mouseWidget::enterEvent"); }
+void mouseWidget::leaveEvent(QEvent*) { ::pending("mouseWidget::leaveEvent"); }
+void mouseWidget::resizeEvent(QResizeEvent*) { ::pending("mouseWidget::resizeEvent"); }
+void mouseWidget::contextMenuEvent(QContextMenuEvent*) { ::pending("mouseWidget::contextMenuEvent"); }
 guiThreadManager::guiThreadManager() {}
 mainWindow::mainWindow() {}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QDockWidget>
+
+class mainWindow;
+class mouseWidget;
+
+// The dock of a window that says what the mouse does now, and finds commands by name.
+class mouseHelp : public QDockWidget {
+    Q_OBJECT
+
+ public:
+    explicit mouseHelp(mainWindow* window);
+
+    mouseWidget* helpWidget;
+
+ public slots:
+    void title(int mode);  // 0 mouse help, 1 feature search
+
+ protected:
+    void paintEvent(QPaintEvent* e) override;
+};
