@@ -52,7 +52,7 @@ void lineEdit::keyReleaseEvent(QKeyEvent* e) { QWidget::keyReleaseEvent(e); }
 static bool neededForEditing(QKeyEvent* e) {
     Qt::KeyboardModifiers m = e->modifiers();
     if (m != Qt::NoModifier && m != Qt::ShiftModifier && m != Qt::KeypadModifier) return false;
-    static const QSet<int> keys = {Qt::Key_Backspace, Qt::Key_Delete, Qt::Key_Home, Qt::Key_End,
+    static const QSet<int> keys = {Qt::Key_Backspace, Qt::Key_Delete, Qt::Key_Home,  Qt::Key_End,
                                    Qt::Key_Left,      Qt::Key_Up,     Qt::Key_Right, Qt::Key_Down};
     return e->key() < Qt::Key_Escape || keys.contains(e->key());
 }

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "app/mainWindow.h"
+
+class guiWorkThread2;
+class libDock;
+class mouseHelp;
+class razive;
+class schematicDisplay;
+class setupWindow;
+class sheetCombo;
+
+// The main window of the schematic editor.
+class schematic : public mainWindow {
+    Q_OBJECT
+
+ public:
+    schematic();
+    ~schematic() override;
+
+    void addComponentDock();
+    void addMouseHelp();
+    void hideToolBar(QString title);
+    void showToolBar(QString title);
+    void menuAdd(QString name, QString entries);
+    void guiUpdate();
+    void spezialToolbar(int id) override;
+    QObject* getReceiver(QString name) override;
+
+    sheetCombo* sheetSelector = nullptr;  // null until the "Sheet" toolbar is built
+    mouseHelp* mouseHelpDock = nullptr;
+    libDock* componentDock = nullptr;
+    setupWindow* setupDialog = nullptr;
+    guiWorkThread2* worker = nullptr;
+    schematicDisplay* drawing = nullptr;
+    QString filename;
+
+ signals:
+    void lastFilesAdd(QString file);
+    void newCurrentSheet(QString name);
+    void closed();
+    void sheetsChanged(QStringList list, QString currentCell);
+    void doAddToolBar(QString name, QString buttons);
+
+ public slots:
+    void open(QString file);
+    void openRazive();
+    void openNotewerk();
+    void chooseGui();
+    void choose();
+    void saveGui();
+    void saveAsGui();
+    void saveAsSaveGui();
+    void save();
+    void closeDesignGui();
+    void closeDesign();
+    void saveNetList(QString filename, QString type);
+    void saveAs();
+    void screenshotGui();
+    void printGui();
+    void sheetsUpdate();
+    void setSheetnameGui();
+    void setCurrentSheetname(QString name);
+    void setSheetname();
+    void newSheetGui();
+    void newSheetGui(QString name, QString text);
+    void newSheet();
+    void deleteCurrentSheetGui();
+    void deleteCurrentSheet();
+    void emitNewSheet(const QString& name);
+    void setColor();
+    void setTitle(QString title);
+    void toRazive();
+    void toRazive(razive* window);
+    void useAsComponent();
+    void macroStart(QString file, QString name) override;
+    void setFileName(QString file);
+    void undo();
+    void redo();
+    void editMacroGui();
+    void executeMacroGui();
+    void oaShowCellInfo();
+    void oaChooseViewGui();
+    void oaChooseWorkingLibrary();
+    void guiSetup();
+    void toolBarAdd(QString name, QString buttons);
+
+ protected:
+    void keyPressEvent(QKeyEvent* e) override;
+    void keyReleaseEvent(QKeyEvent* e) override;
+    void closeEvent(QCloseEvent* e) override;
+};
