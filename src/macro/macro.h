@@ -1,0 +1,61 @@
+#pragma once
+
+#include <QObject>
+#include <QString>
+
+class componentPlacement;
+class errorreport;
+class netListDevice;
+class razive;
+class schematic;
+class textEdit;
+struct mutexHandler;
+
+// One run of the macro language: made for the run, used on one thread, thrown away. The windows that the macro may
+// address are set before it runs. A run that manages its locks takes the change lock of a design when it first touches
+// it and keeps it to the end; any other run relies on its caller's locks.
+class macro : public QObject {
+    Q_OBJECT
+
+ public:
+    explicit macro(bool* abortFlag);  // polled before every statement; may be null
+    macro(razive* window, bool* abortFlag);
+    ~macro() override;
+
+    // Whether a file is a macro, by its first line, and the name, help text and short key from the lines behind it.
+    // What the file lacks keeps its value; shortcut may be null.
+    static bool isMacro(QString* file, QString* name, QString* help, QString* shortcut);
+    static void executeCallback(QString callback, componentPlacement* placement);
+
+    void manageMutexes();
+    void setMutexes(mutexHandler* record);
+    void lockRazive();
+    void lockSchematic();
+    void lockNet();
+    void releaseAllMutex();
+    void relockMutex();
+
+    razive* raziveWindow = nullptr;
+    schematic* schematicWindow = nullptr;
+    textEdit* textEditWindow = nullptr;
+    netListDevice* device = nullptr;
+    componentPlacement* placement = nullptr;
+    QString toolResult;  // output of the external tool that this run answers
+    QString sourceText;
+    QString fileName;
+    QString codecName;
+    bool* abortFlag;
+    bool engineeringNumbers = false;
+    mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
+    bool ownsMutexes = false;
+
+ public slots:
+    void load(QString* filename);
+    void setRazive(razive* window);
+    void setSchematic(schematic* window);
+    void setNotewerk(textEdit* window);
+    int execute(errorreport* error, QString parameter = QString());  // what main returns; 1 when the run failed
+    int execute();
+    void executeSingle(QString line, errorreport* error);
+    void define(QString s1, QString s2);
+};
