@@ -1,0 +1,20 @@
+#pragma once
+
+class element;
+
+// A node in the chain of a cell's elements, or of new elements that an operation returns. It doesn't own its element:
+// whoever takes a chain over deletes elements and nodes.
+class elementList {
+ public:
+    elementList() = default;
+    explicit elementList(element* e, elementList* next = nullptr) : nextElement(next), thisElement(e) {}
+
+    // The first shape or text on a layer, from this node on and behind it; null when there is none.
+    elementList* firstOnLayer(short layer);
+    elementList* nextOnLayer(short layer);
+    // The layer whose colour stands for the whole chain when a cell is drawn as a mark only; -1 when there is none.
+    short getDefaultLayer();
+
+    elementList* nextElement = nullptr;
+    element* thisElement = nullptr;  // null only until the cell's next clean-up
+};

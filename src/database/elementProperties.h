@@ -1,0 +1,45 @@
+#pragma once
+
+#include "geometry/propertyItem.h"
+
+#include <QList>
+#include <QSharedData>
+
+// The properties of an element. Most elements have none and pay one pointer for that; copies share their list until
+// one of them is written.
+class elementProperties {
+ public:
+    elementProperties() = default;
+    elementProperties(const QList<propertyItem>& items) {
+        if (!items.isEmpty()) edit() = items;
+    }
+
+    const QList<propertyItem>& list() const {
+        static const QList<propertyItem> none;
+        return data ? data->items : none;
+    }
+    operator const QList<propertyItem>&() const { return list(); }
+    QList<propertyItem>& edit() {  // for writing
+        if (!data) data = new block;
+        return data->items;
+    }
+
+    bool isEmpty() const { return !data || data->items.isEmpty(); }
+    qsizetype size() const { return data ? data->items.size() : 0; }
+    const propertyItem& at(qsizetype i) const { return list().at(i); }
+    const propertyItem& operator[](qsizetype i) const { return list().at(i); }
+    auto begin() const { return list().cbegin(); }
+    auto end() const { return list().cend(); }
+
+    void append(const propertyItem& item) { edit().append(item); }
+    void append(const QList<propertyItem>& items) {
+        if (!items.isEmpty()) edit().append(items);
+    }
+    void clear() { data.reset(); }
+
+ private:
+    struct block : QSharedData {
+        QList<propertyItem> items;
+    };
+    QSharedDataPointer<block> data;
+};

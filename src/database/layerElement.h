@@ -1,0 +1,36 @@
+#pragma once
+
+#include "database/element.h"
+
+// An element that lies on a layer: boxes, paths, polygons and texts, but no references. Their common rules of selection
+// stand here; a kind says where its points are.
+class layerElement : public element {
+ public:
+    using element::useLayer;
+    bool useLayer(int layer) override { return layerNum == layer; }
+    void useLayer(QBitArray* used) override;
+
+    void fSelect(QRect r) override;
+    void fAllSelect(QRect r) override;
+    void fDeselect(QRect r) override;
+    void fAllDeselect(QRect r) override;
+    void selectAll() override;
+    void selectVisible() override;
+    void deselectAll() override;
+    void selectLayer(int layer) override;
+    void deselectLayer(int layer) override;
+
+    void paintNode(int node, raziveImagePainter* painter) override;
+    void saveSelect(QDataStream* stream) override;
+
+ protected:
+    virtual bool somePointIn(QRect r) const = 0;
+    virtual bool everyPointIn(QRect r) const = 0;
+    virtual void clearPoints() {}  // takes the selection from all single points
+
+    bool selectable() const;  // the layer is shown and not locked
+    void setSelected(bool on) {
+        select = on;
+        clearPoints();
+    }
+};

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "database/layerElement.h"
+#include "database/pointSelection.h"
+
+// What paths and polygons share: a list of points, of which single ones can be selected.
+class pointShape : public layerElement {
+ public:
+    pointSelection pointSelect;
+    pointArray points;
+
+    void setAllPSelect() { pointSelect.fill(points.size()); }
+    void clearAllPSelect() { pointSelect.clear(); }
+    void addPoint(unsigned int k);     // doubles point k; behind the last point stands (0, 0)
+    void deletePoint(unsigned int k);  // behind the end the last point goes
+
+    bool isShape() const override { return true; }
+    void pSelect(QRect r) override;
+    void pDeselect(QRect r) override;
+    void invertSelect() override;
+
+    using element::maximumSelect;
+    using element::minimumSelect;
+    void minimumSelect(QPoint* p) override;
+    void maximumSelect(QPoint* p) override;
+
+    using element::length;
+    double length() override { return points.length(); }
+    double areaSelect() override { return select ? areaSelected() : 0; }
+    double areaLayer(int layer) override { return layerNum == layer ? areaSelected() : 0; }
+    double circumferenceSelect() override { return select ? circumferenceSelected() : 0; }
+
+    pointArray getPoints() override { return points; }
+    void setPoints(pointArray list) override;
+    void move(QPoint d) override { points.move(d); }
+    void moveSelect(QPoint d) override;
+    void deleteSelect() override;
+
+    double nearestLine(QPoint p, QPoint* found, int range) override;
+    double nearestMiddle(QPoint p, QPoint* found, int range) override;
+    void snapSelectGet(snapTargets* targets) override;
+    void snapSelectSnap(snapTargets* targets, int range) override;
+
+    bool drcOnGrid(int grid, int layer) override;
+    bool drcAngle90(drc* check) override;
+    bool drcAngle45(drc* check) override;
+
+ protected:
+    bool somePointIn(QRect r) const override;
+    bool everyPointIn(QRect r) const override;
+    void clearPoints() override { pointSelect.clear(); }
+    bool treated(int i) const { return select || pointSelect.testBit(i); }
+    // A point selection of every point becomes the selection of the whole.
+    void settleSelection();
+    virtual int markerSize(int edge) const = 0;  // of a rule violation on an edge
+};
