@@ -270,3 +270,4 @@ void txt::paintInfo(QPoint*, QPoint*, unsigned long long*) const { pending("txt:
 void txt::paintHighlighted(QPainter*, strans) { pending("txt::paintHighlighted"); }
 void txt::paintHighlighted(QPainter*, strans, QPoint) { pending("txt::paintHighlighted"); }
 void txt::save(QDataStream*) { pending("txt::save"); }
+QList<int> element::getNodes(int) { pending("element::getNodes"); return {}; }
