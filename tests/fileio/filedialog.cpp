@@ -1,0 +1,183 @@
+#include "fileio/filedialog.h"
+
+#include "fileio/fileFormat.h"
+
+#include <QApplication>
+#include <QDir>
+#include <QFileDialog>
+#include <QImageReader>
+#include <QLineEdit>
+#include <QMessageBox>
+#include <QRegularExpression>
+#include <QTemporaryDir>
+#include <QTimer>
+
+#include <functional>
+
+TEST(FileType, Extension) {
+    struct {
+        const char* name;
+        const char* extension;
+    } const cases[] = {
+        {"/a/chip.gds", "gds"},
+        {"/a/chip.v2.gds.gz", "gds.gz"},
+        {"a.b.GDS.GZ", "GZ"},
+        {"top.gerber.razive", "gerber.razive"},
+        {".gds", ""},
+        {"name.", ""},
+        {"/my.dir/run.razive", "razive"},
+        {"/my.dir/file", ""},
+        {".x.gz", "gz"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(filedialog::extension(c.name), c.extension) << c.name;
+}
+
+TEST(FileType, ByName) {
+    struct {
+        const char* names;
+        const char* type;
+    } const cases[] = {
+        {"a.gds a.gds.gz a.GDS.gz a.stem", "gds"},
+        {"a.GER a.gbr a.gtl a.gbo a.gbm", "gerber"},
+        {"a.pat a.8ab a.abm", "emask"},
+        {"a.png a.PNG a.xpm", "pixel"},
+        {"a.svg", "svg"},
+        {"/job/matrix/matrix", "odb++"},
+        {"a.jb a.JB", "mebes.job"},
+        {"a.razive", "macro"},
+        {"a.bundle.razive", "bundle.razive"},
+        {"a.ger a.gt a.8abc a.Jb a.Png a.gds.GZ a.cif.gz my.top.razive gds /job/Matrix/matrix STM a.STM", ""},
+    };
+    for (const auto& c : cases)
+        for (const QString& name : QString(c.names).split(' '))
+            EXPECT_EQ(filedialog::getFileType("/none/" + name), c.type) << name.toStdString();
+}
+
+TEST(FileType, ByContent) {
+    using namespace std::string_literals;
+    const std::pair<std::string, const char*> cases[] = {
+        {"\0\6\0\2\0\5 abc"s, "gds"},
+        {"\0\6\0\2\2\x58 abc"s, ""},
+        {"%SEMI-OASIS\r\n", "oasis"},
+        {"  0\r\nSECTION\r\n", "dxf"},
+        {"SECTION    ", ""},
+        {"DS 1 1 1; 9 a;", "cif"},
+        {"DS;         ", ""},
+        {"(a comment); DS 1 1 1;", "cif"},
+        {"*G01* X0Y0", "gerber"},
+        {"%FSAX24Y24*%", ""},
+        {"G04 x*\n%FSAX24Y24*%", "gerber"},
+        {"\x89PNG\r\n\x1a\n\0\0\0"s, "pixel"},
+        {"\0\1\0\0\0\0\0\0"
+         "12345678"
+         "0412"
+         "\0\0\0\6"s,
+         "mebes"},
+        {"\1\3\0\0\0\0"
+         "0431\0\0\0\6"s,
+         "mebes"},
+        {"\1\3\0\0\0\0"
+         "1331\0\0\0\6"s,
+         ""},
+        {"*G01* X0Y", ""},  // too short to tell
+    };
+    QTemporaryDir dir;
+    for (const auto& [bytes, type] : cases) {
+        QFile file(dir.filePath("file"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(bytes.data(), qint64(bytes.size()));
+        file.close();
+        EXPECT_EQ(filedialog::getFileType(file.fileName()), type) << bytes;
+    }
+    EXPECT_EQ(filedialog::getFileType(dir.path()), "");
+}
+
+TEST(FileType, CompletesNames) {
+    filedialog::setPixelFilter();
+    ASSERT_TRUE(filedialog::pixelFilter.contains("JPEG (*.JPEG *.jpeg)"));
+    ASSERT_FALSE(filedialog::pixelFilter.contains("SVG (*.SVG *.svg)"));
+    struct {
+        QString name, filter, complete;
+    } const cases[] = {
+        {"/a/chip", filedialog::gdsFilter, "/a/chip.gds"},
+        {"/a/chip.gds.gz", filedialog::gdsFilter, "/a/chip.gds.gz"},
+        {"/a/chip.oas", filedialog::gdsFilter, "/a/chip.oas.gds"},
+        {"/a/chip", filedialog::raziveDumpFilter, "/a/chip.dump.razive"},
+        {"/a/board", filedialog::odbFilter, "/a/board/matrix/matrix"},
+        {"/a/board/matrix/matrix", filedialog::odbFilter, "/a/board/matrix/matrix"},
+        {"/a/pic", "JPEG (*.JPEG *.jpeg)", "/a/pic.jpeg"},
+        {"/a/pic", "PNG (*.PNG *.png)", "/a/pic.png"},
+        {"/a/pic.jpg", "PNG (*.PNG *.png)", "/a/pic.jpg"},
+        {"/a/notes", "All Files (*)", "/a/notes.gds"},
+        {"/a/notes.txt", "All Files (*)", "/a/notes.txt"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(filedialog::completeName(c.name, c.filter), c.complete);
+
+    // The name alone carries the picture's format to the writer.
+    for (const QString& filter : filedialog::pixelFilter.filter(QRegularExpression("^(?!SVG)")))
+        EXPECT_EQ(filedialog::getFileType(filedialog::completeName("/a/pic", filter)), "pixel") << filter.toStdString();
+}
+
+// Does something in the next modal window of a kind.
+template <class window>
+static void inNext(std::function<void(window*)> act) {
+    QTimer::singleShot(20, qApp, [act] {
+        if (auto* w = qobject_cast<window*>(QApplication::activeModalWidget()))
+            act(w);
+        else
+            inNext<window>(act);
+    });
+}
+
+static void choose(const QString& name, const QString& filter = {}) {
+    inNext<QFileDialog>([=](QFileDialog* d) {
+        if (!filter.isEmpty()) d->selectNameFilter(filter);
+        d->findChild<QLineEdit*>()->setText(name);
+        static_cast<QDialog*>(d)->accept();
+    });
+}
+
+class FileDialog : public testing::Test {
+ protected:
+    void SetUp() override { filedialog::setLastPath(dir.path()); }
+    void TearDown() override { filedialog::setLastPath(""); }
+    void make(const char* name) { QFile(dir.filePath(name)).open(QIODevice::WriteOnly); }
+    QTemporaryDir dir;
+};
+
+TEST_F(FileDialog, Open) {
+    make("c.gds");
+    QStringList filters;
+    inNext<QFileDialog>([&](QFileDialog* d) {
+        filters = d->nameFilters();
+        EXPECT_EQ(d->directory().path(), dir.path());
+        d->reject();
+    });
+    EXPECT_EQ(filedialog::getOpenFileName(), "");
+    ASSERT_EQ(filters.size(), 19);
+    EXPECT_EQ(filters[1], filedialog::gdsFilter);
+    EXPECT_EQ(filters[5], filedialog::oaFilter);
+    EXPECT_EQ(filters[17], filedialog::mebesJobFilter);
+    EXPECT_TRUE(filters[0].startsWith("supported Formats(*.gds "));
+
+    choose(dir.filePath("c.gds"));
+    EXPECT_EQ(filedialog::getOpenFileName(), dir.filePath("c.gds"));
+    EXPECT_EQ(filedialog::getLastPath(), dir.path());
+}
+
+TEST_F(FileDialog, SaveAsksBeforeTheCompletedNameReplacesAFile) {
+    make("chip.oas");
+    choose("chip", filedialog::cifFilter);
+    EXPECT_EQ(filedialog::getSaveFileName(""), dir.filePath("chip.cif"));
+    for (auto answer : {QMessageBox::Yes, QMessageBox::No}) {
+        choose("chip", filedialog::oasisFilter);
+        QTimer::singleShot(60, qApp,
+                           [=] { inNext<QMessageBox>([=](QMessageBox* box) { box->button(answer)->click(); }); });
+        EXPECT_EQ(filedialog::getSaveFileName("").isEmpty(), answer == QMessageBox::No);
+    }
+}
+
+TEST_F(FileDialog, Picture) {
+    choose("shot");
+    EXPECT_EQ(filedialog::getImageFileName("Save Screen Shot"), dir.filePath("shot.png"));
+}
