@@ -8,6 +8,7 @@
 
 #include <QDate>
 #include <QList>
+#include <QSet>
 #include <QStringList>
 #include <QTime>
 #include <QTimer>
@@ -93,9 +94,10 @@ class drawingField : public QWidget {
     void undo();
     void redo();
     void resetUndo();
-
-    std::array<cell*, 20> undoList{};  // newest first, owned
-    std::array<cell*, 20> redoList{};
+    // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
+    // give.
+    void keepForUndo(cell* added);
+    void keepNameForUndo(cell* renamed);
 
     // --- Cells ---
 
@@ -108,12 +110,16 @@ class drawingField : public QWidget {
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
     QList<cell*> findTopCells();
-    QStringList undependendCells();  // cells that may be placed in the current one
+    QStringList undependendCells();         // cells that may be placed in the current one
+    QString freeName(const QString& stem);  // the stem and the first number that gives a new name
+    // Whether `user` can't hold `used`, because it would contain itself. A hierarchy with a circle has no end.
+    static bool closesCircle(cell* user, cell* used);
 
     void setCell(const cell* c);
     bool setCell(const QString& name);
     void cellUp();  // to the first cell that references the current one
     cellList* addCell();
+    cell* addCell(const QString& name);
     void newCell();
     void newCellPure();  // the current cell stays
     void copyCurrentCell();
@@ -143,6 +149,7 @@ class drawingField : public QWidget {
     bool saveFile(QString fileName);
     void openBundle(QString fileName);
     void openView(QString lib, QString cell, QString view);
+    void finishOpening();  // after a design was read into the list: shows it, fits the view, counts it as saved
 
     // --- Macro recording ---
 
@@ -166,6 +173,7 @@ class drawingField : public QWidget {
     QPoint enteredPoint(int i) const;
     void setEnteredPoint(int i, QPoint p);
     void resizeEnteredPoints(int count);
+    void setEnteredPoints(const pointArray& points);
 
     void point(QPoint p);
     void point(int x, int y) { point(QPoint(x, y)); }
@@ -260,6 +268,7 @@ class drawingField : public QWidget {
     void cDeselect();
     void pSelect();
     void pDeselect();
+    QRect selectionExtent() const;  // top() the largest y; inside out when nothing is selected
 
     // --- Editing the selection ---
 
@@ -353,6 +362,7 @@ class drawingField : public QWidget {
     void setView(double scale, int x, int y);
     QRect getVisibleRect();
     void checkDrawingSize();
+    void stopPainting();  // before selecting under a read lock, which the painter shares; paint() afterwards
     void setMouseHelp();  // shows the help of mode and step and tells the mode
     void print(QPrinter* printer);
     void saveScreenshot(QString fileName);
@@ -592,6 +602,32 @@ class drawingField : public QWidget {
     void dropEvent(QDropEvent* event) override;
 
  private:
+    // What takes the list of cells from one state to the next. Cells out of the list are owned here.
+    struct listChange {
+        QList<cell*> remove;
+        QList<cell*> restore;
+        QList<std::pair<cell*, QString>> rename;
+    };
+    // Snapshots of the current cell, the newest first.
+    struct undoHistory {
+        std::array<cell*, 20> cells{};
+        std::array<listChange, 20> lists;
+    };
+    static void drop(undoHistory& history, int level);
+    static void push(undoHistory& history, int keep);
+    static void pop(undoHistory& history);
+    bool restore(undoHistory& from, undoHistory& to);
+    listChange apply(const listChange& change);
+    undoHistory undoList, redoList;
+
+    bool removeCells(QSet<cell*> going);
+    void forgetInHistory(const QSet<cell*>& going);
+    void forgetInPlace(const QSet<cell*>& gone);
+
+    bool fitImage();
+    void requestUpdate();
+    class paste;
+
     std::atomic<bool> modifiedFlag = false;
     designMutex designLock;
     std::mutex macroMutex;            // guards macroText

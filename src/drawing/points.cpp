@@ -25,6 +25,11 @@ void drawingField::resizeEnteredPoints(int count) {
     enteredPoints.resize(count);
 }
 
+void drawingField::setEnteredPoints(const pointArray& points) {
+    std::lock_guard guard(pointsMutex);
+    enteredPoints = points;
+}
+
 // A point from a command that arrives while a mouse mode is active starts a fresh list.
 static void useCommandMode(drawingField* drawing) {
     if (drawing->mode != 1) drawing->setCommandMode();
