@@ -1,0 +1,97 @@
+#include "setup/windowSettings.h"
+
+#include "app/mouseHelp.h"
+#include "schematic/schematic.h"
+#include "setup/setup.h"
+#include "textedit/textEdit.h"
+
+#include <QGuiApplication>
+#include <QScreen>
+#include <QSettings>
+
+#include <algorithm>
+
+// One axis: a window keeps at least 100 pixels on the screen, and isn't larger than it.
+static int placeOn(int first, int length, int at, int beforeScreen, int beyondScreen) {
+    if (at < 0) at = beforeScreen;
+    const int last = first + length - 1;
+    return last > 100 && at + 100 >= last ? beyondScreen : at;
+}
+static int lengthOn(int screen, int length) { return screen > 100 ? std::min(length, screen) : length; }
+
+void windowSettings::restorePlace(const QSettings& store, QMainWindow* window) const {
+    const QPoint p = store.value(pos, firstPos).toPoint();
+    const QSize s = store.value(size, firstSize).toSize();
+    const QRect screen = QGuiApplication::primaryScreen()->geometry();
+    window->resize(lengthOn(screen.width(), s.width()), lengthOn(screen.height(), s.height()));
+    window->move(placeOn(screen.left(), screen.width(), p.x(), offScreen[0].x(), offScreen[1].x()),
+                 placeOn(screen.top(), screen.height(), p.y(), offScreen[0].y(), offScreen[1].y()));
+}
+
+void windowSettings::restoreToolbars(const QSettings& store, QMainWindow* window) const {
+    if (store.value(language, "en").toString() == setup::language)
+        window->restoreState(store.value(toolbars).toByteArray());
+}
+
+void windowSettings::savePlace(QSettings& store, const QMainWindow* window) const {
+    store.setValue(pos, window->pos());
+    store.setValue(size, window->size());
+}
+
+void windowSettings::saveToolbars(QSettings& store, const QMainWindow* window) const {
+    store.setValue(toolbars, window->saveState());
+    store.setValue(language, setup::language);
+}
+
+// --- Text editor and schematic ---
+
+static const windowSettings textEditor{"textedit/pos", "textedit/size", "textedit/toolbars", "textedit/language",
+                                       {10, 45},       {600, 400},      {{45, 45}, {45, 45}}};
+static const windowSettings schematicEditor{"schematic/pos",      "schematic/size", "schematic/toolbars2",
+                                            "schematic/language", {10, 45},         {1000, 700},
+                                            {{45, 45}, {45, 45}}};
+
+void setup::loadSettings(textEdit* window) {
+    const QSettings store;
+    textEditor.restorePlace(store, window);
+    textEditor.restoreToolbars(store, window);
+}
+
+void setup::saveSettings(textEdit* window) {
+    init();
+    QSettings store;
+    textEditor.savePlace(store, window);
+    textEditor.saveToolbars(store, window);
+}
+
+void setup::loadSettings(schematic* window) {
+    QSettings store;
+    schematicEditor.restorePlace(store, window);
+    schematicEditor.restoreToolbars(store, window);
+    // A dock that floats on its own would be lost among other windows.
+    if (window->mouseHelpDock) window->mouseHelpDock->setFloating(false);
+    loadSchematicSettings(&store);
+}
+
+void setup::saveSettings(schematic* window) {
+    init();
+    QSettings store;
+    schematicEditor.savePlace(store, window);
+    schematicEditor.saveToolbars(store, window);
+    saveSchematicSettings(&store);
+    saveSettings();
+}
+
+// --- View mode ---
+
+int setup::getViewMode() { return QSettings().value("setup/defaultviewmode", 1).toInt(); }
+
+void setup::setViewMode(int mode) {
+    QSettings store;
+    store.setValue("setup/defaultviewmode", mode);
+    // The arrangement of the old mode doesn't fit the new one: the next window to close won't store it again.
+    store.setValue("setup/newviewmode", true);
+    store.setValue("pos", QPoint(10, 45));
+    store.remove("size");
+    store.remove("toolbars");
+}
