@@ -1,6 +1,8 @@
 #include "pending.h"
 
 #include "database/box.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
@@ -30,3 +32,13 @@ void txt::saveDXF(dxf*) { pending("txt::saveDXF"); }
 void txt::saveSVG(svg*) { pending("txt::saveSVG"); }
 void txt::saveEPS(eps*) { pending("txt::saveEPS"); }
 int txt::saveEPSCount() { pending("txt::saveEPSCount"); return 0; }
+void cellref::saveDXF(dxf*) { pending("cellref::saveDXF"); }
+void cellref::saveDXF3d(dxf3d*) { pending("cellref::saveDXF3d"); }
+void cellref::saveSVG(svg*) { pending("cellref::saveSVG"); }
+void cellref::saveEPS(eps*) { pending("cellref::saveEPS"); }
+int cellref::saveEPSCount() { pending("cellref::saveEPSCount"); return 0; }
+void cellrefArray::saveDXF(dxf*) { pending("cellrefArray::saveDXF"); }
+void cellrefArray::saveDXF3d(dxf3d*) { pending("cellrefArray::saveDXF3d"); }
+void cellrefArray::saveSVG(svg*) { pending("cellrefArray::saveSVG"); }
+void cellrefArray::saveEPS(eps*) { pending("cellrefArray::saveEPS"); }
+int cellrefArray::saveEPSCount() { pending("cellrefArray::saveEPSCount"); return 0; }

@@ -1,6 +1,8 @@
 #include "pending.h"
 
 #include "database/box.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/path.h"
 #include "database/polygon.h"
@@ -25,3 +27,11 @@ void txt::saveGDS(gds*) { pending("txt::saveGDS"); }
 void txt::saveOASIS(oasis*) { pending("txt::saveOASIS"); }
 void txt::saveCIF(cif*) { pending("txt::saveCIF"); }
 void txt::saveSOURCE(source*) { pending("txt::saveSOURCE"); }
+void cellref::saveGDS(gds*) { pending("cellref::saveGDS"); }
+void cellref::saveOASIS(oasis*) { pending("cellref::saveOASIS"); }
+void cellref::saveCIF(cif*) { pending("cellref::saveCIF"); }
+void cellref::saveSOURCE(source*) { pending("cellref::saveSOURCE"); }
+void cellrefArray::saveGDS(gds*) { pending("cellrefArray::saveGDS"); }
+void cellrefArray::saveOASIS(oasis*) { pending("cellrefArray::saveOASIS"); }
+void cellrefArray::saveCIF(cif*) { pending("cellrefArray::saveCIF"); }
+void cellrefArray::saveSOURCE(source*) { pending("cellrefArray::saveSOURCE"); }

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "database/reference.h"
+
+// Places a cell on a lattice of nx columns and ny rows. Instance (i, j) lies at pos + i * columnStep + j * rowStep;
+// trans acts on its contents, not on the lattice. Instances are numbered column by column.
+class cellrefArray : public reference {
+ public:
+    cellrefArray() = default;
+    // The corner is the place one column and one row away from p.
+    cellrefArray(cell* c, QPoint p, QPoint corner, int nx, int ny);
+    cellrefArray(cell* c, QPoint p, QPoint corner, int nx, int ny, strans t);
+    // Three points: the first instance, and where column nx and row ny would stand.
+    cellrefArray(cell* c, pointArray points, int nx, int ny);
+
+    int nx = 1;
+    int ny = 1;
+    QPoint columnStep;
+    QPoint rowStep;
+
+    bool isCellrefArray() const override { return true; }
+    cellrefArray* getCellrefArray() override { return this; }
+    QString elementName() override;
+    bool showProperties(elementList* node, drawingField* drawing, bool) override;
+    void countSelect(elementCount* count) override;
+
+    void setNx(int n) override { nx = n; }
+    void setNy(int n) override { ny = n; }
+    int getNx() override { return nx; }
+    int getNy() override { return ny; }
+    // The first instance, its neighbour in the next column, its neighbour in the next row.
+    pointArray getPoints() override;
+    void setPoints(pointArray points) override;
+    void clean() override;  // brings the lattice into its normal form: the same places, steps to the right and upward
+    void map(strans t) override;
+    using element::resize;
+    void resize(double factor) override;  // moves the instances only
+
+    // Equal when they place the same cell in the same way; % leaves the position out.
+    friend bool operator==(const cellrefArray& a, const cellrefArray& b);
+    friend bool operator%(const cellrefArray& a, const cellrefArray& b);
+    unsigned int hash() override;
+    unsigned int hashStructure() override;
+    bool identical(element* e) override;
+    bool identicalStructure(element* e) override;
+
+    elementList* flatSelect() override;  // single references
+    elementList* flatSelectedElements() override;
+
+    void paint(raziveImagePainter* painter) override;
+    void paintSelect(raziveImagePainter* painter) override;
+    void paintSelected(raziveImagePainter* painter) override;
+    void paintSurroundView(raziveImagePainter* painter, int column, int row) override;
+    void paintHighlighted(QPainter* painter, strans view) override;
+    void paintHighlighted(QPainter* painter, strans view, QPoint p) override;
+
+    void saveGDS(gds* file) override;
+    void saveOASIS(oasis* file) override;
+    void saveCIF(cif* file) override;
+    void saveSOURCE(source* file) override;
+    void saveDXF(dxf* file) override;
+    void saveDXF3d(dxf3d* file) override;
+    void saveSVG(svg* file) override;
+    void saveEPS(eps* file) override;
+    int saveEPSCount() override;
+    QString getMacroDump() override;
+    void save(QDataStream* stream) override;
+
+    int columns() const override { return nx; }
+    int rows() const override { return ny; }
+    QPoint origin(int column, int row) const override;
+};

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "database/element.h"
+
+// What a single reference and an array have in common: the cell they place, where, and how it is turned, mirrored and
+// scaled. A point q of the cell lies in the parent at the place of the instance plus trans.mapIn(q). The cell isn't
+// owned; it is set in every design that a reader has finished. The own layer and datatype mean nothing.
+class reference : public element {
+ public:
+    QPoint pos;               // where the origin of the (first) instance lies
+    cell* refCell = nullptr;  // null only while a reader hasn't found it
+    QString name;             // of the cell, as a reader found it
+    strans trans;
+
+    // The instances, a single reference being one.
+    virtual int columns() const = 0;
+    virtual int rows() const = 0;
+    virtual QPoint origin(int column, int row) const = 0;
+
+    cell* depend() override { return refCell; }
+    void setCellRef(cell* c) override { refCell = c; }
+    void setName(QString n) override { name = n; }
+    QString getName() override { return name; }
+    void setPos(QPoint p) override { pos = p; }
+    void setTrans(strans t) override { trans = t; }
+    strans getTrans() override { return trans; }
+    int getDatatype() override { return -1; }
+    void selectDatatype(int) override {}
+
+    // These turn and scale the contents where they are.
+    void setMirrorx() override { trans.setMirror_x(); }
+    void clearMirrorx() override { trans.clearMirror_x(); }
+    void toggleMirrorx() override { trans.toggleMirror_x(); }
+    void rotate(double a) override { trans.rotate(-a); }
+    void scale(double factor) override { trans.scale(factor); }
+
+    void cSelect(QRect r) override;
+    void cDeselect(QRect r) override;
+    void move(QPoint d) override;
+    void moveSelect(QPoint d) override;
+    void moveOrigin(QPoint d) override;  // d in the directions of the cell
+    void mapSelect(strans t) override;
+
+    // Extents are those of the turned extent of the cell; the borders of an array come from its corner instances.
+    using element::maximum;
+    using element::maximumLayer;
+    using element::maximumSelect;
+    using element::minimum;
+    using element::minimumLayer;
+    using element::minimumSelect;
+    void minimum(QPoint* p) override;
+    void maximum(QPoint* p) override;
+    void minimumSelect(QPoint* p) override;
+    void maximumSelect(QPoint* p) override;
+    void minimumLayer(int layer, QPoint* p) override;
+    void maximumLayer(int layer, QPoint* p) override;
+    void paintInfo(QPoint* lower, QPoint* upper, unsigned long long* count) const override;
+
+    double areaSelect() override;
+    double areaSelected() override;
+    double areaLayer(int layer) override;
+
+    // The whole element is as far away as the centre of its nearest instance; the other distances reach into the cell.
+    using element::nearestDistance;
+    bool nearPoint(QPoint p, int distance) override;
+    double nearestDistance(QPoint p) override;
+    double nearestDistancePoint(QPoint p, QPoint* found) const override;
+    double nearestDistance(QPoint p, QPoint* found) const override;
+    double nearestLine(QPoint p, QPoint* found, int range) override;
+    double nearestMiddle(QPoint p, QPoint* found, int range) override;
+    double nearestCenter(QPoint p, QPoint* found, int range) override;
+    bool pointOnLayer(QPoint p, int layer) override;
+    void lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer, QPoint lower, QPoint upper) override;
+    void findEdge(QPoint upper, QPoint lower, int layer, char direction, int* edge) override;
+
+    void saveSelect(QDataStream* stream) override;
+
+ protected:
+    reference() = default;
+    reference(cell* c, QPoint p) : pos(p), refCell(c) {}
+    reference(const reference&) = default;
+    reference& operator=(const reference&) = default;
+};
