@@ -23,6 +23,8 @@ class guiThreadManager : public QObject, public askChannel {
     schematic* newSchematic();
     textEdit* newTextEdit(razive* window);  // window may be null
 
+    int building = 0;  // windows whose constructors run now; GUI thread only
+
  signals:
     void askRazive();
     void askSchematic();
@@ -37,6 +39,11 @@ class guiThreadManager : public QObject, public askChannel {
     bool refused(QThread* asker) override;
 
  private:
+    template <typename Window>
+    Window* build(std::function<Window*()> make);
+    template <typename Window>
+    void answer(Window** field, std::function<Window*()> make);
+
     bool closing = false;
     razive* raziveWindow = nullptr;  // result, or the layout window of a text editor
     schematic* schematicWindow = nullptr;

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "app/askChannel.h"
+#include "app/workOperation.h"
 
+#include <QElapsedTimer>
 #include <QMutex>
 #include <QString>
 #include <QThread>
@@ -9,6 +11,7 @@
 #include <atomic>
 #include <functional>
 
+class macro;
 class razive;
 
 // The worker of one layout window: runs one long operation at a time beside the window, asks the user through the
@@ -45,10 +48,11 @@ class guiWorkThread : public QThread, public askChannel {
     bool answerSave = false;
     bool answerPrint = false;
 
-    bool abortFlag = false;      // polled by macros; read and written through std::atomic_ref
-    bool closing = false;        // the window is going: every question is refused
-    bool pending = false;        // an action waits in whenIdle; GUI thread only
-    std::atomic<int> users = 0;  // macros of other threads that are bound to the window
+    bool aborted();
+    bool abortFlag = false;             // polled by macros; read and written through std::atomic_ref
+    bool closing = false;               // the window is going: every question is refused
+    std::atomic<bool> waiting = false;  // an action waits in whenIdle: no operation starts
+    std::atomic<int> users = 0;         // macros of other threads that are bound to the window
 
  public slots:
     void abortOperation();  // from any thread; returns at once
@@ -85,26 +89,20 @@ class guiWorkThread : public QThread, public askChannel {
     bool refused(QThread* asker) override;
 
  private:
-    enum class lockKind { none, read, add, change };
-    struct request {
-        QString operation, s1, s2;
-        int i1 = 0, i2 = 0, i3 = 0, i4 = 0, i5 = 0;
-        bool b = false;
-        double d1 = 0, d2 = 0;
-    };
-    struct step;
-
-    void runOperation(const request& r);
-    void runMacro(const request& r);
-    void runBuildConnect();
-    bool takeLock(lockKind kind);
+    void runOperation(const workRequest& r);
+    void runMacro(const workRequest& r);
+    void runStep(char step, const workOperation& operation, const workRequest& r);
+    void refreshAfter(const macro& run);
+    void announce(const char* icon);
+    void end();
+    bool takeLock(designLock kind);
     void releaseLock();
-    void countSelection();
     void tryIdle();
 
-    QMutex requestMutex;  // guards current
-    request current;
+    QMutex requestMutex;  // guards request
+    workRequest request;
     razive* window;
-    lockKind heldLock = lockKind::none;
+    designLock heldLock = designLock::none;
+    QElapsedTimer clock;  // of the operation that runs
     std::function<void()> idleAction;
 };

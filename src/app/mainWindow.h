@@ -121,11 +121,20 @@ class mainWindow : public QMainWindow, public helpWindow {
     void paintEvent(QPaintEvent* e) override;
 
  private:
+    void addToolCommand(QToolBar* toolbar, int id);
+    void addToolGroup(QToolBar* toolbar, int count, QList<int>* commands);
+    void followMode(singleToolButton* button, int mode);
+
+    QString menuPath(QString name) const;
+    QMenu* addTopMenu(QString name, QAction* before);
+    void addMenuEntry(int id, QMenu* menu);
+    void addDebugMenu(QMenu* menu);
     QAction* addCommand(int id, QMenu* menu);
-    menus* addMenuNode(menus* parent, QString name, QString title);
+    QAction* addEntry(QMenu* menu, QAction* entry);
+    QAction* helpMenuAction() const;
+
+    void addMacroFolder(QString folder, QString title, QString parentPath, QStringList outer);
+    menus* macroFolderMenu(QString title, QString parentPath);
     void addMacroFiles(QString folder, menus* node, bool icons);
     void addMacroFile(QString file, menus* node, bool icon);
-    void addMacroFolder(QString folder, QString title, QString parentPath, QStringList visited);
-    menus* macroFolderMenu(QString title, QString parentPath, QString* path);
-    QString menuPath(QString name) const;
 };

@@ -1,42 +1,28 @@
 #include "pending.h"
 
-#include "app/action_.h"
-#include "app/externalToolThread.h"
-#include "app/guiThreadManager.h"
-#include "app/guiWorkThread.h"
 #include "app/layerdock/layerNameEdit.h"
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
 #include "app/layerdock/layersetupbutton.h"
-#include "app/mainWindow.h"
-#include "app/menus.h"
 #include "app/mouseHelp.h"
 #include "app/mouseWidget.h"
 #include "app/widgets/cellCombo.h"
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/lineEdit.h"
-#include "app/widgets/multiToolButton.h"
 #include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"
-#include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "app/widgets/tool3dButton.h"
 #include "ui_mouseWidgetDialog.h"
 
 // clang-format off
-bool action_::event(QEvent*) { ::pending("action_::event"); return false; }
 void cellCombo::contextMenuEvent(QContextMenuEvent*) { ::pending("cellCombo::contextMenuEvent"); }
 void cellCombo::focusOutEvent(QFocusEvent*) { ::pending("cellCombo::focusOutEvent"); }
 void cellCombo::keyPressEvent(QKeyEvent*) { ::pending("cellCombo::keyPressEvent"); }
-void externalToolThread::run() { ::pending("externalToolThread::run"); }
 void gridwidget::contextMenuEvent(QContextMenuEvent*) { ::pending("gridwidget::contextMenuEvent"); }
 void gridwidget::enterEvent(QEnterEvent*) { ::pending("gridwidget::enterEvent"); }
 void gridwidget::mousePressEvent(QMouseEvent*) { ::pending("gridwidget::mousePressEvent"); }
 gridwidget::~gridwidget() {}
-bool guiThreadManager::refused(QThread*) { ::pending("guiThreadManager::refused"); return true; }
-bool guiWorkThread::refused(QThread*) { ::pending("guiWorkThread::refused"); return true; }
-void guiWorkThread::run() { ::pending("guiWorkThread::run"); }
-guiWorkThread::~guiWorkThread() {}
 void layerNameEdit::focusInEvent(QFocusEvent*) { ::pending("layerNameEdit::focusInEvent"); }
 void layerTool::contextMenuEvent(QContextMenuEvent*) { ::pending("layerTool::contextMenuEvent"); }
 bool layerTool::eventFilter(QObject*, QEvent*) { ::pending("layerTool::eventFilter"); return false; }
@@ -60,13 +46,6 @@ void layerbutton::paintEvent(QPaintEvent*) { ::pending("layerbutton::paintEvent"
 layerbutton::~layerbutton() {}
 void layersetupbutton::enterEvent(QEnterEvent*) { ::pending("layersetupbutton::enterEvent"); }
 void layersetupbutton::leaveEvent(QEvent*) { ::pending("layersetupbutton::leaveEvent"); }
-void mainWindow::focusInEvent(QFocusEvent*) { ::pending("mainWindow::focusInEvent"); }
-QObject* mainWindow::getReceiver(QString) { ::pending("mainWindow::getReceiver"); return nullptr; }
-void mainWindow::macroStart(QString, QString) { ::pending("mainWindow::macroStart"); }
-void mainWindow::paintEvent(QPaintEvent*) { ::pending("mainWindow::paintEvent"); }
-void mainWindow::spezialToolbar(int) { ::pending("mainWindow::spezialToolbar"); }
-mainWindow::~mainWindow() {}
-menus::~menus() {}
 void poswidget::contextMenuEvent(QContextMenuEvent*) { ::pending("poswidget::contextMenuEvent"); }
 void poswidget::enterEvent(QEnterEvent*) { ::pending("poswidget::enterEvent"); }
 void poswidget::mousePressEvent(QMouseEvent*) { ::pending("poswidget::mousePressEvent"); }
@@ -85,5 +64,3 @@ void mouseWidget::enterEvent(QEnterEvent*) { ::pending("mouseWidget::enterEvent"
 void mouseWidget::leaveEvent(QEvent*) { ::pending("mouseWidget::leaveEvent"); }
 void mouseWidget::resizeEvent(QResizeEvent*) { ::pending("mouseWidget::resizeEvent"); }
 void mouseWidget::contextMenuEvent(QContextMenuEvent*) { ::pending("mouseWidget::contextMenuEvent"); }
-guiThreadManager::guiThreadManager() {}
-mainWindow::mainWindow() {}

@@ -21,6 +21,7 @@ class project : public QObject {
  public:
     razive* raziveWindow = nullptr;
     schematic* schematicWindow = nullptr;
+    bool reserved = false;  // for a window that is being built
 
     static project projects[128];
     static QList<textEdit*> notewerks;  // the open text editors, oldest first
@@ -32,6 +33,7 @@ class project : public QObject {
     static bool disable3d;
 
     static void init();
+    static bool buildingWindow();  // GUI thread: a window's constructor is running, so don't ask for another one
 
     // New windows; null when the table is full.
     static razive* newRazive(viewModeType mode);
@@ -53,6 +55,8 @@ class project : public QObject {
     static razive* getNextRazive(razive* window);  // cyclic; null for an unregistered window
     static double getUserunits();                  // of the window that the user works in
 
+    static void addNotewerk(textEdit* editor);     // a text editor that has been built
+    static void removeNotewerk(textEdit* editor);  // one that goes
     static textEdit* getCentralNotewerk();
     static textEdit* getOpenNotewerk();  // where reports go
 

@@ -1,0 +1,103 @@
+#include "app/externalToolManager.h"
+
+#include "app/externalToolThread.h"
+#include "app/project.h"
+#include "macro/macro.h"
+#include "setup/setup.h"
+
+#include <mutex>
+
+externalToolManager* externalToolManager::selfPointer = nullptr;
+
+externalToolManager::externalToolManager() {
+    moveToThread(qApp->thread());
+    connect(qApp, &QCoreApplication::aboutToQuit, this, &externalToolManager::endAll);
+}
+
+void externalToolManager::init() {
+    static std::once_flag once;
+    std::call_once(once, [] { selfPointer = new externalToolManager; });
+}
+
+bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, razive* window,
+                                    QString callback) {
+    auto* thread = new externalToolThread(tool, folder, arguments);
+    thread->setCallback(window, callback);
+    return start(thread);
+}
+
+bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, schematic* window,
+                                    QString callback) {
+    auto* thread = new externalToolThread(tool, folder, arguments);
+    thread->setCallback(window, callback);
+    return start(thread);
+}
+
+bool externalToolManager::startTool(QString tool, QString folder, QStringList arguments, QString callback) {
+    return startTool(tool, folder, arguments, static_cast<razive*>(nullptr), callback);
+}
+
+bool externalToolManager::start(externalToolThread* thread) {
+    if (!thread->exists()) {
+        delete thread;
+        return false;
+    }
+    init();
+    thread->moveToThread(selfPointer->thread());
+    connect(thread, SIGNAL(finished(externalToolThread*)), selfPointer, SLOT(endThread(externalToolThread*)),
+            Qt::QueuedConnection);
+    QMutexLocker lock(&selfPointer->mutex);
+    selfPointer->threads << thread;
+    thread->start();
+    return true;
+}
+
+// A callback serves the GUI thread while it waits for a design, so the next tool may end meanwhile.
+void externalToolManager::endThread(externalToolThread* thread) {
+    {
+        QMutexLocker lock(&mutex);
+        if (!threads.removeOne(thread)) return;
+    }
+    ended << thread;
+    if (inCallback) return;
+    inCallback = true;
+    while (!ended.isEmpty()) {
+        externalToolThread* next = ended.takeFirst();
+        runCallback(next);
+        next->wait();
+        delete next;
+    }
+    inCallback = false;
+}
+
+static QString findCallback(const QString& name) {
+    if (name.isEmpty()) return {};
+    QStringList places = {name, QDir::currentPath() + '/' + name};
+    for (const QString& folder : setup::openAccessCallbackPath.split(':', Qt::SkipEmptyParts))
+        places << folder + '/' + name;
+    for (const QString& file : places)
+        if (QFileInfo(file).isFile()) return file;
+    return {};
+}
+
+void externalToolManager::runCallback(externalToolThread* thread) {
+    QString file = findCallback(thread->callback);
+    if (file.isEmpty()) return;
+    macro run(nullptr);
+    run.manageMutexes();
+    if (project::validRazive(thread->raziveWindow)) run.raziveWindow = thread->raziveWindow;
+    if (project::validSchematic(thread->schematicWindow)) run.schematicWindow = thread->schematicWindow;
+    run.toolResult = thread->result;
+    run.load(&file);
+    run.execute();
+}
+
+void externalToolManager::endAll() {
+    QMutexLocker lock(&mutex);
+    for (externalToolThread* thread : threads) thread->requestInterruption();
+    for (externalToolThread* thread : threads) thread->wait();
+    qDeleteAll(threads);
+    threads.clear();
+}
+
+#include "moc_externalToolManager.cpp"

@@ -1,0 +1,46 @@
+#include "app/lastOpen.h"
+
+#include "app/lastOpenItem.h"
+#include "app/mainWindow.h"
+#include "setup/setup.h"
+
+static constexpr int entries = 9;
+
+static QString key(int n, int offset) { return QString("lastOpen/%1").arg(n + 1 + offset); }
+
+lastOpen::lastOpen(QMenu* menu, mainWindow* window, int offset) : QObject(window), offset(offset) {
+    for (int n = 0; n < entries; n++) {
+        auto* item = new lastOpenItem(this);
+        if (setup::showMenuIcons) item->setIcon(QIcon(":/raziveIcon"));
+        connect(item, SIGNAL(openFile(QString)), window, SLOT(open(QString)));
+        menu->addAction(item);
+        items << item;
+    }
+    update();
+}
+
+QStringList lastOpen::stored() const {
+    QSettings settings;
+    QStringList files;
+    for (int n = 0; n < entries; n++) files << settings.value(key(n, offset)).toString();
+    files.removeAll(QString());
+    return files;
+}
+
+void lastOpen::update() {
+    QStringList files = stored();
+    for (int n = 0; n < entries; n++) items[n]->setPath(files.value(n));
+}
+
+// Another window may have stored files since this one last looked.
+void lastOpen::add(QString file) {
+    if (file.isEmpty()) return;
+    QStringList files = stored();
+    files.removeAll(file);
+    files.prepend(file);
+    QSettings settings;
+    for (int n = 0; n < entries; n++) settings.setValue(key(n, offset), files.value(n));
+    update();
+}
+
+#include "moc_lastOpen.cpp"

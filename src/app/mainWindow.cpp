@@ -1,0 +1,146 @@
+#include "app/mainWindow.h"
+
+#include "app/macroMenuEntry.h"
+#include "app/menus.h"
+#include "app/project.h"
+#include "app/widgets/multiToolButton.h"
+#include "app/widgets/singleToolButton.h"
+#include "components/components.h"
+#include "layoutwindow/razive.h"
+#include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+#include "translation/translationModule.h"
+
+#include <QPrinter>
+
+QThread* mainWindow::guiThread = nullptr;
+
+mainWindow::mainWindow() {
+    if (!guiThread) guiThread = QThread::currentThread();
+    setAttribute(Qt::WA_DeleteOnClose);
+    setup::init();
+    setWindowIcon(QIcon(":/raziveIcon"));
+
+    QString name = "Main";
+    rootMenu = new menus(nullptr, &name, &menuList, this);
+    mainMenu = rootMenu->menu;
+    translationTool = new translationModule(this);
+    translationTool->initDock();
+
+    connect(this, &mainWindow::askShow, this, &mainWindow::doShow, Qt::QueuedConnection);
+    QTimer::singleShot(500, this, qOverload<>(&QWidget::update));
+}
+
+mainWindow::~mainWindow() {
+    // The canvas may still tell whether it can undo.
+    undoButton = redoButton = nullptr;
+    undoAction = redoAction = nullptr;
+
+    delete printer;
+    delete translationTool;
+    while (macroMenuEntry* entry = macroList) {
+        macroList = entry->next;
+        delete entry;
+    }
+    if (razive::debug) printf("razive destruct buttons\n");
+    for (const auto& button : multiToolButtons) delete button;
+    for (const auto& button : toolButtons) delete button;
+    for (const auto& action : actions) delete action;
+}
+
+void mainWindow::spezialToolbar(int) {}
+
+QObject* mainWindow::getReceiver(QString) { return nullptr; }
+
+void mainWindow::macroStart(QString, QString) {}
+
+static void enable(QWidget* button, QAction* entry, bool b) {
+    if (!button) return;
+    button->setEnabled(b);
+    if (entry) entry->setEnabled(b);
+}
+
+void mainWindow::undoEnable(bool b) { enable(undoButton, undoAction, b); }
+
+void mainWindow::redoEnable(bool b) { enable(redoButton, redoAction, b); }
+
+// Receivers see the old mode; buttons need the signal also when the mode stays, since a click has unchecked them.
+void mainWindow::setNewMode(int i) {
+    emit newMode(currentMode, i);
+    currentMode = i;
+}
+
+void mainWindow::showMainmenu() { mainMenu->exec(QCursor::pos()); }
+
+void mainWindow::showMainmenu(QMenu* m) { m->addMenu(mainMenu)->setText(tr("Main Menu")); }
+
+void mainWindow::releaseNotes() { setup::releaseNotes(); }
+
+void mainWindow::aboutQt() { QMessageBox::aboutQt(this, tr("Razive")); }
+
+void mainWindow::showHelpSlot() { showHelp(); }
+
+void mainWindow::doWhatThis() { QWhatsThis::enterWhatsThisMode(); }
+
+void mainWindow::featureRequest() { setUrl("FeatureRequest"); }
+
+void mainWindow::showLibraryManager() { project::showLibraryManager(); }
+
+void mainWindow::oaRegisterLibrary() { oaAPI::registerLibrary(); }
+
+void mainWindow::oaAbout() { oaAPI::about(); }
+
+void mainWindow::oaAddSchematicLibrary() {
+    QStringList libraries = oaAPI::getLibs();
+    if (libraries.isEmpty()) return;
+    libraries.sort();
+    bool ok = false;
+    QString library =
+        QInputDialog::getItem(nullptr, tr("OpenAccess Library"), tr("Select Library"), libraries, 0, false, &ok);
+    if (!ok || library.isEmpty()) return;
+    components::addLib(library + ".oa");
+    components::changeLibs();
+}
+
+void mainWindow::initPrinter() {
+    if (!printer) printer = new QPrinter(QPrinter::HighResolution);
+}
+
+void mainWindow::callPython(QString code) {
+    if (razive::debug) printf("trigger python\n");
+    emit executePython(code);
+}
+
+void mainWindow::callPythonFile(QString path) {
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly)) return;
+    QTextStream text(&file);
+    text.setEncoding(QStringConverter::System);
+    callPython(text.readAll());
+}
+
+void mainWindow::showReport(QString s, int rang) {
+    errorreport::showReport(s, s.split('\n', Qt::SkipEmptyParts).value(0), rang);
+}
+
+void mainWindow::doShow() {
+    if (isVisible()) return;
+    if (QThread::currentThread() == guiThread) {
+        setVisible(true);
+    } else {
+        emit askShow();
+    }
+}
+
+void mainWindow::paintEvent(QPaintEvent*) {
+    if (lastRefresh.isValid() && lastRefresh.elapsed() <= 600) return;
+    lastRefresh.start();
+    menuBar()->update();
+    for (const auto& toolbar : toolbars)
+        if (toolbar && toolbar->isVisible()) toolbar->update();
+}
+
+void mainWindow::focusInEvent(QFocusEvent*) { QTimer::singleShot(300, this, qOverload<>(&QWidget::update)); }
+
+#include "moc_mainWindow.cpp"

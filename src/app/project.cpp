@@ -1,0 +1,249 @@
+#include "app/project.h"
+
+#include "app/guiThreadManager.h"
+#include "dialogs/layerManager.h"
+#include "dialogs/libraryManager.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "textedit/textEdit.h"
+
+#include <span>
+
+project project::projects[128];
+QList<textEdit*> project::notewerks;
+textEdit* project::centralNotewerk = nullptr;
+guiThreadManager* project::staticProject = nullptr;
+layerManager* project::layerManagerWindow = nullptr;
+libraryManager* project::libManager = nullptr;
+bool project::defaultGui = true;
+bool project::disable3d = false;
+
+// Guards the table; never held while a window is built.
+static QMutex table;
+
+static std::span<project> entries() { return std::span(project::projects).first(127); }
+
+template <typename Window>
+static project* findEntry(Window* project::*field, Window* window) {
+    if (!window) return nullptr;
+    for (project& entry : entries())
+        if (entry.*field == window) return &entry;
+    return nullptr;
+}
+
+static project* freeEntry() {
+    for (project& entry : entries())
+        if (!entry.raziveWindow && !entry.schematicWindow && !entry.reserved) return &entry;
+    return nullptr;
+}
+
+// Builds a window for an entry that nobody else may take meanwhile. Without an entry the window stays unregistered.
+template <typename Window>
+static Window* fillEntry(project* entry, Window* project::*field, std::function<Window*()> build) {
+    if (entry) entry->reserved = true;
+    table.unlock();
+    project::init();
+    Window* window = build();
+    table.lock();
+    if (!entry) return window;
+    entry->reserved = false;
+    if (entry->*field) {  // somebody else made the partner meanwhile
+        if (window) window->deleteLater();
+        return entry->*field;
+    }
+    return entry->*field = window;
+}
+
+static razive* buildRazive(project* entry, viewModeType mode) {
+    return fillEntry<razive>(entry, &project::raziveWindow, [=] { return project::staticProject->newRazive(mode); });
+}
+
+static schematic* buildSchematic(project* entry) {
+    return fillEntry<schematic>(entry, &project::schematicWindow,
+                                [] { return project::staticProject->newSchematic(); });
+}
+
+void project::init() {
+    if (!staticProject) staticProject = new guiThreadManager;
+}
+
+bool project::buildingWindow() { return staticProject && staticProject->building; }
+
+razive* project::newRazive(viewModeType mode) {
+    QMutexLocker lock(&table);
+    project* entry = freeEntry();
+    return entry ? buildRazive(entry, mode) : nullptr;
+}
+
+schematic* project::newSchematic() {
+    QMutexLocker lock(&table);
+    project* entry = freeEntry();
+    return entry ? buildSchematic(entry) : nullptr;
+}
+
+void project::closeRazive(razive* window) {
+    if (razive::debug) printf("project close layout %p\n", static_cast<void*>(window));
+    QMutexLocker lock(&table);
+    if (project* entry = findEntry(&project::raziveWindow, window)) entry->raziveWindow = nullptr;
+}
+
+void project::closeSchematic(schematic* window) {
+    QMutexLocker lock(&table);
+    if (project* entry = findEntry(&project::schematicWindow, window)) entry->schematicWindow = nullptr;
+}
+
+bool project::validRazive(razive* window) {
+    QMutexLocker lock(&table);
+    return findEntry(&project::raziveWindow, window);
+}
+
+bool project::validSchematic(schematic* window) {
+    QMutexLocker lock(&table);
+    return findEntry(&project::schematicWindow, window);
+}
+
+bool project::hasSchematic(razive* window) {
+    QMutexLocker lock(&table);
+    project* entry = findEntry(&project::raziveWindow, window);
+    return entry && entry->schematicWindow;
+}
+
+schematic* project::getSchematic(razive* window) {
+    QMutexLocker lock(&table);
+    project* entry = findEntry(&project::raziveWindow, window);
+    if (!entry) entry = freeEntry();
+    if (!entry) return nullptr;
+    entry->raziveWindow = window;
+    if (entry->schematicWindow) return entry->schematicWindow;
+    schematic* partner = buildSchematic(entry);
+    if (partner) link(window, partner);
+    return partner;
+}
+
+razive* project::getRazive(schematic* window) {
+    QMutexLocker lock(&table);
+    project* entry = findEntry(&project::schematicWindow, window);
+    if (!entry) entry = freeEntry();
+    if (!entry) return nullptr;
+    entry->schematicWindow = window;
+    if (entry->raziveWindow) return entry->raziveWindow;
+    razive* partner = buildRazive(entry, viewModeType::full);
+    if (partner) link(partner, window);
+    return partner;
+}
+
+razive* project::getRazive() {
+    QMutexLocker lock(&table);
+    for (project& entry : entries())
+        if (entry.raziveWindow) return entry.raziveWindow;
+    return buildRazive(freeEntry(), viewModeType::configured);
+}
+
+razive* project::getFreeRazive() {
+    QMutexLocker lock(&table);
+    for (project& entry : entries())
+        if (entry.raziveWindow && !entry.raziveWindow->drawing->modified()) return entry.raziveWindow;
+    return buildRazive(freeEntry(), viewModeType::configured);
+}
+
+schematic* project::getFreeSchematic() {
+    QMutexLocker lock(&table);
+    for (project& entry : entries())
+        if (entry.schematicWindow && !entry.schematicWindow->drawing->modified()) return entry.schematicWindow;
+    return buildSchematic(freeEntry());
+}
+
+razive* project::getNextRazive(razive* window) {
+    QMutexLocker lock(&table);
+    project* entry = findEntry(&project::raziveWindow, window);
+    if (!entry) return nullptr;
+    std::span all = entries();
+    std::size_t i = entry - all.data();
+    do {
+        i = (i + 1) % all.size();
+    } while (!all[i].raziveWindow);
+    return all[i].raziveWindow;
+}
+
+double project::getUserunits() {
+    QMutexLocker lock(&table);
+    double active = -1, visible = -1, hidden = 1;
+    for (project& entry : entries()) {
+        razive* window = entry.raziveWindow;
+        if (!window) continue;
+        double& best = window == QApplication::activeWindow() ? active : window->isVisible() ? visible : hidden;
+        best = window->drawing->userunits;
+    }
+    return active > 0 ? active : visible > 0 ? visible : hidden;
+}
+
+// Signals and slots are named by text: the schematic and netlist tools bring them along.
+void project::link(razive* layoutWindow, schematic* schematicWindow) {
+    QObject* drawing = layoutWindow->getReceiver("drawing");
+    QObject* netlist = layoutWindow->getReceiver("netlistTool");
+    QObject* sheets = schematicWindow->getReceiver("drawing");
+    const struct {
+        QObject* sender;
+        const char* signal;
+        QObject* receiver;
+        const char* slot;
+    } links[] = {
+        {schematicWindow, SIGNAL(newCurrentSheet(QString)), drawing, SLOT(setCellGui(QString))},
+        {layoutWindow, SIGNAL(newCurrentCell(QString)), sheets, SLOT(setSheetGui(QString))},
+        {sheets, SIGNAL(currentNetlistChange(QString, netList*)), netlist, SLOT(setNetlist(QString, netList*))},
+        {sheets, SIGNAL(currentNetlistConnectionsChange(QString, netList*)), netlist,
+         SLOT(setNetlistConnections(QString, netList*))},
+        {sheets, SIGNAL(deviceChanged(QString, QString, componentPlacement*)), netlist,
+         SLOT(changeDevice(QString, QString, componentPlacement*))},
+        {sheets, SIGNAL(processDevice(QString, QString)), netlist, SLOT(processDevice(QString, QString))},
+        {sheets, SIGNAL(processNode(QString, int)), netlist, SLOT(processNode(QString, int))},
+        {drawing, SIGNAL(removeAllCells()), sheets, SLOT(cleanCellnames())},
+        {netlist, SIGNAL(showDevice(QString)), sheets, SLOT(showDevice(QString))},
+        {netlist, SIGNAL(showNode(QString)), sheets, SLOT(showNode(QString))},
+    };
+    for (const auto& l : links)
+        if (l.sender && l.receiver) QObject::connect(l.sender, l.signal, l.receiver, l.slot, Qt::UniqueConnection);
+}
+
+void project::addNotewerk(textEdit* editor) {
+    QMutexLocker lock(&table);
+    notewerks << editor;
+}
+
+void project::removeNotewerk(textEdit* editor) {
+    QMutexLocker lock(&table);
+    notewerks.removeAll(editor);
+    if (centralNotewerk == editor) centralNotewerk = nullptr;
+}
+
+textEdit* project::getCentralNotewerk() {
+    if (centralNotewerk) return centralNotewerk;
+    razive* window = getRazive();
+    return centralNotewerk = window ? window->showNotewerk(true) : nullptr;
+}
+
+textEdit* project::getOpenNotewerk() {
+    {
+        QMutexLocker lock(&table);
+        for (textEdit* editor : notewerks)
+            if (editor != centralNotewerk) return editor;
+    }
+    return getCentralNotewerk();
+}
+
+void project::showLayerManager(razive* window) {
+    if (!layerManagerWindow) layerManagerWindow = new layerManager(nullptr);
+    if (validRazive(window)) layerManagerWindow->setRazive(window);
+    layerManagerWindow->show();
+}
+
+void project::showLibraryManager() {
+    if (!libManager) libManager = new libraryManager;
+    libManager->show();
+}
+
+int project::XInitThreads() { return 1; }
+
+#include "moc_project.cpp"

@@ -1,0 +1,370 @@
+#pragma once
+
+#include "app/mainWindow.h"
+#include "app/viewModeType.h"
+
+#include <QMutex>
+#include <QWaitCondition>
+
+class backgroundModule;
+class barcodeModule;
+class booleanHandler;
+class cellCombo;
+class drawingField;
+class drc;
+class extractionModule;
+class gridwidget;
+class guiWorkThread;
+class layerTool;
+class lineEdit;
+class mouseHelp;
+class netListModule;
+class newComboBox;
+class poswidget;
+class selectwidget;
+class setupWindow;
+class textEdit;
+class timewidget;
+class view3dModule;
+
+// The layout window: one open design, its tools, and the commands on it. Slots ending in Gui run on the GUI thread and
+// hand long work to the window's worker; their namesakes without it do the work on either thread.
+class razive : public mainWindow {
+    Q_OBJECT
+
+ public:
+    explicit razive(viewModeType mode);  // hidden, and not in the registry yet
+    ~razive() override;
+
+    static bool debug;  // write diagnostic lines to standard output
+
+    drawingField* drawing = nullptr;  // the central widget
+    booleanHandler* booleanTool = nullptr;
+    drc* drcTool = nullptr;
+    QString filename;  // empty for a new design
+    barcodeModule* barcodeTool = nullptr;
+    backgroundModule* backgroundTool = nullptr;
+    extractionModule* extractionTool = nullptr;
+    netListModule* netlistTool = nullptr;
+    view3dModule* view3dTool = nullptr;  // null without a 3D view
+    QToolBar* commandLineTools = nullptr;
+    ::mouseHelp* mouseHelp = nullptr;
+    setupWindow* setup = nullptr;
+    guiWorkThread* workThread = nullptr;
+    QMutex guiLockMutex;
+    QWaitCondition guiLockCondition;
+    // Where the snap buttons stand in toolButtons; 0 for none.
+    int snapToPointButton = 0, snapToGridButton = 0, snapToMiddleButton = 0;
+    int snapToLineButton = 0, snapToCenterButton = 0, snapToIntersectionButton = 0;
+    layerTool* layerTools = nullptr;
+    viewModeType viewMode;
+    cellCombo* cellChooser = nullptr;
+    newComboBox* gridChooser = nullptr;
+    int macroRecordingButton = 0;  // in multiToolButtons
+    selectwidget* selectStatus = nullptr;
+    gridwidget* gridStatus = nullptr;
+    timewidget* timeStatus = nullptr;
+    poswidget* posStatus = nullptr;
+    bool gridEntry = false;  // gridChange() takes the grid chooser's text
+    lineEdit* commandLine = nullptr;
+
+    // --- Building the window ---
+
+    void guiSetupViewer();
+    void guiSetupBasic();
+    void guiSetupReduced();
+    void guiSetupFull();
+    void addLayerDock();
+    void addMouseHelp();
+    void addCommandLineDock();
+    void add3dDock();
+    void setStatusBarSize(int width);
+    void menuAdd(QString title, QString names);  // command names separated by ";"
+    void hideToolBar(QString name);
+    void hideMenuBar();
+    void showMenuBar();
+    bool isMenuBarVisible();
+    void spezialToolbar(int id) override;
+    QObject* getReceiver(QString name) override;
+    void guiUpdate();
+    razive* newRaziveWindow();
+    textEdit* showNotewerk(bool link);
+
+    // --- Asking the user, from any thread ---
+
+    QString getText(QString caption, QString lable, QString value);
+    int getInteger(QString caption, QString lable, int value);
+    double getDouble(QString caption, QString lable, double value, int digits);
+    bool getBool(QString caption, QString lable);
+    QString getOpenFilename();
+    QString getSaveFilename();
+    void showMessage(QString caption, QString label);
+    void lockGuiThread();
+    void unlockGuiThread();
+
+    // --- Macros ---
+
+    void executeMacro(QString file, QString parameter);
+    void executeMacroForce(QString file, QString parameter);
+
+    // Status texts when a command finds nothing to work on; GUI thread only.
+    void warnNoSelectedShapes();
+    void warnNoSelectedElements();
+    void warnNoSelectedPoints();
+    void warnNoSelectedCellrefs();
+    bool warnNoSingleShapeSelected();
+
+ signals:
+    void newCurrentCell(const QString& name);
+    void closed();
+    void cellsChanged(QStringList cells, QString currentCell);
+    void lastFilesAdd(QString file);
+    void updateGui();
+    void doAddToolBar(QString title, QString names);
+
+ public slots:
+    // --- Answers to the worker's questions ---
+    void askSaveModifications();
+    void askOpenFilename();
+    void askSaveFilename();
+    void askText(QString caption, QString lable, QString value);
+    void askDouble(QString caption, QString lable, double value, int digits);
+    void askInteger(QString caption, QString lable, int value);
+    void askBool(QString caption, QString lable);
+    void askCell();
+    void askPrint();
+    void askScreenshot();
+    void askCellName();
+    void askShowMessage(QString caption, QString label);
+
+    // --- Files; the operations with a result tell whether the file was written ---
+    void open(QString fileName);
+    void choose();
+    void chooseGui();
+    void chooseImport();
+    void chooseImportGui();
+    void chooseUpdate();
+    void chooseUpdateGui();
+    void openImportGui();
+    void openImportUpdateGui();
+    bool save();
+    void saveGui();
+    bool saveAs();
+    void saveAsGui();
+    void saveAsSaveGui();
+    void print();
+    void printGui();
+    void screenshot();
+    void screenshotGui();
+    void closeDesign();
+    void closeDesignGui();
+    void setTitle(QString fileName);
+    void setFileName(QString file, QString type);
+
+    // --- Cells ---
+    void cellsUpdate();
+    void currentCellUpdate();
+    void emitNewCurrentCell(const QString& name);
+    void setCellCombo(QString name);
+    void setCell();
+    void setCellGui();
+    void setCellname();
+    void setCellnameGui();
+    void setCurrentCellname(QString name);
+    void newCell();
+    void newCellGui();
+    void deleteActuellCell();
+    void deleteActuellCellGui();
+    void copyCurrentCell();
+    void extractCell();
+    void compareCell();
+    void addCellref();
+    void addCellrefArray();
+
+    // --- Selection ---
+    void selectAll();
+    void selectVisible();
+    void deselectAll();
+    void deSelectAll();
+    void invertSelect();
+    void pathSelect();
+    void pathDeselect();
+    void boxSelect();
+    void boxDeselect();
+    void polygonSelect();
+    void polygonDeselect();
+    void textSelect();
+    void textDeselect();
+    void selectActiveLayer();
+    void deselectActiveLayer();
+    void selectLayer();
+    void deselectLayer();
+    void selectCellref();
+    void selectLabeledShapes();
+    void areaSelect();
+    void showSelectStatistic();
+
+    // --- Editing ---
+    void undo();
+    void redo();
+    void clipboardCopy();
+    void clipboardPaste();
+    void deleteSelect();
+    void moveBy();
+    void copyBy();
+    void copyLayer();
+    void moveLayer();
+    void mergeSelect();
+    void separateSelect();
+    void toPolygon();
+    void toPath();
+    void toBox();
+    void toCircle();
+    void toLines();
+    void toMeshSelect();
+    void closedPathToPolygon();
+    void cropWithSelection();
+    void punchWithSelection();
+    void cropSharpAnglesSelect();
+    void modifyCorners();
+    void edgeRemoveSelect();
+    void roundSelect();
+    void sizeadjustSelect();
+    void snapShapesSelect();
+    void insertSlotsSelect();
+    void fracture();
+    void flat();
+    void flatAll();
+    void flatDialogGui();
+    void group();
+    void groupGui();
+    void groupSimpleGui();
+    void groupStructureGui();
+    void groupGlobalGui();
+    void groupDialogGui();
+    void deleteText();
+    void deleteZeroWidthPath();
+    void stripIdenticalElements();
+    void stripEmptyCells();
+    void stripUnneeded();
+    void removeCellArrays();
+    void removeNotOrthogonalCellref();
+    void removeScaledCellref();
+    void cleanElements();
+
+    // --- Layers ---
+    void layerButtonAction(int layer, char action);
+    void aktiveLayerChange(int layer);
+    void updateLayerbutton();
+    void updateSetupLayerbutton();
+    void hideUnusedLayers();
+    void hideCurrentUnusedLayers();
+    void disableUnusedLayers();
+    void disableAllLayer();
+    void enableAllLayer();
+    void openLayerManager();
+    void importLayerSettings();
+    void checkTechnologyLayer();
+    void technologyLayerNew();
+    void technologyLayerEdit();
+    void extractLayer();
+    void deleteLayer();
+    void separateLayer();
+    void mapLayer();
+    void sizeLayer();
+    void layerDensity();
+    void densityFill();
+    void removeOverlap();
+    void booleanOnLayer();
+    void searchPattern();
+
+    // --- Grid, units and view ---
+    void updateGrid();
+    QString getUserunits();
+    QString getUserunits(double metres);
+    void setUserunits(QString unit);
+    void chooseUserunits();
+    void setGrid();
+    void gridChange(const QString& s);
+    void gridPlus();
+    void gridMinus();
+    void gridAuto();
+    void gridAutoPlusMinus();
+    void showGridToggle();
+    void toggleRenderText();
+    void toggleSurroundView();
+    void toggleShowCellRefs();
+    void toggleSnapToGrid();
+    void toggleSnapToPoint();
+    void toggleSnapToLine();
+    void toggleSnapToMiddle();
+    void toggleSnapToCenter();
+    void toggleSnapToIntersection();
+    void toggleMenu();
+    void gotoxy();
+    void showStatistic();
+    void zeigeMousePos(QPoint pos);
+    void zeigeDifPos(QPoint pos, QPoint dif);
+    void zeigeMousePosMessage(QPoint pos, QString text);
+    void zeigeString(QString s);
+    void showStatus(QString s);
+
+    // --- Rule checks ---
+    void drcAngles();
+    void drcArea();
+    void drcDensity();
+    void drcDimension();
+    void drcEnclosure();
+    void drcGrid();
+    void drcInside();
+    void drcLayerCombination();
+    void drcMinDistance();
+    void drcMinDistanceOrOverlap();
+    void drcMinElementDistance();
+    void drcMinOverlap();
+    void drcMinSize();
+    void drcNoHoles();
+    void drcNotches();
+    void drcOverlapDistance();
+    void drcOverlappingElements();
+    void drcPerimeter();
+    void drcSelfintersection();
+    void drcWidthDependentDistance();
+
+    // --- Macros and the command line ---
+    void macroAdd(QString line);
+    void macroStart(QString file, QString name) override;
+    void startMacroRecording();
+    void stopMacroRecording();
+    void executeMacroGui();
+    void editMacroGui();
+    void generateViewMacro();
+    void generateTechnologyMacro();
+    void generate3dSetupMacro();
+    void commandLineEnter();
+    void commandlineActivate();
+    void debugOnOff();
+
+    // --- Other windows and tools ---
+    void toolBarAdd(QString title, QString names);
+    void showToolBar(QString name);
+    void nextRazive();
+    void openSchematic();
+    void openNotewerk();
+    void about();
+    void showExtraction();
+    void extractComponent();
+    void extractManual();
+    void extractRemove();
+    void oaChooseViewGui();
+    void oaChooseWorkingLibrary();
+    void oaLoadNetlistGui();
+    void oaShowCellInfo();
+
+ protected:
+    void keyPressEvent(QKeyEvent* e) override;
+    void keyReleaseEvent(QKeyEvent* e) override;
+    void resizeEvent(QResizeEvent* e) override;
+    void closeEvent(QCloseEvent* e) override;
+    void changeEvent(QEvent* e) override;
+};
