@@ -3,6 +3,7 @@
 #include "geometry/cellTools.h"
 
 class drawingField;
+class pointArray;
 
 // Fills the free space of a layer with shapes until every measuring window reaches a density.
 class densityFillShapes : public cellTools {

@@ -1,0 +1,74 @@
+"""Starts the editor: application object, splash, first window, event loop. Runs the Python text that windows hand back."""
+
+import signal
+import sys
+import traceback
+
+import mwcore  # before the application object: the module brings the resources and the settings' defaults
+from PyQt6.QtCore import QObject, QTimer
+from PyQt6.QtGui import QPixmap
+from PyQt6.QtWidgets import QApplication
+
+
+class Host(QObject):
+    """Connects every editor window, and runs what they send in one namespace that lasts as long as the program."""
+
+    def __init__(self, application):
+        super().__init__()
+        self.names = {"__name__": "__main__", "mwcore": mwcore}
+        self.windows = []
+        application.focusWindowChanged.connect(self.connect_windows)
+
+    def connect_windows(self, *_):
+        self.windows = [w for w in QApplication.topLevelWidgets() if w in self.windows or self.connect(w)]
+
+    def connect(self, window):
+        if not isinstance(window, mwcore.mainWindow):
+            return False
+        window.executePython.connect(self.run)
+        return True
+
+    def run(self, text):
+        try:
+            exec(compile(text, "<macro>", "exec"), self.names)
+        except SystemExit:
+            QApplication.quit()
+        except BaseException:
+            traceback.print_exc()
+
+
+def main(arguments):
+    application = QApplication(arguments)
+    signal.signal(signal.SIGINT, signal.SIG_DFL)
+    if not hasattr(mwcore, "project"):
+        sys.exit("This build of Maskwerk has no window yet.")
+
+    splash = mwcore.splash(QPixmap(":/images/splash.png"))
+    splash.show()
+    application.processEvents()
+
+    host = Host(application)
+    window = mwcore.project.newRazive()
+    window.show()
+    splash.finish(window)
+    host.connect_windows()
+
+    files = [a for a in application.arguments()[1:] if not a.startswith("-")]
+    if files:
+        QTimer.singleShot(0, lambda: open_files(window, files))
+    return application.exec()
+
+
+def open_files(window, files):
+    """The first file opens in the first window, each further one in a window of its own."""
+    window.open(files[0])
+    for name in files[1:]:
+        another = mwcore.project.newRazive()
+        if another is None:
+            break
+        another.show()
+        another.open(name)
+
+
+if __name__ == "__main__":
+    sys.exit(main(sys.argv))

@@ -1,0 +1,120 @@
+#include "geometry/cellTools.h"
+
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "geometry/elementIterator.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+
+cellTools::~cellTools() { clearCells(); }
+
+void cellTools::moveCellRefs(cell* source, cell* target) {
+    for (elementList* node = source->firstElement; node; node = node->nextElement)
+        if (node->thisElement && node->thisElement->depend()) target->addElement(node->thisElement->copy());
+}
+
+void cellTools::moveLayer(int layer, cell* source, cell* target) {
+    for (elementList* node = source->firstElement; node; node = node->nextElement)
+        if (node->thisElement && !node->thisElement->depend() && node->thisElement->layerNum == layer)
+            target->addElement(node->thisElement->copy());
+}
+
+cell* cellTools::getWorkCell() {
+    workCells.append(new cell());
+    return workCells.last();
+}
+
+void cellTools::removeWorkCell(cell* c) {
+    workCells.removeAll(c);
+    delete c;
+}
+
+void cellTools::clearCells() {
+    qDeleteAll(workCells);
+    workCells.clear();
+    copies.clear();
+}
+
+cell* cellTools::flattCroped(cell* source, QRect region) {
+    cell* result = getWorkCell();
+    elementIterator shapes(source, elementIterator::iterateAll);
+    shapes.setRegion(region, false);
+    while (shapes.next()) {
+        element* e = shapes.currentElement;
+        if (e->isText()) {
+            const QPoint anchor = e->getPoints().first();
+            if (rectangle::contains(region, anchor)) shapes.copyElement(result);
+            continue;
+        }
+        const int layer = e->layerNum;
+        shapes.toPolygon();
+        e = shapes.currentElement;
+        if (e->fullInRect(region)) {
+            shapes.copyElement(result);
+        } else if (e->isPolygon()) {
+            booleanHandler service;
+            pointArray outline = e->getPoints();
+            service.setA(&outline);
+            service.setB(region);
+            const QList<pointArray> parts = service.getAMultiB();
+            for (auto part = parts.rbegin(); part != parts.rend(); ++part) result->addPolygon(*part, layer);
+        }
+    }
+    return result;
+}
+
+void cellTools::makeHierarchie(cell* c) {
+    constexpr int manyElements = 99, manyShapes = 9999;
+    QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+    QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
+    c->minimum(&low);
+    c->maximum(&high);
+    const std::int64_t width = std::int64_t(high.x()) - low.x(), height = std::int64_t(high.y()) - low.y();
+    if (c->countElements <= manyElements && c->countShapes() <= manyShapes) return;
+    if (width < 50 || height < 50) return;
+
+    // Quadrants that overlap in the middle, so that a shape on the centre lines still finds a place in one of them.
+    const int cx = roundUp((double(low.x()) + high.x()) / 2), cy = roundUp((double(low.y()) + high.y()) / 2);
+    const int dx = int(width / 10), dy = int(height / 10);
+    const QRect windows[] = {
+        rectangle::make(low.x(), cy - dy, cx + dx, high.y()),
+        rectangle::make(low.x(), low.y(), cx + dx, cy + dy),
+        rectangle::make(cx - dx, cy - dy, high.x(), high.y()),
+        rectangle::make(cx - dx, low.y(), high.x(), cy + dy),
+    };
+    cell* quadrants[] = {new cell(), new cell(), new cell(), new cell()};
+
+    for (elementList* node = c->firstElement; node; node = node->nextElement) {
+        element* e = node->thisElement;
+        if (!e) continue;
+        int q = 0;
+        while (q < 4 && !e->fullInRect(windows[q])) q++;
+        if (q < 4) {
+            node->thisElement = nullptr;
+            quadrants[q]->addElement(e);
+            continue;
+        }
+        cell* placed = e->depend();
+        if (!placed || (placed->countElements <= 500 && placed->countShapes() <= 10000)) continue;
+        if (!copies.contains(placed)) {
+            cell* copy = placed->copy();
+            copies[placed] = copy;
+            workCells.append(copy);
+            makeHierarchie(copy);
+        }
+        e->setCellRef(copies[placed]);
+    }
+
+    for (cell* quadrant : quadrants) {
+        if (!quadrant->firstElement) {
+            delete quadrant;
+            continue;
+        }
+        workCells.append(quadrant);
+        makeHierarchie(quadrant);
+        c->addCellref(quadrant, QPoint(0, 0));
+    }
+    c->clean();
+}

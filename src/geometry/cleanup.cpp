@@ -1,0 +1,332 @@
+// Closing, straightening and untangling of rings.
+
+#include "geometry/pointArray.h"
+
+#include "database/element.h"
+#include "geometry/affine.h"
+#include "geometry/rounding.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <vector>
+
+std::atomic<int> pointArray::notNeededPoints = 0;
+std::atomic<int> pointArray::selfIntersections = 0;
+
+namespace {
+
+// A point list with a gap at the place of work, so that a ring of which every second point goes costs one pass.
+class gapList {
+   public:
+      explicit gapList(const QList<QPoint>& points) : buffer(points.begin(), points.end()), end(buffer.size()) {}
+
+      int size() const { return int(buffer.size() - (end - start)); }
+      QPoint& operator[](int i) { return buffer[std::size_t(i) < start ? i : i + (end - start)]; }
+      void erase(int i) {
+          moveGap(i);
+          end++;
+      }
+      QList<QPoint> points() {
+          moveGap(size());
+          return QList<QPoint>(buffer.begin(), buffer.begin() + start);
+      }
+
+   private:
+      void moveGap(std::size_t i) {
+          while (start < i) buffer[start++] = buffer[end++];
+          while (start > i) buffer[--end] = buffer[--start];
+      }
+
+      std::vector<QPoint> buffer;
+      std::size_t start = buffer.size();  // the gap lies from start to end
+      std::size_t end;
+};
+
+enum class corner { stays, flat, spike };
+
+corner classify(QPoint a, QPoint b, QPoint c) {
+    double distance;
+    corner kind = corner::spike;
+    const auto span = [](QPoint p, QPoint q) {
+        return std::abs(std::int64_t(p.x()) - q.x()) + std::abs(std::int64_t(p.y()) - q.y());
+    };
+    if (span(a, c) < span(a, b))
+        distance = element::distance(a, b, c);
+    else if (span(a, c) < span(b, c))
+        distance = element::distance(b, c, a);
+    else {
+        distance = element::distance(a, c, b);
+        kind = corner::flat;
+    }
+    if (std::abs(distance) >= 2) return corner::stays;
+    if (kind == corner::spike) return kind;
+    const bool oneVertical = (a.x() == b.x()) != (b.x() == c.x());
+    const bool oneHorizontal = (a.y() == b.y()) != (b.y() == c.y());
+    return oneVertical || oneHorizontal || !element::nearlyParallel(a, b, b, c) ? corner::stays : kind;
+}
+
+bool oneApart(int a, int b) { return std::abs(std::int64_t(a) - b) == 1; }
+
+// Removing a spike at b would leave an edge one unit off its axis: put a or c onto it.
+void snapBesideSpike(QPoint& a, QPoint b, QPoint& c) {
+    if (a.x() == b.x() && b.x() != c.x()) {
+        if (oneApart(a.x(), c.x())) c.setX(a.x());
+    } else if (a.x() != b.x() && b.x() == c.x()) {
+        if (oneApart(a.x(), b.x())) a.setX(b.x());
+    } else if (a.y() == b.y() && b.y() != c.y()) {
+        if (oneApart(a.y(), c.y())) c.setY(a.y());
+    } else if (a.y() != b.y() && b.y() == c.y()) {
+        if (oneApart(a.y(), c.y())) a.setY(c.y());
+    }
+}
+
+void closeRing(pointArray& ring) {
+    if (ring.size() > 2 && ring.first() != ring.last()) ring.append(QPoint(ring.first()));
+}
+
+double measure(QPoint a, QPoint b, QPoint c) { return 180 - element::angle(a, b, c); }
+
+double positiveMeasure(QPoint a, QPoint b, QPoint c) {
+    const double m = measure(a, b, c);
+    return m < 0 ? m + 360 : m;
+}
+
+// Reverses the inner points of a clockwise ring; its start stays. Returns the turning sum of the result.
+double orient(pointArray& ring) {
+    const double sum = ring.angle();
+    if (sum >= -185) return sum;
+    std::reverse(ring.begin() + 1, ring.end() - 1);
+    return -sum;
+}
+
+bool boxesMeet(QPoint a, QPoint b, QPoint c, QPoint d) {
+    return std::min(a.x(), b.x()) < std::max(c.x(), d.x()) && std::max(a.x(), b.x()) > std::min(c.x(), d.x()) &&
+           std::min(a.y(), b.y()) < std::max(c.y(), d.y()) && std::max(a.y(), b.y()) > std::min(c.y(), d.y());
+}
+
+// Turns the first crossing of two edges into a point that the ring visits twice. False when there is none.
+bool untangleCrossing(pointArray& ring) {
+    const int n = int(ring.size());
+    for (int i = 0; i + 1 < n; i++)
+        for (int j = i + 2; j + 1 < n; j++) {
+            if (i == 0 && j == n - 2) continue;
+            const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
+            QPoint x;
+            if (!boxesMeet(a, b, c, d) || !element::cutPoint2(a, b, c, d, &x)) continue;
+            bool nearEnd = false;
+            for (QPoint end : {a, b, c, d}) nearEnd |= element::distance(end, x) <= 10;
+            if (nearEnd || element::nearlyParallel(a, b, c, d)) continue;
+            pointArray::selfIntersections++;
+            ring.insert(j + 1, x);
+            ring.insert(i + 1, x);
+            std::reverse(ring.begin() + i + 2, ring.begin() + j + 2);
+            return true;
+        }
+    return false;
+}
+
+// Walks two passes of a ring along the stretch that they share and turns them round where they cross there.
+class touchingRepair {
+   public:
+      explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
+
+      void run() {
+          for (int i = 1; i <= n - 2; i++)
+              for (int j = i + 1; j <= n - 2; j++) {
+                  const verdict v = pair(i, j);
+                  if (v == endPass) return;
+                  if (v == nextFirst) break;
+              }
+      }
+
+   private:
+      enum verdict { nextSecond, nextFirst, endPass };
+
+      int next(int k) const { return k + 1 == n ? 1 : k + 1; }
+      int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
+      void reverse(int from, int to) { std::reverse(ring.begin() + from, ring.begin() + to + 1); }
+
+      verdict pair(int i, int j) {
+          const QPoint a = ring.at(i - 1), b = ring.at(i), c = ring.at(j), d = ring.at(j + 1);
+          const QPoint before = ring.at(i == 1 ? n - 2 : i - 2);
+          const QPoint after = ring.at(j + 2 == n ? 1 : j + 2);
+          if (!element::identical(a, b, c, d)) {
+              if (d == a && c != b && j < n - 2) {
+                  const double a1 = measure(before, a, b), a2 = measure(before, a, c), a3 = measure(before, a, after);
+                  if ((a2 < a1 && a1 < a3) || (a3 < a1 && a1 < a2)) {
+                      pointArray::selfIntersections++;
+                      reverse(i, j);
+                  }
+              }
+              return nextSecond;
+          }
+          bool side;
+          if (a == d)
+              side = positiveMeasure(after, d, c) <= positiveMeasure(before, a, b);
+          else if (element::onLine2(a, b, d))
+              side = element::distance(a, b, after) >= 0;
+          else if (element::onLine2(c, d, a))
+              side = element::distance(c, d, before) >= 0;
+          else {
+              if (element::onLine2(c, d, b)) reverse(i, j);
+              return nextSecond;
+          }
+          return sharedStretch(i, j, side);
+      }
+
+      verdict sharedStretch(int i, int j, bool side) {
+          int k = i - 1;
+          bool forwardWrapped = false, backwardWrapped = false;
+          for (int steps = 0; steps < n && ring.at(next(k)) == ring.at(j); steps++) {
+              k = next(k);
+              forwardWrapped |= k == 1;
+              j = previous(j);
+              backwardWrapped |= j == n - 2;
+          }
+          const QPoint leave = ring.at(next(k)), other = ring.at(j);
+          const QPoint other1 = ring.at(next(j)), other2 = ring.at(next(next(j)));
+          bool otherSide;
+          if (element::onLine2(ring.at(k), leave, other))
+              otherSide = element::distance(ring.at(k), leave, ring.at(previous(j))) < 0;
+          else if (element::onLine2(other, other1, leave))
+              otherSide = element::distance(other, other1, ring.at(next(next(k)))) < 0;
+          else
+              otherSide = positiveMeasure(ring.at(previous(k)), ring.at(k), leave) < positiveMeasure(other2, other1, other);
+          if (side == otherSide) {
+              pointArray::selfIntersections++;
+              if (k + 1 <= j) reverse(k + 1, j);
+          }
+          if (forwardWrapped) return endPass;
+          return backwardWrapped ? nextFirst : nextSecond;
+      }
+
+      pointArray& ring;
+      const int n;
+};
+
+}  // namespace
+
+void pointArray::removeNotNeeded(bool force) {
+    if (size() < 4) return;
+    const bool straighten = force || setup::defaultPolygonRemoveNotNeededPoints;
+    gapList p(*this);
+    const bool closed = first() == last();
+    // The first and the last point of a ring are one.
+    const auto keepClosed = [&](int changed) {
+        if (closed && changed == 0) p[p.size() - 1] = p[0];
+        if (closed && changed == p.size() - 1) p[0] = p[p.size() - 1];
+    };
+
+    for (int i = 0, next; i < p.size() - 1; i = next) {
+        next = i + 1;
+        if (p[i] == p[i + 1]) {
+            const bool last = i + 1 == p.size() - 1;
+            p.erase(i + 1);
+            if (last) p[0] = p[p.size() - 1];
+            next = i--;
+            if (i < 0) {
+                next = 0;
+                if (p.size() < 2) break;
+                continue;
+            }
+        }
+        if (!straighten || i >= p.size() - 2) continue;
+        const corner kind = classify(p[i], p[i + 1], p[i + 2]);
+        if (kind == corner::stays) continue;
+        if (kind == corner::spike) {
+            snapBesideSpike(p[i], p[i + 1], p[i + 2]);
+            keepClosed(i);
+            keepClosed(i + 2);
+        }
+        notNeededPoints++;
+        p.erase(i + 1);
+        next = std::max(i - 1, 0);
+    }
+
+    while (straighten && p.size() >= 4) {
+        const int end = p.size() - 1;
+        const corner kind = classify(p[1], p[0], p[end - 1]);
+        if (kind == corner::stays) break;
+        if (kind == corner::spike) snapBesideSpike(p[1], p[0], p[end - 1]);
+        notNeededPoints++;
+        p.erase(end);
+        p[0] = p[end - 1];
+    }
+    QList<QPoint>::operator=(p.points());
+}
+
+void pointArray::cleanUnneeded() {
+    closeRing(*this);
+    if (size() <= 99999) removeNotNeeded(false);
+}
+
+void pointArray::cleanSimple() {
+    closeRing(*this);
+    if (size() >= 60000) return;
+    removeNotNeeded(false);
+    orient(*this);
+}
+
+void pointArray::clean() {
+    closeRing(*this);
+    if (size() >= 60000) return;
+    for (int pass = 0; pass < 2; pass++) {
+        removeNotNeeded(false);
+        if (size() < 4) return;
+        const double turns = orient(*this);
+        const bool simple = turns >= 350 && turns <= 370;
+        if (setup::defaultPolygonFixSelfintersectingPolygons) {
+            if (size() <= 8199 && (size() <= 399 || !simple))
+                for (int scan = 0; scan < 99 && untangleCrossing(*this); scan++) {
+                }
+            if (size() >= 8 && size() <= 8199) touchingRepair(*this).run();
+        }
+        if (simple) return;
+    }
+}
+
+void pointArray::smallEdgeRemove(int d) {
+    for (qsizetype k = size() - 1; k >= 1; k--) {
+        if (std::trunc(element::distance(at(k - 1), at(k))) > d) continue;
+        if (k == 1) last() = at(1);
+        removeAt(k - 1);
+    }
+}
+
+void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
+    if (size() < 2) return;
+    affine toEdge;
+    toEdge.rotate(-element::angle(a, b));
+    toEdge.translate(-double(a.x()), -double(a.y()));
+    pointArray ring = *this;
+    for (QPoint& p : ring) p = toEdge.map(p);
+    ring.clean();
+    const int length = toEdge.map(b).x();
+
+    // The free way to a stretch of outline that may reach beyond the segment: to the nearest point of it beside the segment.
+    const auto lower = [](int* free, double way) {
+        if (way > 0 && way < *free) *free = truncate(way);
+    };
+    for (qsizetype i = 0; i + 1 < ring.size(); i++) {
+        const QPoint p = ring.at(i), q = ring.at(i + 1);
+        const double slope = p.x() == q.x() ? 0 : (double(q.y()) - p.y()) / (double(q.x()) - p.x());
+        const auto beside = [&](QPoint end) {
+            const double x = std::clamp(double(end.x()), 0.0, double(length));
+            return x == end.x() ? double(end.y()) : p.y() + slope * (x - p.x());
+        };
+        const double low = std::min(beside(p), beside(q)), high = std::max(beside(p), beside(q));
+        if (p.x() < q.x() && q.x() > 0 && p.x() < length) lower(left, low);
+        if (q.x() < p.x() && p.x() > 0 && q.x() < length) lower(right, -high);
+        if (p.x() == q.x() && p.x() > 0 && p.x() < length) {
+            lower(left, low);
+            lower(right, -high);
+        }
+    }
+}
+
+void pointArray::addStatistic(errorreport* report) {
+    if (!report) return;
+    if (selfIntersections > 0)
+        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections), 4);
+    if (notNeededPoints > 0) report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), 4);
+}

@@ -1,0 +1,216 @@
+#include "geometry/elementIterator.h"
+
+#include "database/cell.h"
+#include "database/cellrefArray.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+
+namespace {
+
+constexpr double tiny = 1e-12;
+
+bool isIdentity(const affine& m) {
+    return std::abs(m.m11 - 1) <= tiny && std::abs(m.m22 - 1) <= tiny && std::abs(m.m12) <= tiny && std::abs(m.m21) <= tiny &&
+           std::abs(m.dx) <= tiny && std::abs(m.dy) <= tiny;
+}
+
+QRect boxOf(element* e) {
+    QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+    QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
+    e->minimum(&low);
+    e->maximum(&high);
+    return rectangle::make(low.x(), low.y(), high.x(), high.y());
+}
+
+// A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.
+element* placed(element* e, const strans& trans) {
+    if (isIdentity(trans.matrix)) return e->copy();
+    element* copy = e->isBox() ? e->convertToPolygon() : e->copy();
+    if (copy) copy->map(trans);
+    return copy;
+}
+
+void place(strans& trans, QPoint position, const strans& reference) {
+    trans.translate(position.x(), position.y());
+    if (reference.mirror_x) trans.toggleMirror_x();
+    trans.rotate(reference.angle);
+    trans.scale(reference.magnification);
+}
+
+// The box of a placed shape or, turned by an odd angle, a box around it.
+QRect roughBox(element* e, const affine& m) {
+    const QRect own = boxOf(e);
+    if (own.left() > own.right() || own.bottom() > own.top()) return own;
+    QRect box;
+    for (int corner = 0; corner < 4; corner++) {
+        const QPoint p = m.map(QPoint(corner & 1 ? own.left() : own.right(), corner & 2 ? own.bottom() : own.top()));
+        box = corner == 0 ? QRect(p, p) : rectangle::united(box, QRect(p, p));
+    }
+    return rectangle::make(saturate(std::int64_t(box.left()) - 1), saturate(std::int64_t(box.bottom()) - 1),
+                           saturate(std::int64_t(box.right()) + 1), saturate(std::int64_t(box.top()) + 1));
+}
+
+}  // namespace
+
+elementIterator::elementIterator(cell* top, iteratorType kind, int layerOrNode)
+    : type(kind), topCell(top), layer(layerOrNode), region(0, 0, 1, 1) {}
+
+elementIterator::elementIterator(const elementIterator& other)
+    : type(other.type), topCell(other.topCell), layer(other.layer), level(other.level), region(other.region),
+      firstCall(other.firstCall), stack(other.stack) {}
+
+elementIterator::~elementIterator() { clear(); }
+
+void elementIterator::clear() {
+    delete currentElement;
+    currentElement = nullptr;
+}
+
+void elementIterator::setRegion(QPoint a, QPoint b, bool replace) {
+    const QRect wanted = rectangle::between(a, b);
+    const bool fresh = type == iterateLayer || type == iterateAll || type == iterateNode;
+    if (fresh) type = iteratorType(type + 1);
+    region = fresh || replace ? wanted : rectangle::united(region, wanted);
+}
+
+void elementIterator::setRegion(QRect corners, bool replace) { setRegion(corners.topLeft(), corners.bottomRight(), replace); }
+
+void elementIterator::setLayer(int layerOrNode) {
+    layer = layerOrNode;
+    if (type == iterateAll) type = iterateLayer;
+    if (type == iterateAllRegion) type = iterateLayerRegion;
+}
+
+bool elementIterator::next() {
+    clear();
+    if (firstCall) {
+        firstCall = false;
+        level.position = topCell ? topCell->firstElement : nullptr;
+    } else if (level.position) {
+        level.position = level.position->nextElement;
+    }
+    return process();
+}
+
+bool elementIterator::inRegion(element* e) {
+    if (!(type & 1)) return true;
+    return rectangle::touches(boxOf(e), region);
+}
+
+bool elementIterator::process() {
+    while (true) {
+        if (!level.position) {
+            if (stack.empty()) return false;
+            levelUp();
+            continue;
+        }
+        element* e = level.position->thisElement;
+        if (!e) {
+            level.position = level.position->nextElement;
+            continue;
+        }
+        const bool nodes = type == iterateNode || type == iterateNodeRegion;
+        const bool array = e->isCellrefArray();
+        if (array || e->isCellref()) {
+            bool enter = !nodes || (!array && e->connectTo(layer) >= 0);
+            if (enter && (type & 1)) enter = e->depend() && rectangle::touches(roughBox(e, level.trans.matrix), region);
+            if (enter) {
+                level.inArray = array;
+                level.arrayX = level.arrayY = 0;
+                levelDown();
+            } else {
+                level.position = level.position->nextElement;
+            }
+            continue;
+        }
+        if (accepts(e) && (!(type & 1) || rectangle::touches(roughBox(e, level.trans.matrix), region))) {
+            currentElement = placed(e, level.trans);
+            if (currentElement && inRegion(currentElement)) return true;
+            clear();
+        }
+        level.position = level.position->nextElement;
+    }
+}
+
+bool elementIterator::accepts(element* e) const {
+    switch (type) {
+        case iterateLayer:
+        case iterateLayerRegion:
+            return e->layerNum == layer;
+        case iterateAll:
+        case iterateAllRegion:
+            return true;
+        case iterateNode:
+        case iterateNodeRegion:
+            return e->getNode() == layer;
+    }
+    return false;
+}
+
+// Enters the reference, or the member of an array, at the current position.
+void elementIterator::levelDown() {
+    element* reference = level.position->thisElement;
+    level.savedLayer = layer;
+    if (type == iterateNode || type == iterateNodeRegion) layer = reference->connectTo(layer);
+    stack.push_back(level);
+
+    QPoint position = reference->getPoints().first();
+    if (level.inArray) {
+        const auto* array = static_cast<cellrefArray*>(reference);
+        position = array->pos + level.arrayX * array->columnStep + level.arrayY * array->rowStep;
+    }
+    place(level.trans, position, reference->getTrans());
+    level.inArray = false;
+    level.position = reference->depend() ? reference->depend()->firstElement : nullptr;
+}
+
+void elementIterator::levelUp() {
+    level = stack.back();
+    stack.pop_back();
+    layer = level.savedLayer;
+    if (level.inArray) {
+        const auto* array = static_cast<cellrefArray*>(level.position->thisElement);
+        if (++level.arrayX >= array->nx) {
+            level.arrayX = 0;
+            level.arrayY++;
+        }
+        if (level.arrayY < array->ny) {
+            levelDown();
+            return;
+        }
+        level.inArray = false;
+    }
+    level.position = level.position->nextElement;
+}
+
+void elementIterator::toPolygon() {
+    if (!currentElement || currentElement->isPolygon()) return;
+    if (element* polygon = currentElement->convertToPolygon()) {
+        delete currentElement;
+        currentElement = polygon;
+    }
+}
+
+void elementIterator::copyElement(cell* target) {
+    if (currentElement) target->addElement(currentElement->copy());
+}
+
+elementList* elementIterator::getOriginal() { return currentElement ? level.position : nullptr; }
+int elementIterator::getLevel() const { return int(stack.size()); }
+element* elementIterator::getTopRef() { return stack.empty() ? nullptr : stack.front().position->thisElement; }
+elementList* elementIterator::getUpper() { return stack.empty() ? nullptr : stack.back().position; }
+
+// The node's number in the top cell or, where the node ends inside a placed cell, that reference and the number in it.
+QString elementIterator::getNode() {
+    int node = currentElement ? currentElement->getNode() : -1;
+    if (node < 0) return QStringLiteral("");
+    for (auto record = stack.rbegin(); record != stack.rend(); ++record) {
+        element* reference = record->position->thisElement;
+        const int outer = reference->connectFrom(node);
+        if (outer < 0) return QString::number(quintptr(reference), 16) + QLatin1Char('-') + QString::number(node);
+        node = outer;
+    }
+    return QString::number(node);
+}

@@ -1,0 +1,277 @@
+// Cutting polygons into boxes, trapezoids and slots. The material lies to the left of every edge.
+
+#include "geometry/pointArray.h"
+
+#include "boolmw/boolEngine.h"
+#include "database/element.h"
+#include "geometry/affine.h"
+#include "geometry/rounding.h"
+
+#include <vector>
+
+namespace {
+
+constexpr int unlimited = std::numeric_limits<int>::max();
+
+pointArray boxRing(double x1, double y1, double x2, double y2) {
+    const QPoint low(saturate(x1), saturate(y1)), high(saturate(x2), saturate(y2));
+    return {low, QPoint(high.x(), low.y()), high, QPoint(low.x(), high.y()), low};
+}
+
+// The results of one operation on two groups of polygons.
+QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b, BOOL_OP operation) {
+    boolEngine engine;
+    for (pointArray ring : a) engine.addPointArray(GROUP_A, &ring);
+    for (pointArray ring : b) engine.addPointArray(GROUP_B, &ring);
+    engine.Do_Operation(operation);
+    QList<pointArray> results;
+    for (bool more = true;;) {
+        const pointArray ring = engine.getPointArray(&more);
+        if (!more) return results;
+        results.append(ring);
+    }
+}
+
+// Coordinates in which an edge runs from the origin along the x axis, with the material above it.
+struct edgeFrame {
+    edgeFrame(QPoint from, QPoint to) {
+        in.rotate(-element::angle(from, to));
+        in.translate(-double(from.x()), -double(from.y()));
+        out = in.inverted();
+    }
+    pointArray mapped(const pointArray& ring, const affine& m) const {
+        pointArray result = ring;
+        for (QPoint& p : result) p = m.map(p);
+        return result;
+    }
+    pointArray enter(const pointArray& ring) const { return mapped(ring, in); }
+    pointArray leave(const pointArray& ring) const { return mapped(ring, out); }
+
+    affine in, out;
+};
+
+// Boxes on edge i of an outline, turned with it.
+void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>& boxes) {
+    const edgeFrame frame(outline.at(i), outline.at(i + 1));
+    const pointArray local = frame.enter(outline);
+    const int length = local.at(i + 1).x();
+    if (length <= 0) return;
+    const auto emit = [&](int x1, int x2, int height) { boxes.append(frame.leave(boxRing(x1, 0, x2, height))); };
+    const int height = int(std::min<std::int64_t>(pointArray::fractueBoxSub(0, length, local, i, limit), 10 * std::int64_t(length)));
+
+    if (limit > 50 * std::int64_t(height) && length > 20 * std::int64_t(height)) {
+        // A long thin place: steps that grow while the boxes are flat and shrink while they are much longer than high.
+        std::int64_t step = std::min(limit, length / 5 + 1);
+        for (std::int64_t x = 0; x < length;) {
+            const int end = int(std::min<std::int64_t>(length, x + step));
+            const int free = pointArray::fractueBoxSub(int(x), end, local, i, limit);
+            if (step >= 8 * std::int64_t(free) && step > 99 && length / step <= 50) {
+                step /= 2;
+                if (step < 30) x = end;
+                continue;
+            }
+            emit(int(x), end, free);
+            if (step < 3 * std::int64_t(free)) step *= 2;
+            x = end;
+        }
+    } else if (limit <= length) {
+        for (std::int64_t x = 0; x < length; x += limit) emit(int(x), int(std::min<std::int64_t>(length, x + limit)), height);
+    } else {
+        pointArray box = frame.leave(boxRing(0, 0, length, height));
+        box[0] = box[4] = outline.at(i);
+        box[1] = outline.at(i + 1);
+        boxes.append(box);
+    }
+}
+
+// Drops the boxes on edges that the others cover already.
+void prune(QList<pointArray>& boxes, int onEdges) {
+    const QList<pointArray> whole = combine(boxes, {}, OP_OR);
+    if (whole.size() != 1) return;
+    for (int i = onEdges - 1; i >= 0; i--) {
+        QList<pointArray> others = boxes;
+        others.removeAt(i);
+        const QList<pointArray> rest = combine(others, {}, OP_OR);
+        if (rest.size() == 1 && rest.first().identical(whole.first())) boxes = others;
+    }
+}
+
+// The x at which the line through two points meets a height.
+bool crossingAt(int y, QPoint a, QPoint b, int* x) {
+    QPoint c;
+    if (!element::cutPoint3(a, b, QPoint(a.x(), y), QPoint(saturate(std::int64_t(a.x()) + 1000), y), &c)) return false;
+    *x = c.x();
+    return true;
+}
+
+// The lowest trapezoid of a ring, or the triangle on its lowest corner; empty when it would have no height.
+pointArray lowestPiece(const pointArray& p, int limit) {
+    const int n = int(p.size());
+    int s = 0;
+    for (int k = 1; k < n; k++)
+        if (p.at(k).y() < p.at(s).y() || (p.at(k).y() == p.at(s).y() && p.at(k).x() < p.at(s).x())) s = k;
+    if (s == n - 1) s = 0;
+    const int previous = s == 0 ? n - 2 : s - 1, next = s + 1, afterNext = s + 2 == n ? 1 : s + 2;
+    const QPoint start = p.at(s);
+    const bool onTip = p.at(next).y() != start.y();
+    const int right = onTip ? next : afterNext;
+    const QPoint rightFrom = onTip ? start : p.at(next);
+
+    int top = std::min(p.at(previous).y(), p.at(right).y());
+    top = int(std::min<std::int64_t>(top, std::int64_t(start.y()) + limit));
+    int leftX = start.x(), rightX = start.x(), x;
+    if (crossingAt(top, p.at(previous), start, &x)) leftX = std::min(start.x(), x);
+    if (crossingAt(top, rightFrom, p.at(right), &x)) rightX = std::max(start.x(), x);
+    for (int k = n - 1; k >= 0; k--) {
+        if (k == s || k == previous || k == next || k == right) continue;
+        const QPoint q = p.at(k);
+        if (start.y() < q.y() && q.y() < top && leftX < q.x() && q.x() < rightX) top = q.y();
+    }
+    if (top <= start.y()) return {};
+    if (crossingAt(top, p.at(previous), start, &x)) leftX = x;
+    if (crossingAt(top, rightFrom, p.at(right), &x)) rightX = x;
+    if (onTip) return {start, QPoint(rightX, top), QPoint(leftX, top), start};
+    return {start, p.at(next), QPoint(rightX, top), QPoint(leftX, top), start};
+}
+
+}  // namespace
+
+// The free height above an interval of the base edge.
+int pointArray::fractueBoxSub(int x1, int x2, pointArray outline, int base, int limit) {
+    int height = limit;
+    const auto lower = [&](double y) {
+        if (y >= 1 && y < height) height = int(y);
+    };
+    for (int j = 0; j + 1 < outline.size(); j++) {
+        const QPoint a = outline.at(j), b = outline.at(j + 1);
+        if (std::abs(j - base) <= 1 || a.x() <= b.x()) continue;
+        if (x1 < a.x() && a.x() < x2) lower(a.y());
+        if (x1 < b.x() && b.x() < x2) lower(b.y());
+        const auto heightAt = [&](int x) { return element::runden(a.y() + (double(b.y()) - a.y()) * (double(x) - a.x()) / (double(b.x()) - a.x())); };
+        if (b.x() < x2 && x2 <= a.x()) lower(heightAt(x2));
+        if (b.x() <= x1 && x1 < a.x()) lower(heightAt(x1));
+    }
+    return height;
+}
+
+// Boxes that fill one cell of the grid over what the edge boxes left free.
+QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, pointArray outline, pointArray remainder) {
+    const pointArray cell = boxRing(x1, y1, x2, y2);
+    if (combine({cell}, {remainder}, OP_AND).isEmpty()) return {};
+    const QList<pointArray> united = combine({cell}, {outline}, OP_OR);
+    if (united.size() == 1 && united.first().identical(outline)) return {cell};
+
+    const auto both = [&](std::initializer_list<std::array<int, 4>> parts) {
+        QList<pointArray> boxes;
+        for (const auto& part : parts) boxes += fractueBoxSub(part[0], part[1], part[2], part[3], outline, remainder);
+        return boxes;
+    };
+    const QList<pointArray> outside = combine({cell}, {outline}, OP_A_SUB_B);
+    if (!outside.isEmpty())
+        for (QPoint p : outside.first()) {
+            if (x1 + 1 < p.x() && p.x() < x2 - 1) return both({{p.x(), x2, y1, y2}, {x1, p.x(), y1, y2}});
+            if (y1 + 1 < p.y() && p.y() < y2 - 1) return both({{x1, x2, y1, p.y()}, {x1, x2, p.y(), y2}});
+        }
+    const int mx = x1 / 2 + x2 / 2, my = y1 / 2 + y2 / 2;
+    if (my <= std::int64_t(y1) + 50 || mx <= std::int64_t(x1) + 50) return {};
+    return both({{x1, mx, my, y2}, {x1, mx, y1, my}, {mx, x2, y1, my}, {mx, x2, my, y2}});
+}
+
+QList<pointArray> pointArray::fractureBox(int limit) const {
+    if (limit <= 0) limit = unlimited;
+    pointArray outline = *this;
+    if (!outline.isEmpty() && outline.first() != outline.last()) outline.append(QPoint(outline.first()));
+    if (outline.size() < 4) return {};
+    outline.chamferBasic(100, 1, 14, {});
+
+    QList<pointArray> boxes;
+    for (int i = 0; i + 1 < outline.size(); i++) boxesOnEdge(outline, i, limit, boxes);
+    const int onEdges = int(boxes.size());
+
+    QList<pointArray> regions = combine({outline}, {}, OP_OR);
+    if (regions.isEmpty()) regions = {outline};
+    for (const pointArray& region : regions)
+        for (const pointArray& rest : combine({region}, boxes.mid(0, onEdges), OP_A_SUB_B)) {
+            const QRect box = rest.dimension();
+            for (std::int64_t x = box.left(); x < box.right(); x += limit)
+                for (std::int64_t y = box.bottom(); y < box.top(); y += limit)
+                    boxes += fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
+                                           int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
+        }
+    prune(boxes, onEdges);
+    return boxes;
+}
+
+QList<pointArray> pointArray::fractureTrapezoid(int limit) const {
+    QList<pointArray> pieces;
+    if (limit <= 0) return pieces;
+    std::vector<pointArray> open{*this};
+    while (!open.empty()) {
+        pointArray ring = open.back();
+        open.pop_back();
+        ring.removeNotNeeded(true);
+        if (ring.size() < 4) continue;
+        const pointArray piece = lowestPiece(ring, limit);
+        if (piece.isEmpty()) continue;
+        pieces.append(piece);
+        const QList<pointArray> rest = combine({ring}, {piece}, OP_A_SUB_B);
+        if (!rest.isEmpty() && rest.first().identical(ring)) continue;  // it took nothing away
+        for (auto r = rest.rbegin(); r != rest.rend(); ++r) open.push_back(*r);
+    }
+    return pieces;
+}
+
+QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int margin, int spacing) const {
+    QList<pointArray> slots;
+    if (std::int64_t(minimum) + spacing <= 0 || size() < 4) return slots;
+    QList<pointArray> work;
+    pointArray start = *this;
+    if (margin > 0) work = start.sizeAdjust(-margin);
+    work.append(start);
+
+    for (int w = 0; w < work.size(); w++) {
+        const pointArray polygon = work.at(w);
+        const int edges = int(polygon.size()) - 1;
+        if (edges < 3) continue;
+        int longest = 0;
+        for (int i = 1; i < edges; i++)
+            if (element::distance(polygon.at(i), polygon.at(i + 1)) > element::distance(polygon.at(longest), polygon.at(longest + 1))) longest = i;
+
+        for (int tried = 0; tried < edges; tried++) {
+            const int e = (longest + tried) % edges;
+            const edgeFrame frame(polygon.at(e), polygon.at(e + 1));
+            const pointArray local = frame.enter(polygon);
+            std::int64_t low = 0, high = local.at(e + 1).x();
+            for (int j = 0; j < edges; j++) {
+                const QPoint a = local.at(j), b = local.at(j + 1);
+                if (j == e || a.x() <= b.x() || a.x() <= low || b.x() >= high || (a.y() < 1 && b.y() < 1)) continue;
+                const auto crossing = [&] { return roundAway(a.x() + (double(b.x()) - a.x()) * (double(width) - a.y()) / (double(b.y()) - a.y())); };
+                if (a.y() < width && b.y() < width) {
+                    if (b.x() - low <= high - a.x() || b.x() - low < 1)
+                        low = high - a.x() > 0 ? a.x() : high;
+                    else
+                        high = b.x();
+                } else if (a.y() < width) {
+                    high = std::min<std::int64_t>(high, crossing());
+                } else if (b.y() < width) {
+                    low = std::max<std::int64_t>(low, crossing());
+                }
+            }
+            const std::int64_t free = high - low;
+            if (free <= 0 || free < minimum) continue;
+
+            const std::int64_t count = (free - minimum) / (std::int64_t(minimum) + spacing) + 1;
+            const std::int64_t length = std::min<std::int64_t>(maximum, (free - (count - 1) * spacing) / count);
+            for (std::int64_t i = 0; i < count; i++) {
+                const double x = double(low + i * (length + spacing));
+                slots.append(frame.leave(boxRing(x, 0, x + double(length), width)));
+            }
+            const pointArray used = frame.leave(
+                boxRing(double(low) - spacing, -double(spacing), double(high) + spacing, double(width) + spacing));
+            for (const pointArray& rest : combine({polygon}, {used}, OP_A_SUB_B))
+                if (rest.area() < polygon.area()) work.append(rest);
+            break;
+        }
+    }
+    return slots;
+}

@@ -1,0 +1,226 @@
+// Outlines of paths, Minkowski sums and sizing.
+
+#include "geometry/pointArray.h"
+
+#include "boolmw/boolEngine.h"
+#include "boolmw/booleanHandler.h"
+#include "database/element.h"
+#include "geometry/affine.h"
+#include "geometry/rounding.h"
+#include "setup/setup.h"
+
+namespace {
+
+QPoint turned(QPoint vector, double degrees) {
+    affine turn;
+    turn.rotate(degrees);
+    return turn.map(vector);
+}
+
+pointArray dot(QPoint p, int width, int cap) {
+    const int r = std::abs(width) / 2;
+    if (cap == 1) return element::spirale(p, p + QPoint(r, 0), p + QPoint(r, 0), setup::circularDefault);
+    if (cap == 2) return {p + QPoint(r, r), p + QPoint(-r, r), p + QPoint(-r, -r), p + QPoint(r, -r), p + QPoint(r, r)};
+    return {p, p};
+}
+
+// The outline of a centre line without equal neighbours, made of a list of points on its left and one on its right.
+class pathOutline {
+   public:
+      pathOutline(const QList<QPoint>& centre, int width, int cap) : line(centre), width(std::abs(double(width))), cap(cap) {}
+
+      pointArray make() {
+          start();
+          for (int i = 1; i + 1 < line.size(); i++) {
+              const double turn = element::angle(line.at(i - 1), line.at(i), line.at(i + 1));
+              join(left, i, 90, -turn);
+              join(right, i, -90, turn);
+          }
+          finish();
+          pointArray ring = left;
+          for (auto p = right.rbegin(); p != right.rend(); ++p) ring.append(*p);
+          ring.append(QPoint(ring.first()));
+          return ring;
+      }
+
+   private:
+      // Half the width along segment k.
+      QPoint half(int k) const {
+          const double dx = double(line.at(k + 1).x()) - line.at(k).x(), dy = double(line.at(k + 1).y()) - line.at(k).y();
+          const double s = width / 2 / std::hypot(dx, dy);
+          return QPoint(element::runden(dx * s), element::runden(dy * s));
+      }
+
+      void start() {
+          const QPoint p = line.first(), h = half(0);
+          if (cap == 1) {
+              for (int a = 90; a <= 270; a += 10) left.append(p + turned(h, -a));
+              right.append(p + turned(h, -90));
+          } else {
+              const QPoint back = cap == 2 ? h : QPoint(0, 0);
+              left.append(p + turned(h, 90) - back);
+              right.append(p + turned(h, -90) - back);
+          }
+      }
+
+      void finish() {
+          const QPoint p = line.last(), h = half(int(line.size()) - 2);
+          if (cap == 1) {
+              for (int a = 270; a >= 90; a -= 10) left.append(p - turned(h, a));
+          } else {
+              const QPoint on = cap == 2 ? h : QPoint(0, 0);
+              left.append(p + turned(h, 90) + on);
+              right.append(p + turned(h, -90) + on);
+          }
+      }
+
+      // One side of the corner at point i. `outward` is its turn, positive where this side is the outer one.
+      void join(pointArray& side, int i, int square, double outward) {
+          const QPoint p = line.at(i), after = half(i);
+          const QPoint end = p + turned(half(i - 1), square), begin = p + turned(after, square);
+          QPoint from = side.last();
+          if (from == end) from = line.at(i - 1) + turned(half(i - 1), square);
+          QPoint mitre;
+          if (!element::cutPoint3(from, end, begin, line.at(i + 1) + turned(after, square), &mitre)) {
+              side.append(begin);
+          } else if (cap == 1 && outward > 0) {
+              side.append(end);
+              for (int r = int(outward) - 10; r > 0; r -= 10) side.append(p + turned(after, square > 0 ? square + r : square - r));
+              side.append(begin);
+          } else if (outward > 170) {
+              side.append(end);
+              side.append(begin);
+          } else {
+              side.append(mitre);
+          }
+      }
+
+      const QList<QPoint> line;
+      const double width;
+      const int cap;
+      pointArray left, right;
+};
+
+// The strips between the edges of a ring and the same edges moved sideways. `distance` gives each edge, by its angle, its way.
+template <class way, class taker>
+void offsetStrips(const pointArray& ring, way distance, taker take) {
+    const int m = int(ring.size()) - 1;
+    if (m < 2) return;
+    struct edge {
+        QPoint from, to;
+        double distance;
+    };
+    QList<edge> moved;
+    for (int j = 0; j < m; j++) {
+        const QPoint a = ring.at(j), b = ring.at(j + 1);
+        const double angle = element::angle(a, b), d = distance(angle);
+        affine turn;
+        turn.rotate(angle);
+        const QPointF out = turn.map(QPointF(0, -d));
+        const auto move = [&](QPoint p) { return QPoint(roundUp(p.x() + out.x()), roundUp(p.y() + out.y())); };
+        moved.append({move(a), move(b), d});
+    }
+    pointArray corners;
+    for (int j = 0; j < m; j++) {
+        const edge &e = moved.at(j), &previous = moved.at(j == 0 ? m - 1 : j - 1);
+        QPoint corner;
+        corners.append(element::cutPoint3(e.from, e.to, previous.from, previous.to, &corner) ? corner : e.from);
+    }
+    for (int j = 0; j < m; j++) {
+        pointArray strip{ring.at(j), ring.at(j + 1), corners.at(j + 1 == m ? 0 : j + 1), corners.at(j), ring.at(j)};
+        take(strip, moved.at(j).distance);
+    }
+}
+
+// Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
+QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
+    if (engine.failed()) return {};
+    QList<pointArray> results;
+    for (bool more = true;;) {
+        const pointArray ring = engine.getPointArray(&more);
+        if (!more) break;
+        results.append(ring);
+    }
+    if (results.isEmpty()) {
+        polygon = pointArray{polygon.first(), polygon.first()};
+        return {};
+    }
+    polygon = results.takeFirst();
+    return results;
+}
+
+}  // namespace
+
+pointArray pointArray::pathToPolygon(int width, int cap, bool simple) const {
+    if (isEmpty()) return {};
+    pointArray line;
+    for (QPoint p : *this)
+        if (line.isEmpty() || line.last() != p) line.append(p);
+    if (line.size() < 2) return dot(first(), width, cap);
+
+    // Where the line runs straight back, the two ways are outlined by themselves and united.
+    QList<pointArray> pieces;
+    pointArray rest = line;
+    for (int i = 1; !simple && i + 1 < rest.size(); i++) {
+        if (std::abs(element::angle(rest.at(i - 1), rest.at(i), rest.at(i + 1))) <= 179.5) continue;
+        pointArray after = rest.cut(i);
+        pieces.append(rest);
+        rest = after;
+        i = 0;
+    }
+    if (!pieces.isEmpty()) {
+        pieces.append(rest);
+        booleanHandler service;
+        for (const pointArray& piece : pieces) service.addA(pathOutline(piece, width, cap).make());
+        const QList<pointArray> united = service.getAPlusB();
+        if (!united.isEmpty()) return united.first();
+    }
+    return pathOutline(line, width, cap).make();
+}
+
+void pointArray::minkowskiSum(pointArray other) {
+    if (size() < 2 || other.size() < 2) return;
+    booleanHandler service;
+    for (qsizetype i = 1; i < size(); i++)
+        for (qsizetype j = 1; j < other.size(); j++) {
+            const QPoint a = at(i - 1), b = at(i), c = other.at(j - 1), d = other.at(j);
+            service.addA({a + d, a + c, b + c, b + d, a + d});
+        }
+    pointArray moved = other;
+    moved.move(at(0));
+    service.addA(moved);
+    moved = *this;
+    moved.move(other.at(0));
+    service.addA(moved);
+    const QList<pointArray> sum = service.getAPlusB();
+    if (!sum.isEmpty()) *this = sum.first();
+}
+
+QList<pointArray> pointArray::sizeAdjust(int d) {
+    if (size() < 3) return {};
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, this);
+    for (const pointArray& ring : seperate())
+        offsetStrips(ring, [d](double) { return d; }, [&](pointArray& strip, double) { engine.addPointArray(GROUP_B, &strip); });
+    engine.Do_Operation(d > 0 ? OP_OR : OP_A_SUB_B);
+    return takeSized(*this, engine);
+}
+
+QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
+    if (size() < 3) return {};
+    const QRect box = dimension();
+    if (std::int64_t(box.right()) - box.left() < -2 * std::int64_t(dx) || std::int64_t(box.top()) - box.bottom() < -2 * std::int64_t(dy)) {
+        *this = pointArray{first(), first()};
+        return {};
+    }
+    const auto distance = [=](double angle) {
+        const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
+        return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));
+    };
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, this);
+    for (const pointArray& ring : seperate())
+        offsetStrips(ring, distance, [&](pointArray& strip, double d) { engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip); });
+    engine.Do_Operation(OP_A_SUB_B);
+    return takeSized(*this, engine);
+}
