@@ -8,17 +8,27 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
+namespace {
+
+bool isLarge(cell* c, quint64 elements, quint64 shapes) {
+    QPoint lower, upper;
+    unsigned long long count = 0;
+    c->paintInfoGet(&lower, &upper, &count);
+    return c->nodeCount > elements || count > shapes;
+}
+
+}  // namespace
+
 cellTools::~cellTools() { clearCells(); }
 
 void cellTools::moveCellRefs(cell* source, cell* target) {
-    for (elementList* node = source->firstElement; node; node = node->nextElement)
-        if (node->thisElement && node->thisElement->depend()) target->addElement(node->thisElement->copy());
+    for (element* e : source->elements())
+        if (e->depend()) target->addElement(e->copy());
 }
 
 void cellTools::moveLayer(int layer, cell* source, cell* target) {
-    for (elementList* node = source->firstElement; node; node = node->nextElement)
-        if (node->thisElement && !node->thisElement->depend() && node->thisElement->layerNum == layer)
-            target->addElement(node->thisElement->copy());
+    for (element* e : source->elements())
+        if (!e->depend() && e->layerNum == layer) target->addElement(e->copy());
 }
 
 cell* cellTools::getWorkCell() {
@@ -66,13 +76,9 @@ cell* cellTools::flattCroped(cell* source, QRect region) {
 }
 
 void cellTools::makeHierarchie(cell* c) {
-    constexpr int manyElements = 99, manyShapes = 9999;
-    QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-    c->minimum(&low);
-    c->maximum(&high);
+    const QPoint low = c->minimum(), high = c->maximum();
     const std::int64_t width = std::int64_t(high.x()) - low.x(), height = std::int64_t(high.y()) - low.y();
-    if (c->countElements <= manyElements && c->countShapes() <= manyShapes) return;
+    if (!isLarge(c, 99, 9999)) return;
     if (width < 50 || height < 50) return;
 
     // Quadrants that overlap in the middle, so that a shape on the centre lines still finds a place in one of them.
@@ -97,7 +103,7 @@ void cellTools::makeHierarchie(cell* c) {
             continue;
         }
         cell* placed = e->depend();
-        if (!placed || (placed->countElements <= 500 && placed->countShapes() <= 10000)) continue;
+        if (!placed || !isLarge(placed, 500, 10000)) continue;
         if (!copies.contains(placed)) {
             cell* copy = placed->copy();
             copies[placed] = copy;

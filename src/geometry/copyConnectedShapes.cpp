@@ -46,10 +46,7 @@ void copyConnectedShapes::doCopy(int layerA, int layerB, int targetA, int target
     elementIterator shapes(drawing->currentCell, elementIterator::iterateLayer, layerA);
     while (shapes.next()) {
         if (!takesPart(shapes)) continue;
-        QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-        QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-        shapes.currentElement->minimum(&low);
-        shapes.currentElement->maximum(&high);
+        const QPoint low = shapes.currentElement->minimum(), high = shapes.currentElement->maximum();
         elementIterator nearby(partners, elementIterator::iterateLayer, layerB);
         nearby.setRegion(QPoint(saturate(std::int64_t(low.x()) - 1), saturate(std::int64_t(low.y()) - 1)),
                          QPoint(saturate(std::int64_t(high.x()) + 1), saturate(std::int64_t(high.y()) + 1)), false);

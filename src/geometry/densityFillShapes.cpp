@@ -3,7 +3,6 @@
 #include "boolmw/boolEngine.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "database/elementList.h"
 #include "drawing/drawingField.h"
 #include "geometry/elementIterator.h"
 #include "geometry/pointArray.h"
@@ -98,10 +97,7 @@ bool fillsStep(double ratio, int step) {
 void densityFillShapes::doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize) {
     if (fillSize < 1 || spacing < 1 || windowSize < 1) return;
     cell* design = drawing->currentCell;
-    QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-    design->minimum(&low);
-    design->maximum(&high);
+    const QPoint low = design->minimum(), high = design->maximum();
     if (low.x() > high.x()) return;
 
     // Windows of one size, centred on the design.
@@ -124,8 +120,7 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
             fillWindow(window, fillLayer, target, distance, fillSize, spacing, inset, fills);
         }
     for (const pointArray& fill : fills) {
-        design->addPolygon(fill, fillLayer);
-        design->firstElement->thisElement->selectAll();
+        if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
     }
 }
 

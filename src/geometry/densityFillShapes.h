@@ -4,6 +4,7 @@
 
 class drawingField;
 class pointArray;
+class pointArray;
 
 // Fills the free space of a layer with shapes until every measuring window reaches a density.
 class densityFillShapes : public cellTools {
@@ -14,5 +15,8 @@ class densityFillShapes : public cellTools {
     void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
 
  private:
+    void fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing, int inset,
+                    QList<pointArray>& fills);
+
     drawingField* drawing;
 };

@@ -12,10 +12,7 @@ void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, 
     while (shapes.next()) {
         if (shapes.currentElement->isText()) continue;
         if (shapes.currentElement->isPath()) shapes.toPolygon();
-        QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-        QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-        shapes.currentElement->minimum(&low);
-        shapes.currentElement->maximum(&high);
+        const QPoint low = shapes.currentElement->minimum(), high = shapes.currentElement->maximum();
         const std::int64_t width = std::int64_t(high.x()) - low.x(), height = std::int64_t(high.y()) - low.y();
         const std::int64_t shortSide = std::min(width, height), longSide = std::max(width, height);
         if (shortSide < shortMinimum || shortSide > shortMaximum || longSide < longMinimum || longSide > longMaximum) continue;

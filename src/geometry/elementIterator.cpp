@@ -1,9 +1,9 @@
 #include "geometry/elementIterator.h"
 
 #include "database/cell.h"
-#include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/reference.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -32,11 +32,11 @@ element* placed(element* e, const strans& trans) {
     return copy;
 }
 
-void place(strans& trans, QPoint position, const strans& reference) {
+void place(strans& trans, QPoint position, const strans& own) {
     trans.translate(position.x(), position.y());
-    if (reference.mirror_x) trans.toggleMirror_x();
-    trans.rotate(reference.angle);
-    trans.scale(reference.magnification);
+    if (own.mirror_x) trans.toggleMirror_x();
+    trans.rotate(own.angle);
+    trans.scale(own.magnification);
 }
 
 // The box of a placed shape or, turned by an odd angle, a box around it.
@@ -151,19 +151,14 @@ bool elementIterator::accepts(element* e) const {
 
 // Enters the reference, or the member of an array, at the current position.
 void elementIterator::levelDown() {
-    element* reference = level.position->thisElement;
+    auto* placing = static_cast<reference*>(level.position->thisElement);
     level.savedLayer = layer;
-    if (type == iterateNode || type == iterateNodeRegion) layer = reference->connectTo(layer);
+    if (type == iterateNode || type == iterateNodeRegion) layer = placing->connectTo(layer);
     stack.push_back(level);
 
-    QPoint position = reference->getPoints().first();
-    if (level.inArray) {
-        const auto* array = static_cast<cellrefArray*>(reference);
-        position = array->pos + level.arrayX * array->columnStep + level.arrayY * array->rowStep;
-    }
-    place(level.trans, position, reference->getTrans());
+    place(level.trans, placing->origin(level.arrayX, level.arrayY), placing->trans);
     level.inArray = false;
-    level.position = reference->depend() ? reference->depend()->firstElement : nullptr;
+    level.position = placing->refCell ? placing->refCell->firstElement : nullptr;
 }
 
 void elementIterator::levelUp() {
@@ -171,12 +166,12 @@ void elementIterator::levelUp() {
     stack.pop_back();
     layer = level.savedLayer;
     if (level.inArray) {
-        const auto* array = static_cast<cellrefArray*>(level.position->thisElement);
-        if (++level.arrayX >= array->nx) {
+        const auto* array = static_cast<reference*>(level.position->thisElement);
+        if (++level.arrayX >= array->columns()) {
             level.arrayX = 0;
             level.arrayY++;
         }
-        if (level.arrayY < array->ny) {
+        if (level.arrayY < array->rows()) {
             levelDown();
             return;
         }
@@ -207,9 +202,9 @@ QString elementIterator::getNode() {
     int node = currentElement ? currentElement->getNode() : -1;
     if (node < 0) return QStringLiteral("");
     for (auto record = stack.rbegin(); record != stack.rend(); ++record) {
-        element* reference = record->position->thisElement;
-        const int outer = reference->connectFrom(node);
-        if (outer < 0) return QString::number(quintptr(reference), 16) + QLatin1Char('-') + QString::number(node);
+        element* placing = record->position->thisElement;
+        const int outer = placing->connectFrom(node);
+        if (outer < 0) return QString::number(quintptr(placing), 16) + QLatin1Char('-') + QString::number(node);
         node = outer;
     }
     return QString::number(node);

@@ -61,7 +61,8 @@ class elementIterator {
     bool process();
     void levelDown();
     void levelUp();
-    bool accepts(const element* e) const;
+    bool accepts(element* e) const;
+    bool inRegion(element* e);
 
     iteratorType type;
     cell* topCell;

@@ -56,7 +56,7 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
     const pointArray local = frame.enter(outline);
     const int length = local.at(i + 1).x();
     if (length <= 0) return;
-    const auto emit = [&](int x1, int x2, int height) { boxes.append(frame.leave(boxRing(x1, 0, x2, height))); };
+    const auto add = [&](int x1, int x2, int height) { boxes.append(frame.leave(boxRing(x1, 0, x2, height))); };
     const int height = int(std::min<std::int64_t>(pointArray::fractueBoxSub(0, length, local, i, limit), 10 * std::int64_t(length)));
 
     if (limit > 50 * std::int64_t(height) && length > 20 * std::int64_t(height)) {
@@ -70,12 +70,12 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
                 if (step < 30) x = end;
                 continue;
             }
-            emit(int(x), end, free);
+            add(int(x), end, free);
             if (step < 3 * std::int64_t(free)) step *= 2;
             x = end;
         }
     } else if (limit <= length) {
-        for (std::int64_t x = 0; x < length; x += limit) emit(int(x), int(std::min<std::int64_t>(length, x + limit)), height);
+        for (std::int64_t x = 0; x < length; x += limit) add(int(x), int(std::min<std::int64_t>(length, x + limit)), height);
     } else {
         pointArray box = frame.leave(boxRing(0, 0, length, height));
         box[0] = box[4] = outline.at(i);
@@ -222,8 +222,8 @@ QList<pointArray> pointArray::fractureTrapezoid(int limit) const {
 }
 
 QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int margin, int spacing) const {
-    QList<pointArray> slots;
-    if (std::int64_t(minimum) + spacing <= 0 || size() < 4) return slots;
+    QList<pointArray> rows;
+    if (std::int64_t(minimum) + spacing <= 0 || size() < 4) return rows;
     QList<pointArray> work;
     pointArray start = *this;
     if (margin > 0) work = start.sizeAdjust(-margin);
@@ -264,7 +264,7 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
             const std::int64_t length = std::min<std::int64_t>(maximum, (free - (count - 1) * spacing) / count);
             for (std::int64_t i = 0; i < count; i++) {
                 const double x = double(low + i * (length + spacing));
-                slots.append(frame.leave(boxRing(x, 0, x + double(length), width)));
+                rows.append(frame.leave(boxRing(x, 0, x + double(length), width)));
             }
             const pointArray used = frame.leave(
                 boxRing(double(low) - spacing, -double(spacing), double(high) + spacing, double(width) + spacing));
@@ -273,5 +273,5 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
             break;
         }
     }
-    return slots;
+    return rows;
 }

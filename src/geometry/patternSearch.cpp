@@ -3,7 +3,6 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "database/elementList.h"
 #include "drawing/drawingField.h"
 #include "geometry/elementIterator.h"
 #include "geometry/rectangle.h"
@@ -20,15 +19,9 @@ bool searched(element* e, int markerLayer) {
     return e->layerNum >= 0 && e->layerNum < 1024 && e->layerNum != markerLayer && layers::num[e->layerNum].visible;
 }
 
-template <class action>
-void forEach(cell* c, action act) {
-    for (elementList* node = c->firstElement; node; node = node->nextElement)
-        if (node->thisElement) act(node->thisElement);
-}
-
 // What takes no part in the comparison leaves the work cell.
 void keepSearched(cell* c, int markerLayer) {
-    forEach(c, [&](element* e) { searched(e, markerLayer) ? e->deselectAll() : e->selectAll(); });
+    for (element* e : c->elements()) searched(e, markerLayer) ? e->deselectAll() : e->selectAll();
     c->deleteSelect();
 }
 
@@ -57,13 +50,11 @@ void patternSearch::doSearch() {
     foundPlaces.append(patternOrigin);
 
     searchCell = getWorkCell();
-    forEach(design, [&](element* e) {
+    for (element* e : design->elements())
         if (e->select) markerLayer = e->layerNum;
-    });
     std::set<int> handled;
-    forEach(design, [&](element* e) {
+    for (element* e : design->elements())
         if (!e->select && searched(e, markerLayer) && handled.insert(e->layerNum).second) moveLayer(e->layerNum, design, searchCell);
-    });
     design->deleteSelect();
     moveCellRefs(design, searchCell);
     makeHierarchie(searchCell);
@@ -71,21 +62,18 @@ void patternSearch::doSearch() {
     keepSearched(patternCell, markerLayer);
     const auto inside = [&](QPoint p) { return 0 < p.x() && p.x() < patternSize.x() && 0 < p.y() && p.y() < patternSize.y(); };
     int shapes = 0, total = 0;
-    forEach(patternCell, [&](element* e) {
+    for (element* e : patternCell->elements()) {
         shapes++;
         const pointArray points = e->getPoints();
-        if (!e->isText() && !std::all_of(points.begin() + 1, points.end(), inside)) return;
+        if (!e->isText() && !std::all_of(points.begin() + 1, points.end(), inside)) continue;
         patternShapes.insert(e->hashStructure(), e);
         total += weight(e);
-    });
+    }
     if (shapes == 0) return;
     const int threshold = int(total * 0.9);
 
-    low = QPoint(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    high = QPoint(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-    searchCell->minimum(&low);
-    searchCell->maximum(&high);
-    const std::int64_t count = searchCell->countShapes();
+    unsigned long long count = 0;
+    searchCell->paintInfoGet(&low, &high, &count);
     const int tiles = std::max(1, int(std::sqrt(double(count / 500000))));
     const auto span = [tiles](int from, int to, int pattern) {
         return std::max<std::int64_t>((std::int64_t(to) - from) / tiles + 1, 20 * std::int64_t(pattern));
@@ -106,8 +94,7 @@ void patternSearch::doSearch() {
         }
 
     for (QPoint place : foundPlaces) {
-        design->addBox(setRect(place, place + patternSize), markerLayer);
-        design->firstElement->thisElement->selectAll();
+        design->addBox(setRect(place, place + patternSize), markerLayer)->selectAll();
     }
 }
 
@@ -138,7 +125,8 @@ bool patternSearch::identicalPattern(QPoint translation) {
     bool same = patternCell->identical(candidate);
     if (!same) {  // the same area may be made of other shapes
         std::set<int> used;
-        for (cell* c : {patternCell, candidate}) forEach(c, [&](element* e) { used.insert(e->layerNum); });
+        for (cell* c : {patternCell, candidate})
+            for (element* e : c->elements()) used.insert(e->layerNum);
         same = std::all_of(used.begin(), used.end(), [&](int layer) { return identicalLayer(candidate, patternCell, layer); });
     }
     removeWorkCell(candidate);
@@ -147,11 +135,9 @@ bool patternSearch::identicalPattern(QPoint translation) {
 
 bool patternSearch::identicalLayer(cell* a, cell* b, int layer) {
     booleanHandler service;
-    forEach(a, [&](element* e) {
+    for (element* e : a->elements())
         if (e->layerNum == layer) service.setA(e);
-    });
-    forEach(b, [&](element* e) {
+    for (element* e : b->elements())
         if (e->layerNum == layer) service.setB(e);
-    });
     return service.getAExorB().isEmpty() && !service.failed();
 }

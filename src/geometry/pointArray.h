@@ -18,7 +18,7 @@ class strans;
 class pointArray : public QPolygon {
  public:
     pointArray() = default;
-    pointArray(const QPolygon& points) : QPolygon(points) {}
+    pointArray(const QList<QPoint>& points) : QPolygon(points) {}
     pointArray(std::initializer_list<QPoint> points) : QPolygon(QList<QPoint>(points)) {}
     explicit pointArray(int size) : QPolygon(size) {}
 
