@@ -1,0 +1,61 @@
+#include "dialogs/userunitsValidator.h"
+
+#include <QRegularExpression>
+
+userunitsValidator::userunitsValidator(double factor, QObject* parent) : QValidator(parent), userunits(factor) {
+    calDecimals();
+}
+
+int userunitsValidator::decimals(double userunits) {
+    if (!(userunits > 0)) return 0;
+    int places = 0;
+    for (; userunits < 1.0; userunits *= 10.0) ++places;
+    return places;
+}
+
+void userunitsValidator::setUserunits(double factor) {
+    if (factor == userunits) return;
+    userunits = factor;
+    calDecimals();
+}
+
+static bool matches(const QString& pattern, const QString& text) {
+    return QRegularExpression(QRegularExpression::anchoredPattern(pattern)).match(text).hasMatch();
+}
+
+QValidator::State userunitsValidator::validate(QString& text, int&) const {
+    if (text.size() > 11 || text.contains(' ')) return Invalid;
+    const QString places = QString::number(decimalCount);
+    if (!matches("-?\\d{0,11},?\\.{0,2}\\d{0," + places + "}0{0,9}", text)) return checkExponent(text);
+    if (!matches("-?\\d{0,11}\\.?\\d{0," + places + "}", text)) {
+        text.replace("..", ".").replace(",.", ".");
+        text = QString::number(QString(text).replace(',', '.').toDouble(), 'f', decimalCount);
+    }
+    return checkPlain(text);
+}
+
+QValidator::State userunitsValidator::checkPlain(const QString& text) const {
+    if (minimum == noMinimum || text.toDouble() >= minimum) return Acceptable;
+    if (minimum >= 0 && text.contains('-')) return Invalid;
+    return (text + '9').toDouble() >= minimum ? Intermediate : Invalid;  // one more digit can reach it
+}
+
+QValidator::State userunitsValidator::checkExponent(const QString& text) const {
+    if (!text.contains('e', Qt::CaseInsensitive)) return Invalid;
+    bool isNumber;
+    double value = text.toDouble(&isNumber);
+    if (!isNumber) {
+        // An exponent that is still being typed, or one beyond the range of numbers.
+        static const QRegularExpression exponent("[Ee][+-]?(\\d*)$");
+        const auto match = exponent.match(text);
+        if (!match.hasMatch()) return Invalid;
+        if (match.capturedStart() == 0) return Intermediate;
+        value = text.left(match.capturedStart()).toDouble(&isNumber);
+        if (!isNumber || text.count('e', Qt::CaseInsensitive) != 1) return Invalid;
+        if (match.captured(1).isEmpty()) return Intermediate;
+    }
+    if (minimum == noMinimum || value >= minimum) return Acceptable;
+    return value < 0 ? Invalid : Intermediate;
+}
+
+#include "moc_userunitsValidator.cpp"
