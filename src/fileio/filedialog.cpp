@@ -2,6 +2,7 @@
 
 #include "fileio/fileFormat.h"
 #include "fileio/iconProvider.h"
+#include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <QDir>
@@ -13,7 +14,7 @@
 #include <QMessageBox>
 #include <QUrl>
 
-#include <algorithm>
+#include <cstdio>
 #include <map>
 
 namespace {
@@ -64,11 +65,19 @@ QString filedialog::extension(QString name) {
     return word;
 }
 
+static void printSignature(const fileFormat::head& head) {
+    printf("signature is:\n");
+    for (int i = 0; i < 30; ++i) printf("%d ", head.byte[i]);
+    printf("\n%s\n", head.text());
+}
+
 static QString typeByContent(const QString& fileName) {
+    if (razive::debug) printf("guess file type\n");
     fileFormat::head head;
     QFile file(fileName);
     if (!QFileInfo(fileName).isFile() || !file.open(QIODevice::ReadOnly)) return {};
     const qint64 bytes = file.read(reinterpret_cast<char*>(head.byte), sizeof head.byte - 1);
+    if (razive::debug) printSignature(head);
     if (bytes < 10) return {};
     for (const fileFormat& format : fileFormat::all())
         if (format.signature && format.signature(head)) return format.word;

@@ -58,7 +58,10 @@ static void writeMacro(const QString& title, const QString& fileName, const QStr
         report.abort(layers::tr("Can not open File."));
     else {
         file.write(text.toUtf8());
-        if (!file.commit()) report.abort(report.checkFile(fileName, true));
+        // commit() doesn't notice when the last bytes find no room, and would replace the old file by a cut one.
+        const bool complete = file.flush();
+        if (!complete) file.cancelWriting();
+        if (!file.commit() || !complete) report.abort(report.checkFile(fileName, true));
     }
     if (!field) return report.showReport();
     const QString result = report.getReport();

@@ -1,8 +1,11 @@
 #include "setup/errorreport.h"
 
+#include "layoutwindow/razive.h"
+
 #include <QFileInfo>
 
 #include <algorithm>
+#include <cstdio>
 #include <mutex>
 
 namespace {
@@ -36,7 +39,10 @@ void errorreport::addItem(const QString& text, int rang, const QString& detail) 
     if (!detail.isNull()) item.details.insert(detail);
 }
 
-void errorreport::abort(QString text) { addItem(tr("Aborted. ") + text, 0); }
+void errorreport::abort(QString text) {
+    if (razive::debug) printf("Abort: %s\n", qPrintable(text));
+    addItem(tr("Aborted. ") + text, 0);
+}
 
 QString errorreport::checkFile(QString fileName, bool write) {
     const QFileInfo file(fileName);
@@ -88,6 +94,7 @@ QString errorreport::getReport() {
 void errorreport::showReport() {
     generateReport();
     showReport(report, title, worst);
+    if (razive::debug) printf("report: %s\n%s\n", qPrintable(title), qPrintable(report));
 }
 
 QString errorreport::getMostErrorMessage() const {

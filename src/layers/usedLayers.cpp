@@ -1,0 +1,33 @@
+#include "layers/layers.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+
+#include <QBitArray>
+
+QBitArray layers::usedLayers(drawingField* field) {
+    QBitArray used(count);
+    if (field->firstCell) field->firstCell->useLayer(&used);
+    return used;
+}
+
+void layers::disableUnusedLayers(drawingField* field) {
+    const QBitArray used = usedLayers(field);
+    for (int n = 0; n < count; ++n) used[n] ? num[n].enable() : num[n].disable();
+}
+
+void layers::hideUnusedLayers(drawingField* field) {
+    const QBitArray used = usedLayers(field);
+    for (int n = 0; n < count; ++n) num[n].visible = used[n];
+}
+
+void layers::hideCurrentUnusedLayers(drawingField* field) {
+    QBitArray used(count);
+    if (field->firstCell && field->currentCell) {
+        field->firstCell->clearMarker();
+        field->currentCell->markDepend();
+        field->firstCell->useLayerMarked(&used);
+    }
+    for (int n = 0; n < count; ++n) num[n].visible = used[n];
+}

@@ -1,0 +1,60 @@
+#include "setup/setup.h"
+
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "setup/layerTable.h"
+#include "setup/windowSettings.h"
+
+#include <QDockWidget>
+#include <QSettings>
+
+static const windowSettings layoutEditor{"pos",   "size",      "toolbars",        "language",
+                                         {4, 45}, {1018, 700}, {{5, 25}, {3, 25}}};
+
+static void showLayers(const layerTool* panel) {
+    for (int n = 0; panel && n < panel->buttonCount; ++n) {
+        panel->buttons[n]->setToolTip(layers::num[n].getName());
+        panel->buttons[n]->changeSetup();
+    }
+}
+
+void setup::loadSettings(razive* window) {
+    init();
+    const QSettings store;
+    layoutEditor.restorePlace(store, window);
+    if (store.value("viewMode", 4).toInt() == int(window->viewMode)) {
+        layoutEditor.restoreToolbars(store, window);
+        for (auto* dock : window->findChildren<QDockWidget*>())
+            if (dock != window->layerTools) dock->setFloating(false);
+    }
+
+    // The table is every window's: loading it again would drop what was changed since.
+    if (!loaded) {
+        if (store.value("setup/menu", true).toBool())
+            window->showMenuBar();
+        else
+            window->hideMenuBar();
+        loadLayerTable(store, int(window->viewMode) == 3);
+        layers::loadTechnologySetting();
+        loaded = true;
+    }
+    showLayers(window->layerTools);
+}
+
+void setup::saveSettings(razive* window) {
+    QSettings store;
+    if (store.value("setup/newviewmode", false).toBool())
+        store.remove("setup/newviewmode");  // and leave what setViewMode() has prepared
+    else {
+        layoutEditor.savePlace(store, window);
+        layoutEditor.saveToolbars(store, window);
+        store.setValue("viewMode", int(window->viewMode));
+    }
+    store.setValue("language", language);
+    store.setValue("setup/menu", window->isMenuBarVisible());
+    saveLayerTable(store);
+    layers::saveTechnologySetting();
+    saveSettings();
+}

@@ -1,0 +1,45 @@
+#include "layers/layers.h"
+
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+static QString content(const QString& name) {
+    QFile file(name);
+    return file.open(QIODevice::ReadOnly) ? QString::fromUtf8(file.readAll()) : "unreadable";
+}
+
+TEST(LayerMacros, Technology) {
+    layers::num[0] = layer();
+    layers::num[0].name = "a \"b\\\n";
+    layers::num[0].setType(2);
+    layers::num[0].shortkey = "Ctrl+m";
+    layers::num[1] = layer();
+    layers::num[1].disable();
+    QTemporaryDir dir;
+    const QString name = dir.filePath("t.razive");
+    layers::writeLayerMacro(0, 1, name, "extra();", nullptr);
+    EXPECT_EQ(content(name),
+              "#!/usr/bin/razive\n#name=technology file: t.razive\n#help=technology file automatically generated\n\n\n"
+              "int main(){\nlayers::enableAllLayer();\nlayers::reset3dView();\n"
+              "layers::num[0].name=\"a \\\"b\\\\\\n\";\nlayers::num[0].setStyle(0);\n"
+              "layers::num[0].setColor(255,0,0);\nlayers::num[0].set3dView(0,0);\n"
+              "layers::num[0].shortkey=\"Ctrl+m\";\nlayers::num[1].disable();\n"
+              "layers::technologyLayerRemoveAll();\nlayers::technologyLayerAdd(0,2);\n"
+              "layers::technologyLayerSetParameter(0,0,0);\nlayers::technologyLayerSetParameter(0,1,1000);\n"
+              "layers::technologyLayerSetParameter(0,2,1000);\nrazive->netlistTool->libraryRemoveAll();\n"
+              "\nextra();\n}\n");
+    EXPECT_EQ(layers::saveTechnologyLayerMacro(3, 2), "layers::technologyLayerRemoveAll();\n");
+
+    layers::num[0].set3dView(5, 70);
+    layers::write3dSetupMacro(name, nullptr);
+    EXPECT_TRUE(content(name).endsWith("int main(){\nlayers::reset3dView();\nlayers::num[0].set3dView(5,70);\n}\n"));
+}
+
+TEST(LayerMacros, FailureIsReported) {
+    setup::showReport = -1;
+    layers::write3dSetupMacro("/no folder/t.razive", nullptr);
+    EXPECT_EQ(errorreport::getLastRang(), 0);
+}
