@@ -26,8 +26,8 @@ class box : public layerElement {
     bool isRectangle() override { return true; }
     bool isRectangle(QPoint* center, int* w, int* h, double* angle) override;
 
-    void pSelect(QRect r) override;
-    void pDeselect(QRect r) override;
+    void pSelect(QRect r) override { markEdges(r, true); }
+    void pDeselect(QRect r) override { markEdges(r, false); }
     void invertSelect() override;
     void countSelect(elementCount* count) override;
 
@@ -125,7 +125,9 @@ class box : public layerElement {
 
  private:
     pointArray outline() const;  // closed and counter-clockwise, from the upper left corner
-    void settleSelection();
+    int selectedEdges() const;
+    void markEdges(QRect r, bool on);  // those that meet in corners within r
+    void exchangeMarks(char a, char b);
 };
 
 bool operator==(const box& a, const box& b);

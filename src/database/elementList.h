@@ -9,6 +9,8 @@ class elementList {
     elementList() = default;
     explicit elementList(element* e, elementList* next = nullptr) : nextElement(next), thisElement(e) {}
 
+    void insert(element* e) { nextElement = new elementList(e, nextElement); }  // behind this node
+
     // The first shape or text on a layer, from this node on and behind it; null when there is none.
     elementList* firstOnLayer(short layer);
     elementList* nextOnLayer(short layer);

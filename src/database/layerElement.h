@@ -28,6 +28,17 @@ class layerElement : public element {
     virtual bool everyPointIn(QRect r) const = 0;
     virtual void clearPoints() {}  // takes the selection from all single points
 
+    // Gives a new element this one's layer, datatype and properties.
+    template <typename kind>
+    kind* takeOver(kind* e) const {
+        e->layerNum = layerNum;
+        e->datatype = datatype;
+        e->properties = properties;
+        return e;
+    }
+    // findEdge's rule which of the edges in the window is the best.
+    static void offerEdge(QPoint a, QPoint b, char direction, int place, int* best);
+
     bool selectable() const;  // the layer is shown and not locked
     void setSelected(bool on) {
         select = on;

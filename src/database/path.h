@@ -105,6 +105,9 @@ class path : public pointShape {
 
  protected:
     int markerSize(int edge) const override;
+
+ private:
+    path* like(pointArray part) const;  // a new path that differs only in its points
 };
 
 bool operator==(const path& a, const path& b);  // also when one runs the other way round

@@ -15,8 +15,8 @@ class pointShape : public layerElement {
     void deletePoint(unsigned int k);  // behind the end the last point goes
 
     bool isShape() const override { return true; }
-    void pSelect(QRect r) override;
-    void pDeselect(QRect r) override;
+    void pSelect(QRect r) override { markPoints(r, true); }
+    void pDeselect(QRect r) override { markPoints(r, false); }
     void invertSelect() override;
 
     using element::maximumSelect;
@@ -46,11 +46,21 @@ class pointShape : public layerElement {
     bool drcAngle45(drc* check) override;
 
  protected:
+    void markPoints(QRect r, bool on);
     bool somePointIn(QRect r) const override;
     bool everyPointIn(QRect r) const override;
     void clearPoints() override { pointSelect.clear(); }
     bool treated(int i) const { return select || pointSelect.testBit(i); }
     // A point selection of every point becomes the selection of the whole.
     void settleSelection();
+
+    bool isOffStep(int step) const;  // whether a coordinate is no multiple of it
+    bool roundPoints(int grid);      // rounds the selected points; false when there is none
+    // Cuts a sharp corner off, so that the new edge is about `width` long; turn is its angle without sign.
+    void cropCorner(int i, double turn, int width);
+    // The outline with openings cut into it; empty when there is nothing to cut or it would fall apart.
+    static pointArray withoutSlots(pointArray outline, const QList<pointArray>& openings);
+    static QPoint toward(QPoint p, QPoint target, double by);
+
     virtual int markerSize(int edge) const = 0;  // of a rule violation on an edge
 };

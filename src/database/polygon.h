@@ -119,6 +119,11 @@ class polygon : public pointShape {
 
  protected:
     int markerSize(int) const override { return size; }
+
+ private:
+    elementList* spread(const QList<pointArray>& pieces);  // further pieces as new selected polygons
+    template <typename function>
+    void treatCorners(function treat);
 };
 
 bool operator==(const polygon& a, const polygon& b);  // the same ring, wherever it starts

@@ -9,15 +9,18 @@ class snapTargets {
  public:
     void add(QPoint p);
 
-    // The target nearest to p, at most a little beyond range (a distance below range + 1, within range in x). Returns
-    // false and leaves p alone when there is none.
+    // Each moves its argument onto the nearest target within range, and returns false when there is none.
     bool snapPoint(QPoint* p, int range) const;
-    // The horizontal side at *y that spans left to right moves onto the nearest height of a target.
-    bool snapHeight(int* y, int left, int right, int range) const;
-    // The vertical side at *x that spans bottom to top moves onto the nearest column with a target beside it.
-    bool snapColumn(int* x, int bottom, int top, int range) const;
+    bool snapHeight(int* y, int left, int right, int range) const;  // of a horizontal side
+    bool snapColumn(int* x, int bottom, int top, int range) const;  // of a vertical side, to a target beside it
 
  private:
-    std::map<int, std::map<int, int>> columns;  // x, then y; the value is the target's age
+    using column = std::map<int, int>;  // the targets at one x: y and age
+    static column::const_iterator nearest(const column& c, int y);
+    // Calls test for each column within range of x, the nearest first, until it returns false.
+    template <typename function>
+    void outward(int x, int range, function test) const;
+
+    std::map<int, column> columns;
     int count = 0;
 };

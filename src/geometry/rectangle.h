@@ -1,5 +1,7 @@
 #pragma once
 
+#include "geometry/rounding.h"
+
 #include <QPoint>
 #include <QRect>
 
@@ -45,6 +47,11 @@ inline bool overlaps(const QRect& a, const QRect& b) {
 inline QRect united(const QRect& a, const QRect& b) {
     return make(std::min(a.left(), b.left()), std::min(a.bottom(), b.bottom()), std::max(a.right(), b.right()),
                 std::max(a.top(), b.top()));
+}
+
+// Larger by a distance on every side, as far as coordinates go.
+inline QRect grown(const QRect& r, std::int64_t by) {
+    return make(saturate(r.left() - by), saturate(r.bottom() - by), saturate(r.right() + by), saturate(r.top() + by));
 }
 
 }  // namespace rectangle

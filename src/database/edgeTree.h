@@ -1,0 +1,50 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+#include "geometry/rectangle.h"
+
+#include <vector>
+
+// Finds the edges of an outline that come near a place, without looking at all of them. Edge i runs from point i to the
+// next one. Neighbours on an outline lie near each other, so a tree of the boxes around its runs is all it takes.
+class edgeTree {
+ public:
+    explicit edgeTree(const pointArray& outline);
+
+    const pointArray& points() const { return outline; }
+
+    // Calls visit(i) for each edge whose box touches the window, in their order, until it returns false.
+    template <typename function>
+    void search(const QRect& window, function visit) const {
+        if (!boxes.empty()) search(1, 0, leaves, window, visit);
+    }
+
+    // The edge nearest to p and its distance, when that is below limit; otherwise -1.
+    int nearest(QPoint p, double* limit) const;
+
+ private:
+    static constexpr int run = 8;  // edges in a leaf
+
+    template <typename function>
+    bool search(int node, int from, int to, const QRect& window, function& visit) const {
+        if (!rectangle::touches(boxes[node], window)) return true;
+        if (to - from > 1) {
+            const int middle = (from + to) / 2;
+            return search(2 * node, from, middle, window, visit) && search(2 * node + 1, middle, to, window, visit);
+        }
+        for (int i = from * run; i < std::min((from + 1) * run, edges); i++)
+            if (rectangle::touches(rectangle::between(outline.at(i), outline.at(i + 1)), window) && !visit(i))
+                return false;
+        return true;
+    }
+    void build(int node, int from, int to);
+    void nearest(int node, int from, int to, QPoint p, double* limit, int* found) const;
+
+    pointArray outline;
+    int edges;
+    int leaves;
+    std::vector<QRect> boxes;  // node n has the children 2n and 2n + 1; a leaf holds a run of edges
+};
+
+// The place on a segment that is nearest to p, and how far it is.
+double nearestOnSegment(QPoint a, QPoint b, QPoint p, QPointF* place = nullptr);

@@ -1,0 +1,136 @@
+#include "database/element.h"
+
+#include "database/box.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/elementCount.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "geometry/layerTranslator.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+
+namespace {
+
+const QPoint farMinimum(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+const QPoint farMaximum(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
+
+}  // namespace
+
+element* element::copy() {
+    if (isBox()) return new box(*getBox());
+    if (isPath()) return new path(*getPath());
+    if (isPolygon()) return new polygon(*getPolygon());
+    if (isCellref() || isCellrefArray()) {
+        element* e =
+            isCellref() ? static_cast<element*>(new cellref(*getCellref())) : new cellrefArray(*getCellrefArray());
+        e->setName({});
+        return e;
+    }
+    if (isText()) {
+        txt* e = new txt(*getText());
+        e->select = false;
+        return e;
+    }
+    element* e = new element(*this);
+    e->properties.clear();
+    return e;
+}
+
+void element::moveToLayerSelect(int layer) {
+    if (select) layerNum = layer;
+}
+
+void element::mapLayer(layerTranslator* t) { layerNum = t->map(layerNum); }
+
+void element::selectDatatype(int type) {
+    if (datatype == type) selectAll();
+}
+
+void element::setDatatypeSelect(int type) {
+    if (select) datatype = type;
+}
+
+void element::fSelectLayer(QRect r, short layer) {
+    if (layerNum == layer) fSelect(r);
+}
+
+void element::fDeselectLayer(QRect r, short layer) {
+    if (layerNum == layer) fDeselect(r);
+}
+
+void element::selectVisible() {
+    if (layers::at(layerNum).visible) select = true;
+}
+
+void element::countSelect(elementCount* count) {
+    if (select) count->cellrefs++;
+}
+
+void element::minimumLayer(int layer, QPoint* p) {
+    if (layerNum == layer) minimum(p);
+}
+
+void element::maximumLayer(int layer, QPoint* p) {
+    if (layerNum == layer) maximum(p);
+}
+
+QPoint element::minimum() {
+    QPoint p = farMinimum;
+    minimum(&p);
+    return p;
+}
+
+QPoint element::maximum() {
+    QPoint p = farMaximum;
+    maximum(&p);
+    return p;
+}
+
+QPoint element::minimumSelect() {
+    QPoint p = farMinimum;
+    minimumSelect(&p);
+    return p;
+}
+
+QPoint element::maximumSelect() {
+    QPoint p = farMaximum;
+    maximumSelect(&p);
+    return p;
+}
+
+QPoint element::minimumLayer(int layer) {
+    QPoint p = farMinimum;
+    minimumLayer(layer, &p);
+    return p;
+}
+
+QPoint element::maximumLayer(int layer) {
+    QPoint p = farMaximum;
+    maximumLayer(layer, &p);
+    return p;
+}
+
+bool element::inRect(QRect r) {
+    const QPoint min = minimum(), max = maximum();
+    return min.x() <= r.right() && max.x() >= r.left() && min.y() <= r.top() && max.y() >= r.bottom();
+}
+
+bool element::fullInRect(QRect r) {
+    const QPoint min = minimum(), max = maximum();
+    return r.left() <= min.x() && max.x() <= r.right() && r.bottom() <= min.y() && max.y() <= r.top();
+}
+
+void element::resize(double factor, int, bool*) { resize(factor); }
+
+void element::addProperty(QList<propertyItem> items) { properties.append(items); }
+
+void element::addProperty(propertyItem item) { properties.append(item); }
+
+QString element::elementName() { return QStringLiteral("unknow element"); }
+
+QString element::getLayerName() {
+    if (!layers::contains(layerNum)) return QString::number(layerNum);
+    return QStringLiteral("\"%1\" (%2)").arg(layers::at(layerNum).getName()).arg(layerNum);
+}

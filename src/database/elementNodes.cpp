@@ -1,0 +1,83 @@
+#include "database/element.h"
+
+// Device, component and node of an element are properties with numbers of their own. A component's name and library
+// and its parameters may also stand under a text that holds the number; nodes and connections may not.
+namespace {
+
+enum number {
+    deviceName = 10,
+    componentName = 20,
+    componentLibrary = 30,
+    firstParameter = 100,  // names at even, values at odd numbers
+    lastParameter = 999,
+    node = 100000,  // connection n of a reference is node + n
+};
+
+template <typename test>
+void removeProperties(elementProperties& properties, test matches) {
+    if (std::any_of(properties.begin(), properties.end(), matches)) properties.edit().removeIf(matches);
+}
+
+const propertyItem* findProperty(const elementProperties& properties, int wanted, bool numeric) {
+    for (const propertyItem& item : properties)
+        if ((!numeric || item.isNum()) && item.getNum() == wanted) return &item;
+    return nullptr;
+}
+
+// Writes the first property with the number, or a new one at the end.
+template <typename value>
+void setProperty(elementProperties& properties, int wanted, bool numeric, const value& v) {
+    const propertyItem* item = findProperty(properties, wanted, numeric);
+    if (!item) return properties.append(propertyItem(wanted, v));
+    const qsizetype i = item - properties.list().constData();
+    properties.edit()[i].setValue(v);
+}
+
+}  // namespace
+
+QString element::getDeviceName() {
+    const propertyItem* item = findProperty(properties, deviceName, false);
+    return item ? item->getValueString() : QString();
+}
+
+void element::setDeviceName(QString name) { setProperty(properties, deviceName, false, name); }
+
+void element::clearComponent() {
+    removeProperties(properties, [](const propertyItem& item) {
+        return item.getNum() == componentName || item.getNum() == componentLibrary;
+    });
+}
+
+void element::clearParameter() {
+    removeProperties(properties, [](const propertyItem& item) {
+        return item.getNum() >= firstParameter && item.getNum() <= lastParameter;
+    });
+}
+
+void element::setNode(int n) { setProperty(properties, node, true, n); }
+
+void element::clearNode() {
+    removeProperties(properties, [](const propertyItem& item) { return item.isNum() && item.getNum() >= node; });
+}
+
+int element::getNode() { return connectTo(0); }
+
+QList<int> element::getNodes(int n) {
+    QList<int> found;
+    for (const propertyItem& item : properties)
+        if (item.isNum() && item.getNum() == node + n) found.append(item.getValueInt());
+    return found;
+}
+
+void element::connectNodes(int n, int to) { properties.append(propertyItem(node + n, to)); }
+
+int element::connectTo(int n) {
+    const propertyItem* item = findProperty(properties, node + n, true);
+    return item ? item->getValueInt() : -1;
+}
+
+int element::connectFrom(int to) {
+    for (const propertyItem& item : properties)
+        if (item.isNum() && item.getNum() >= node && item.getValueInt() == to) return item.getNum() - node;
+    return -1;
+}

@@ -1,0 +1,95 @@
+#include "database/box.h"
+#include "database/elementList.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "setup/setup.h"
+
+// Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
+namespace {
+
+class net {
+ public:
+    net(const layerElement* source, int width) : source(source), width(width) {}
+
+    void add(const pointArray& points, int cap) {
+        path* wire = new path(points, source->layerNum);
+        wire->datatype = source->datatype;
+        wire->properties = source->properties;
+        wire->width = width;
+        wire->cap = cap;
+        chain = new elementList(wire, chain);
+    }
+    void addLine(QPoint a, QPoint b) { add({a, b}, setup::defaultPathCap); }
+
+    elementList* chain = nullptr;
+
+ private:
+    const layerElement* source;
+    int width;
+};
+
+// Calls line(v) for each multiple of the pitch strictly between two coordinates.
+template <typename function>
+void multiples(int from, int to, std::int64_t pitch, function line) {
+    const std::int64_t below = from / pitch - (from % pitch < 0);
+    for (std::int64_t v = (below + 1) * pitch; v < to; v += pitch) line(int(v));
+}
+
+// Where a line crosses a ring, sorted. An edge counts when exactly one of its ends lies beyond the line, so that the
+// crossings pair up also at corners.
+QList<int> crossings(const pointArray& ring, bool upright, int place) {
+    QList<int> found;
+    const QPoint a = upright ? QPoint(place, 0) : QPoint(0, place), b = upright ? QPoint(place, 1) : QPoint(1, place);
+    for (qsizetype i = 1; i < ring.size(); i++) {
+        const QPoint from = ring.at(i - 1), to = ring.at(i);
+        const bool first = (upright ? from.x() : from.y()) > place, second = (upright ? to.x() : to.y()) > place;
+        QPoint x;
+        if (first != second && element::cutPoint3(a, b, from, to, &x)) found.append(upright ? x.y() : x.x());
+    }
+    std::sort(found.begin(), found.end());
+    return found;
+}
+
+}  // namespace
+
+elementList* box::convertToMesh(int width, int spacing) {
+    const int half = width / 2;
+    const std::int64_t pitch = std::int64_t(width) + spacing;
+    if (!select || !correct() || pitch <= 0) return nullptr;
+    const int left = rect.left() + half, right = rect.right() - half, top = rect.top() - half,
+              bottom = rect.bottom() + half;
+    const QPoint start(left, int((std::int64_t(rect.top()) + rect.bottom()) / 2));
+    net wires(this, width);
+    wires.add({start, QPoint(left, top), QPoint(right, top), QPoint(right, bottom), QPoint(left, bottom), start}, 0);
+    multiples(left, right, pitch, [&](int x) { wires.addLine(QPoint(x, bottom), QPoint(x, top)); });
+    multiples(bottom, top, pitch, [&](int y) { wires.addLine(QPoint(left, y), QPoint(right, y)); });
+    return wires.chain;
+}
+
+elementList* polygon::convertToMesh(int width, int spacing) {
+    const std::int64_t pitch = std::int64_t(width) + spacing;
+    if (!select || pitch <= 0) return nullptr;
+    pointArray ring = points;
+    ring.sizeAdjust(-(width / 2));
+    if (ring.size() < 4) return nullptr;
+
+    // The frame starts in the middle of an edge, where its ends join without a gap.
+    const QPoint start((std::int64_t(ring.at(0).x()) + ring.at(1).x() + 1) >> 1,
+                       (std::int64_t(ring.at(0).y()) + ring.at(1).y() + 1) >> 1);
+    pointArray frame = ring;
+    frame.first() = start;
+    frame.attachPoint(start);
+    net wires(this, width);
+    wires.add(frame, 0);
+
+    const QRect extent = ring.dimension();
+    multiples(extent.left(), extent.right(), pitch, [&](int x) {
+        const QList<int> y = crossings(ring, true, x);
+        for (qsizetype i = 1; i < y.size(); i += 2) wires.addLine(QPoint(x, y.at(i - 1)), QPoint(x, y.at(i)));
+    });
+    multiples(extent.bottom(), extent.top(), pitch, [&](int y) {
+        const QList<int> x = crossings(ring, false, y);
+        for (qsizetype i = 1; i < x.size(); i += 2) wires.addLine(QPoint(x.at(i - 1), y), QPoint(x.at(i), y));
+    });
+    return wires.chain;
+}

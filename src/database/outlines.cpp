@@ -1,0 +1,74 @@
+#include "database/outlines.h"
+
+#include "database/edgeFrame.h"
+#include "database/edgeTree.h"
+#include "database/polygon.h"
+#include "geometry/rounding.h"
+
+pointArray outlineOf(const element& e) {
+    if (e.isPolygon()) return static_cast<const polygon&>(e).points;
+    const std::unique_ptr<element> shape(e.convertToPolygon());
+    return shape ? shape->getPoints() : pointArray();
+}
+
+pointArray counterClockwise(pointArray outline) {
+    double twice = 0;
+    for (qsizetype i = 1; i < outline.size(); i++) {
+        const QPoint o = outline.first(), a = outline.at(i - 1), b = outline.at(i);
+        twice += (double(a.x()) - o.x()) * (double(b.y()) - o.y()) - (double(a.y()) - o.y()) * (double(b.x()) - o.x());
+    }
+    if (twice < 0) outline.flip();
+    return outline;
+}
+
+bool outlinesTouch(const edgeTree& a, const edgeTree& b) {
+    const pointArray& points = a.points();
+    bool touch = false;
+    for (qsizetype i = 1; i < points.size() && !touch; i++) {
+        const QPoint from = points.at(i - 1), to = points.at(i);
+        b.search(rectangle::between(from, to), [&](int j) {
+            touch = element::cutting(from, to, b.points().at(j), b.points().at(j + 1));
+            return !touch;
+        });
+    }
+    return touch;
+}
+
+outlineGap::outlineGap(const pointArray& own, const pointArray& other) {
+    if (own.size() < 2 || other.size() < 2) return;
+    const edgeTree a(counterClockwise(own)), b(counterClockwise(other));
+    if (outlinesTouch(a, b)) {
+        distance = 0;
+    } else if (!element::pointInPolygon(own, other.first()) && !element::pointInPolygon(other, own.first())) {
+        measure(b, a);
+        measure(a, b);
+    }
+}
+
+void outlineGap::measure(const edgeTree& edges, const edgeTree& vertices) {
+    double nearest = distance + 1;
+    for (QPoint p : vertices.points()) edges.nearest(p, &nearest);
+    if (nearest > distance) return;
+
+    // Of equally near places the first one counts, edge by edge, so that a report doesn't depend on the search.
+    const int reach = saturate(nearest + 2);
+    const pointArray &r = edges.points(), &m = vertices.points();
+    for (qsizetype i = 1; i < r.size(); i++) {
+        const QPoint a = r.at(i - 1), b = r.at(i);
+        const edgeFrame frame(a, b);
+        vertices.search(rectangle::grown(rectangle::between(a, b), reach), [&](int j) {
+            const edgeFrame::place start = frame.map(m.at(j)), end = frame.map(m.at(j + 1));
+            if (start.x <= end.x || start.y > 0 || end.y > 0) return true;  // they don't face each other
+            for (const auto& [place, vertex] : {std::pair(end, m.at(j + 1)), std::pair(start, m.at(j))}) {
+                const bool beside = place.x >= 0 && place.x <= frame.length();
+                const QPoint foot = beside ? frame.unmap({place.x, 0}) : place.x < 0 ? a : b;
+                const double d = beside ? -place.y : element::distance(foot, vertex);
+                if (d >= distance) continue;
+                distance = d;
+                from = foot;
+                to = vertex;
+            }
+            return true;
+        });
+    }
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+
+class edgeTree;
+class element;
+
+// Shapes as closed outlines, and how two of them lie to each other.
+
+// Empty for a path without a width, a text or a reference.
+pointArray outlineOf(const element& e);
+
+// With y upward; a hole runs the other way round than its outline.
+pointArray counterClockwise(pointArray outline);
+
+// Whether their edges have a point in common.
+bool outlinesTouch(const edgeTree& a, const edgeTree& b);
+
+// The nearest two places across the space between outlines.
+struct outlineGap {
+    // 0 when they touch, `none` when there is no space between them because one lies inside the other or is empty.
+    // Beside an edge it is a whole number, so that slanted outlines on a grid keep their nominal distance.
+    double distance = none;
+    QPoint from, to;  // on an edge, at a vertex
+    static constexpr double none = 1e10;
+
+    outlineGap(const pointArray& own, const pointArray& other);
+
+ private:
+    void measure(const edgeTree& edges, const edgeTree& vertices);
+};

@@ -1,0 +1,188 @@
+#include "database/pointShape.h"
+
+#include "database/snapTargets.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+#include "layers/layers.h"
+
+#include <numbers>
+
+namespace {
+
+void lower(QPoint* p, QPoint by) { *p = QPoint(std::min(p->x(), by.x()), std::min(p->y(), by.y())); }
+void raise(QPoint* p, QPoint by) { *p = QPoint(std::max(p->x(), by.x()), std::max(p->y(), by.y())); }
+
+QPoint middleOf(QPoint a, QPoint b) {  // halves toward plus infinity
+    return QPoint((std::int64_t(a.x()) + b.x() + 1) >> 1, (std::int64_t(a.y()) + b.y() + 1) >> 1);
+}
+
+// A second point of the line through p that stands upright on a to b.
+QPoint upright(QPoint p, QPoint a, QPoint b) {
+    return QPoint(saturate(std::int64_t(p.x()) + b.y() - a.y()), saturate(std::int64_t(p.y()) + a.x() - b.x()));
+}
+
+}  // namespace
+
+void pointShape::addPoint(unsigned int k) {
+    points.addPoint(k);
+    pointSelect.insert(int(k) + 1);
+}
+
+void pointShape::deletePoint(unsigned int k) {
+    if (points.isEmpty()) return;
+    pointSelect.remove(int(std::min<qsizetype>(k, points.size() - 1)));
+    points.deletePoint(k);
+}
+
+void pointShape::setPoints(pointArray list) {
+    points = list;
+    pointSelect.resize(points.size());
+    clean();
+}
+
+bool pointShape::somePointIn(QRect r) const {
+    return std::any_of(points.cbegin(), points.cend(), [&](QPoint p) { return pointInRect(p, r); });
+}
+
+bool pointShape::everyPointIn(QRect r) const {
+    return std::all_of(points.cbegin(), points.cend(), [&](QPoint p) { return pointInRect(p, r); });
+}
+
+void pointShape::settleSelection() {
+    if (pointSelect.count() >= points.size()) setSelected(true);
+}
+
+void pointShape::markPoints(QRect r, bool on) {
+    if (!selectable()) return;
+    if (select) {
+        select = false;
+        setAllPSelect();
+    }
+    for (int i = 0; i < points.size(); i++)
+        if (pointInRect(points.at(i), r)) pointSelect.setBit(i, on);
+    settleSelection();
+}
+
+void pointShape::invertSelect() {
+    if (layers::at(layerNum).locked) {
+        deselectAll();
+    } else if (select) {
+        select = false;
+    } else {
+        for (int i = 0; i < points.size(); i++) pointSelect.setBit(i, !pointSelect.testBit(i));
+        settleSelection();
+    }
+}
+
+void pointShape::minimumSelect(QPoint* p) {
+    if (select) return minimum(p);
+    if (!pointSelect.any()) return;
+    for (int i = 0; i < points.size(); i++)
+        if (pointSelect.testBit(i)) lower(p, points.at(i));
+}
+
+void pointShape::maximumSelect(QPoint* p) {
+    if (select) return maximum(p);
+    if (!pointSelect.any()) return;
+    for (int i = 0; i < points.size(); i++)
+        if (pointSelect.testBit(i)) raise(p, points.at(i));
+}
+
+void pointShape::moveSelect(QPoint d) {
+    if (select) return move(d);
+    if (!pointSelect.any()) return;
+    for (int i = 0; i < points.size(); i++)
+        if (pointSelect.testBit(i)) points[i] += d;
+    clean();
+}
+
+void pointShape::deleteSelect() {
+    if (!pointSelect.any()) return;
+    const bool reclose = pointSelect.testBit(points.size() - 1) && points.first() == points.last();
+    pointArray kept;
+    for (int i = 0; i < points.size(); i++)
+        if (!pointSelect.testBit(i)) kept.attachPoint(points.at(i));
+    if (reclose && !kept.isEmpty()) kept.attachPoint(QPoint(kept.first()));
+    points = kept;
+    clearAllPSelect();
+}
+
+bool pointShape::isOffStep(int step) const {
+    return std::any_of(points.cbegin(), points.cend(), [step](QPoint p) { return p.x() % step || p.y() % step; });
+}
+
+bool pointShape::roundPoints(int grid) {
+    if (!select && !pointSelect.any()) return false;
+    for (int i = 0; i < points.size(); i++)
+        if (treated(i)) points[i] = round(points.at(i), grid);
+    return true;
+}
+
+QPoint pointShape::toward(QPoint p, QPoint target, double by) {
+    const double part = by / distance(p, target);
+    return QPoint(p.x() - roundUp((double(p.x()) - target.x()) * part),
+                  p.y() - roundUp((double(p.y()) - target.y()) * part));
+}
+
+void pointShape::cropCorner(int i, double turn, int width) {
+    const double back = (width / 2) / std::sin((180 - turn) * std::numbers::pi / 360);
+    const QPoint corner = points.at(i), before = points.at(i - 1), after = points.at(i + 1);
+    addPoint(i);
+    pointSelect.setBit(i + 1, pointSelect.testBit(i));
+    points[i] = toward(corner, before, back);
+    points[i + 1] = toward(corner, after, back);
+}
+
+double pointShape::nearestLine(QPoint p, QPoint* found, int) {
+    double best = 1.1e99;
+    if (!layers::at(layerNum).visible) return best;
+    for (qsizetype i = 1; i < points.size(); i++) {
+        const QPoint a = points.at(i - 1), b = points.at(i);
+        QPoint foot;
+        if (!cutPoint3(a, b, p, upright(p, a, b), &foot) || !pointInRect(foot, rectangle::between(a, b))) continue;
+        const double d = distance(p, foot);
+        if (d >= best) continue;
+        best = d;
+        *found = foot;
+    }
+    return best;
+}
+
+double pointShape::nearestMiddle(QPoint p, QPoint* found, int) {
+    double best = 1.1e99;
+    if (!layers::at(layerNum).visible) return best;
+    for (qsizetype i = 1; i < points.size(); i++) {
+        const QPoint middle = middleOf(points.at(i - 1), points.at(i));
+        const double d = distance(p, middle);
+        if (d >= best) continue;
+        best = d;
+        *found = middle;
+    }
+    return best;
+}
+
+void pointShape::snapSelectGet(snapTargets* targets) {
+    if (select) return;
+    // The closing point of a polygon is its first one.
+    for (int i = points.size() - (isPolygon() ? 2 : 1); i >= 0; i--)
+        if (!pointSelect.testBit(i)) targets->add(points.at(i));
+}
+
+void pointShape::snapSelectSnap(snapTargets* targets, int range) {
+    if (!select && !pointSelect.any()) return;
+    const bool ring = isPolygon() && points.size() > 1;
+    bool moved = false;
+    for (int i = points.size() - 1; i >= (ring ? 1 : 0); i--) {
+        if (!treated(i) && !(ring && i == points.size() - 1 && treated(0))) continue;
+        QPoint p = points.at(i);
+        if (!targets->snapPoint(&p, range) || p == points.at(i)) {
+            targets->add(p);
+        } else {
+            points[i] = p;
+            moved = true;
+        }
+    }
+    if (!moved) return;
+    if (ring) points[0] = points.last();
+    clean();
+}
