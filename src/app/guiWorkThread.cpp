@@ -13,12 +13,12 @@
 #include "setup/errorreport.h"
 
 guiWorkThread::guiWorkThread(razive* window) : window(window) {
-    connect(qApp, &QCoreApplication::aboutToQuit, this, &guiWorkThread::end, Qt::DirectConnection);
+    connect(qApp, &QCoreApplication::aboutToQuit, this, &guiWorkThread::finish, Qt::DirectConnection);
 }
 
-guiWorkThread::~guiWorkThread() { end(); }
+guiWorkThread::~guiWorkThread() { finish(); }
 
-void guiWorkThread::end() {
+void guiWorkThread::finish() {
     {
         QMutexLocker lock(&askMutex);
         closing = true;

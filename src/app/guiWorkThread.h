@@ -94,7 +94,7 @@ class guiWorkThread : public QThread, public askChannel {
     void runStep(char step, const workOperation& operation, const workRequest& r);
     void refreshAfter(const macro& run);
     void announce(const char* icon);
-    void end();
+    void finish();
     bool takeLock(designLock kind);
     void releaseLock();
     void tryIdle();

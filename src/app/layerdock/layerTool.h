@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QDockWidget>
+#include <QHash>
 #include <QPixmap>
 
 class QScrollBar;
@@ -59,11 +60,11 @@ class layerTool : public QDockWidget {
 
     void arm(armed action);
     void setOrder(order o);
-    void setStyle(int style);
-    void placeBlock();
-    void placeList(int enabledCount);
-    void placeButton(int layer, int row, int column);
-    QList<int> sortedLayers() const;
+    void setDockStyle(int dockStyle);
+    void placeBlock(const QList<int>& shown);
+    void placeList(const QList<int>& shown);
+    void place(int layer, int row, int column);
+    void sort(QList<int>* shown) const;
     void showKeys(bool show);
     bool layerKey(QKeyEvent* e);
     void passToButton(QMouseEvent* e);
@@ -78,7 +79,8 @@ class layerTool : public QDockWidget {
     int topOffset = 0;
     bool placing = false;
     bool listShown = false;
-    int rowLayers[1024];
+    QHash<int, QRect> placed;  // the buttons that can be seen, by layer
+    int rowLayers[1024];       // the (first) layer of each row, -1 for none
     int scrollPos = 0;
     int sortMode = byNumber;
     QPixmap lockPixmap;

@@ -29,7 +29,7 @@ class timewidget : public QWidget {
     void contextMenuEvent(QContextMenuEvent* e) override;
 
  private:
-    void setSize(int textWidth);
+    void setSize(int width);
 
     razive* owner;
     QLabel* detailLabel;

@@ -1,0 +1,267 @@
+#include "app/layerdock/layerbutton.h"
+
+#include "app/helpWindow.h"
+#include "app/mouseWidget.h"
+#include "app/project.h"
+#include "app/shortKey.h"
+#include "dialogs/layerproperties.h"
+#include "layers/layer.h"
+#include "layers/layers.h"
+#include "macro/literal.h"
+#include "setup/setup.h"
+
+static constexpr int holdTime = 1000;  // ms until the menu opens
+
+layerbutton::layerbutton(int layer, QWidget* parent) : QToolButton(parent), layerNumber(layer) {
+    const int s = setup::iconSize;
+    setMinimumSize(s + 4, s + 4);
+    setIconSize(QSize(s, s));
+    setCheckable(true);
+    setText(layers::num[layer].getName());
+    setToolTip(text());
+    makeMenu();
+    timer.setSingleShot(true);
+    connect(&timer, &QTimer::timeout, this, &layerbutton::showMenu);
+}
+
+layerbutton::~layerbutton() { menu.clear(); }
+
+// --- Pictures and menu ---
+
+void layerbutton::changeSetup() {
+    const layer& l = layers::num[layerNumber];
+    setText(l.getName());
+    setToolTip(text());
+    if (l.pen.color() != drawnColor || qint8(l.style) != drawnStyle || l.locked != drawnLocked) drawPictures();
+    updateMenu();
+    updateButton();
+}
+
+static QIcon swatch(const layer& l, QColor color, int frame) {
+    const int s = setup::iconSize;
+    const qreal ratio = qApp->devicePixelRatio();
+    QPixmap picture(QSize(s, s) * ratio);
+    picture.setDevicePixelRatio(ratio);
+    picture.fill(Qt::transparent);
+    QPainter painter(&picture);
+    QPen pen = l.pen;
+    pen.setColor(color);
+    QBrush brush = layer::getBrush(l.style);
+    brush.setColor(color);
+    painter.setPen(pen);
+    painter.setBrush(brush);
+    for (int inset = 3 - frame; inset <= 2; inset++) painter.drawRect(inset, inset, s - 1 - 2 * inset, s - 1 - 2 * inset);
+    if (l.locked) painter.drawPixmap(4, 3, QPixmap(":/icons/lock.png"));
+    return QIcon(picture);
+}
+
+void layerbutton::drawPictures() {
+    const layer& l = layers::num[layerNumber];
+    drawnColor = l.pen.color();
+    drawnStyle = l.style;
+    drawnLocked = l.locked;
+    visibleIcon = swatch(l, drawnColor, 1);
+    activeIcon = swatch(l, drawnColor, 3);
+    hiddenIcon = swatch(l, QColor(150, 150, 150), 1);
+}
+
+QIcon layerbutton::getIcon() {
+    if (aktive) return activeIcon;
+    return layers::num[layerNumber].visible ? visibleIcon : hiddenIcon;
+}
+
+void layerbutton::setIcon() {
+    QToolButton::setIcon(getIcon());
+    if (setup::showMenuIcons) menu.setIcon(layers::num[layerNumber].enabled ? getIcon() : hiddenIcon);
+}
+
+void layerbutton::updateButton() {
+    setUpdatesEnabled(false);
+    setChecked(!layers::num[layerNumber].visible);
+    setUpdatesEnabled(true);
+    setIcon();
+}
+
+void layerbutton::makeMenu() {
+    menu.clear();
+    auto add = [this](const QString& text, void (layerbutton::*slot)(), const char* picture = nullptr) {
+        auto* entry = new QAction(text, this);
+        if (picture && setup::showMenuIcons) entry->setIcon(QIcon(picture));
+        connect(entry, &QAction::triggered, this, slot);
+        menu.addAction(entry);
+        return entry;
+    };
+    activeAction = add(tr("Active"), &layerbutton::makeLayerAktive);
+    showAction = add(tr("Show"), &layerbutton::showLayer);
+    hideAction = add(tr("Hide"), &layerbutton::hideLayer);
+    hideOtherAction = add(tr("Hide Other"), &layerbutton::hideOtherLayer);
+    showAllAction = add(tr("Show All"), &layerbutton::showAllLayer);
+    lockAction = add(tr("Lock"), &layerbutton::lockLayer, ":/icons/lock.png");
+    unlockAction = add(tr("Unlock"), &layerbutton::unlockLayer, ":/icons/unlock.png");
+    propertiesAction = add(tr("Properties..."), &layerbutton::propertiesDialog);
+    menu.setTitle(layers::num[layerNumber].getName());
+    if (setup::showMenuIcons) menu.setIcon(getIcon());
+}
+
+void layerbutton::updateMenu() {
+    const layer& l = layers::num[layerNumber];
+    menu.menuAction()->setVisible(l.enabled);
+    menu.setTitle(l.enabled ? l.getName() : QString());
+    menu.setEnabled(l.enabled);
+    if (!setup::showMenuIcons) return;
+    if (!l.enabled) menu.setIcon(QIcon());
+    activeAction->setIcon(activeIcon);
+    showAction->setIcon(visibleIcon);
+    hideAction->setIcon(hiddenIcon);
+}
+
+void layerbutton::showMenu() { menu.popup(QCursor::pos()); }
+
+// --- What the user can do with a layer ---
+
+QString layerbutton::statement(const QString& rest) const {
+    return QString("layers::num[%1].").arg(layerNumber) + rest + ';';
+}
+
+void layerbutton::showLayer() {
+    bool& visible = layers::num[layerNumber].visible;
+    setChecked(false);
+    if (!visible) emit macroAdd(statement("visible=true"));
+    visible = true;
+    setIcon();
+    emit doAction(layerNumber, 'p');
+}
+
+void layerbutton::visibleOn() { showLayer(); }
+
+void layerbutton::hideLayer() {
+    bool& visible = layers::num[layerNumber].visible;
+    aktive = false;
+    setChecked(true);
+    if (visible) emit macroAdd(statement("visible=false"));
+    visible = false;
+    setIcon();
+    emit doAction(layerNumber, 'p');
+}
+
+void layerbutton::toggleVisible() { isChecked() ? showLayer() : hideLayer(); }
+
+void layerbutton::aktiveOff() {
+    aktive = false;
+    setIcon();
+}
+
+void layerbutton::makeLayerAktive() {
+    layer& l = layers::num[layerNumber];
+    if (l.locked) return toggleVisible();
+    aktive = true;
+    setChecked(false);
+    setIcon();
+    emit doAction(layerNumber, 'a');
+    if (l.visible) return;
+    l.visible = true;
+    emit doAction(layerNumber, 'p');
+}
+
+void layerbutton::hideOtherLayer() {
+    for (layer& l : layers::num) l.visible = false;
+    emit macroAdd("layers::hideAllLayer();");
+    emit macroAdd(statement("visible=true"));
+    layers::num[layerNumber].visible = true;
+    aktive = true;
+    setChecked(false);
+    for (char action : {'a', 'u', 'p'}) emit doAction(layerNumber, action);
+}
+
+void layerbutton::showAllLayer() {
+    for (layer& l : layers::num)
+        if (l.enabled) l.visible = true;
+    setChecked(false);
+    emit macroAdd("layers::showAllLayer();");
+    for (char action : {'u', 'p'}) emit doAction(layerNumber, action);
+}
+
+void layerbutton::setLocked(bool locked) {
+    layers::num[layerNumber].locked = locked;
+    changeSetup();
+    for (char action : {'p', 's'}) emit doAction(layerNumber, action);
+}
+
+void layerbutton::lockLayer() { setLocked(true); }
+void layerbutton::unlockLayer() { setLocked(false); }
+
+void layerbutton::propertiesDialog() {
+    layer& l = layers::num[layerNumber];
+    layerproperties dialog(layerNumber, project::getUserunits());
+    dialog.setModal(true);
+    dialog.setWindowTitle(tr("Properties for Layer ") + QString::number(layerNumber));
+    (aktive ? dialog.stateActive : l.visible ? dialog.stateVisible : dialog.stateHidden)->setChecked(true);
+    if (dialog.exec() != QDialog::Accepted) return;
+
+    const QString name = dialog.layerName->text();
+    l.setName(name);
+    emit macroAdd(statement("name=" + macroLiteral(name)));
+    l.setStyle(dialog.style);
+    emit macroAdd(statement(QString("setStyle(%1)").arg(l.getStyle())));
+    const QColor color = dialog.brush.color();
+    l.pen.setColor(color);
+    l.shortkey = dialog.shortKeyB->getShortKey();
+    emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(color.red()).arg(color.green()).arg(color.blue())));
+    changeSetup();
+    emit doAction(layerNumber, 'p');
+
+    if (dialog.stateActive->isChecked()) makeLayerAktive();
+    if (dialog.stateVisible->isChecked() && !l.visible) showLayer();
+    if (dialog.stateHidden->isChecked() && l.visible) hideLayer();
+}
+
+// --- Mouse and painting ---
+
+// None of QToolButton's own click handling: a press means what its button and modifiers say.
+void layerbutton::mousePressEvent(QMouseEvent* e) {
+    const Qt::MouseButton button = e->button();
+    const Qt::KeyboardModifiers keys = e->modifiers();
+    const bool left = button == Qt::LeftButton, right = button == Qt::RightButton;
+    if (right && keys == Qt::ShiftModifier) {
+        showAllLayer();
+    } else if (left && keys == (Qt::ShiftModifier | Qt::ControlModifier)) {
+        propertiesDialog();
+    } else if (right && keys == Qt::ControlModifier) {
+        emit doAction(layerNumber, 'l');
+    } else if (left && keys == Qt::ControlModifier) {
+        hideOtherLayer();
+    } else if (button == Qt::MiddleButton || (left && keys == Qt::ShiftModifier)) {
+        toggleVisible();
+    } else if (left) {
+        timer.start(holdTime);
+    }
+}
+
+void layerbutton::mouseReleaseEvent(QMouseEvent* e) {
+    const bool click = e->button() == Qt::LeftButton && timer.isActive();
+    timer.stop();
+    if (click && !aktive) makeLayerAktive();
+}
+
+void layerbutton::mouseMoveEvent(QMouseEvent*) {}
+void layerbutton::checkStateSet() {}
+void layerbutton::nextCheckState() {}
+
+void layerbutton::paintEvent(QPaintEvent* e) {
+    QToolButton::paintEvent(e);
+    if (showKey) shortKey::paint(this, layers::num[layerNumber].shortkey);
+}
+
+void layerbutton::enterEvent(QEnterEvent* e) {
+    mouseWidget::set(helpText(3));
+    QToolButton::enterEvent(e);
+}
+
+bool layerbutton::event(QEvent* e) {
+    if (e->type() != QEvent::WhatsThis) return QToolButton::event(e);
+    helpWindow::showHelp(helpText(3));
+    QWhatsThis::leaveWhatsThisMode();
+    return true;
+}
+
+#include "moc_layerbutton.cpp"
