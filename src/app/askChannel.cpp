@@ -45,7 +45,7 @@ void askChannel::end(quint64 ticket, std::function<void()> store) {
     if (ticket == opened) dialogOpen = false;
     if (ticket == unasked) {
         store();
-    } else if (ticket == current) {
+    } else if (!withdrawn(ticket)) {  // the answer of a dialog that was closed by force doesn't count
         store();
         answered = ticket;
     }

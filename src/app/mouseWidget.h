@@ -55,6 +55,8 @@ class mouseWidget : public QWidget {
 
  private:
     std::unique_ptr<Ui::mouseWidgetDialog> form;
+    void buildRows();
+
     QLabel* iconLabel[8] = {};
     QLabel* textLabel[8] = {};
     QPushButton* searchButton[7] = {};

@@ -234,9 +234,9 @@ int layerTool::findLayer(int y) {
 void layerTool::passToButton(QMouseEvent* e) {
     const int n = listShown ? findLayer(qFloor(e->position().y())) : -1;
     if (n < 0) return;
-    QCoreApplication::postEvent(buttons[n],
-                                new QMouseEvent(e->type(), e->position(), e->scenePosition(), e->globalPosition(),
-                                                e->button(), e->buttons(), e->modifiers(), e->pointingDevice()));
+    QCoreApplication::postEvent(
+        buttons[n], new QMouseEvent(e->type(), e->position(), e->scenePosition(), e->globalPosition(), e->button(),
+                                    e->buttons(), e->modifiers(), e->pointingDevice()));
 }
 
 void layerTool::mousePressEvent(QMouseEvent* e) { passToButton(e); }

@@ -50,7 +50,8 @@ static QIcon swatch(const layer& l, QColor color, int frame) {
     brush.setColor(color);
     painter.setPen(pen);
     painter.setBrush(brush);
-    for (int inset = 3 - frame; inset <= 2; inset++) painter.drawRect(inset, inset, s - 1 - 2 * inset, s - 1 - 2 * inset);
+    for (int inset = 3 - frame; inset <= 2; inset++)
+        painter.drawRect(inset, inset, s - 1 - 2 * inset, s - 1 - 2 * inset);
     if (l.locked) painter.drawPixmap(4, 3, QPixmap(":/icons/lock.png"));
     return QIcon(picture);
 }
@@ -201,7 +202,7 @@ void layerbutton::propertiesDialog() {
     const QString name = dialog.layerName->text();
     l.setName(name);
     emit macroAdd(statement("name=" + macroLiteral(name)));
-    l.setStyle(dialog.style);
+    l.setStyle(dialog.currentStyle);
     emit macroAdd(statement(QString("setStyle(%1)").arg(l.getStyle())));
     const QColor color = dialog.brush.color();
     l.pen.setColor(color);

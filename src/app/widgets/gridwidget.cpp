@@ -15,8 +15,7 @@ gridwidget::gridwidget(razive* owner, QWidget* parent, const char*)
       edit(new lineEdit(popup.get())),
       autoPixmap(helpWindow::getPixmap("gridautoicon.png")),
       fixedPixmap(helpWindow::getPixmap("selectgridicon.png")) {
-    for (QLabel* label : {iconLabel, valueLabel})
-        label->setWhatsThis("This bar indicates mode and value of the grid.");
+    for (QLabel* label : {iconLabel, valueLabel}) label->setWhatsThis("This bar indicates mode and value of the grid.");
     setAutoMode(true);
     setNormal();
 

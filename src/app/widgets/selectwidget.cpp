@@ -6,8 +6,9 @@
 #include "setup/setup.h"
 
 selectwidget::selectwidget(razive* owner, QWidget* parent, const char*) : QWidget(parent), owner(owner) {
-    static constexpr const char* pictures[kinds] = {"pointtoolicon.png", "lineicon.png",      "boxicon.png", "polygonicon.png",
-                                                    "cellicon.png",      "cellarrayicon.png", "text.png"};
+    static constexpr const char* pictures[kinds] = {"pointtoolicon.png", "lineicon.png", "boxicon.png",
+                                                    "polygonicon.png",   "cellicon.png", "cellarrayicon.png",
+                                                    "text.png"};
     const QString help = tr("This bar indicates all selected element in the actual cell.");
     for (int k = 0; k < kinds; k++) {
         icons[k] = new QLabel(this);

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "drawing/modes/mode.h"
+
+#include <span>
+
+// The mouse help of a control, by its help topic.
+struct controlHelp {
+    int topic;
+    std::array<mouseHint, 8> hints;
+};
+
+std::span<const controlHelp> controlHelpTable();

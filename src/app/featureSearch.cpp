@@ -1,0 +1,50 @@
+#include "app/catalogueRow.h"
+#include "app/mainWindow.h"
+#include "app/mouseWidget.h"
+
+// Commands that the search doesn't offer: buttons that combine others, and those of another window or dialog.
+static const QSet<int>& hidden() {
+    static const QSet<int> ids = {1130, 1172, 1174, 1176, 1177, 1207, 1216, 1232, 1233,
+                                  1234, 1235, 1236, 1237, 1238, 1239, 1240, 1241, 1326};
+    return ids;
+}
+static constexpr int featureRequest = 1326;
+
+static void offer(QPushButton* button, mainWindow* window, const catalogueRow& row) {
+    button->setText(row.menuText);
+    button->setIcon(row.icon);
+    button->disconnect(SIGNAL(pressed()));
+    if (QObject* receiver = window->getReceiver(row.receiver))
+        QObject::connect(button, SIGNAL(pressed()), receiver, row.slot);
+    button->show();
+}
+
+// First the commands that begin with the text, then those whose topic has it anywhere.
+static QList<int> search(mainWindow* window, const QString& text, int most) {
+    const bool schematic = window->windowKind == "schematic";
+    const int first = schematic ? 4000 : 1000, last = schematic ? 4149 : 1499;
+    const QString start = text.trimmed().toLower();
+    QString part = start;
+    part.remove(' ');
+    auto begins = [&](const catalogueRow& r) { return r.menuText.left(start.size()).toLower() == start; };
+    auto contains = [&](const catalogueRow& r) {
+        return helpWindow::getWhatsthis(r.topic).remove(' ').toLower().contains(part) || r.menuText.contains(part);
+    };
+
+    QList<int> found;
+    for (const std::function<bool(const catalogueRow&)>& matches : {std::function(begins), std::function(contains)})
+        for (int id = first; id <= last && found.size() < most; id++) {
+            if (hidden().contains(id) || found.contains(id)) continue;
+            catalogueRow row(window, id);
+            if (row.receiver != "NULL" && matches(row)) found << id;
+        }
+    return found;
+}
+
+void mouseWidget::doSearch(const QString& text) {
+    if (!parentWindow) return;
+    for (QPushButton* button : searchButton) button->hide();
+    QList<int> found = search(parentWindow, text, std::size(searchButton));
+    if (found.isEmpty()) found << featureRequest;
+    for (int i = 0; i < found.size(); i++) offer(searchButton[i], parentWindow, catalogueRow(parentWindow, found[i]));
+}

@@ -1,0 +1,26 @@
+#include "app/mouseHelp.h"
+
+#include "app/mainWindow.h"
+#include "app/mouseWidget.h"
+
+mouseHelp::mouseHelp(mainWindow* window) : QDockWidget(window) {
+    if (!mouseWidget::mouseInfo) new mouseWidget(nullptr, nullptr, nullptr);  // the master stays for good
+    setObjectName("Mouse Help");
+    title(0);
+    helpWidget = new mouseWidget(window, this, nullptr);
+    setWidget(helpWidget);
+    setMinimumWidth(130);
+    setMaximumSize(250, 296);
+    connect(helpWidget, &mouseWidget::title, this, &mouseHelp::title);
+    setSizePolicy(QSizePolicy::Minimum, QSizePolicy::Minimum);
+    resize(100, 100);
+}
+
+void mouseHelp::title(int mode) {
+    if (mode == 0) setWindowTitle(tr("Mouse Help"));
+    if (mode == 1) setWindowTitle(tr("Feature Search"));
+}
+
+void mouseHelp::paintEvent(QPaintEvent* e) { QDockWidget::paintEvent(e); }
+
+#include "moc_mouseHelp.cpp"
