@@ -1,0 +1,125 @@
+#include "database/elementCount.h"
+#include "database/shapes.h"
+
+// What all kinds select by rectangle, on a box, a path, a polygon and a text with the same corner.
+namespace {
+
+std::vector<std::unique_ptr<element>> oneOfEach(int layer) {
+    std::vector<std::unique_ptr<element>> all;
+    all.emplace_back(new box(0, 0, 100, 50, layer));
+    all.emplace_back(new path({{0, 0}, {100, 0}, {100, 50}}, layer));
+    all.emplace_back(new polygon({{0, 0}, {100, 0}, {100, 50}, {0, 0}}, layer));
+    all.emplace_back(new txt(layer, {0, 0}, "label"));
+    return all;
+}
+
+const QRect aroundCorner = rectangle::make(-10, -10, 0, 0), aroundAll = rectangle::make(0, 0, 100, 50),
+            across = rectangle::make(40, 10, 60, 20);
+
+}  // namespace
+
+TEST(selection, takesElementsByTheirPoints) {
+    for (auto& e : oneOfEach(5)) {
+        SCOPED_TRACE(e->elementName().toStdString());
+        e->fSelect(across);
+        EXPECT_FALSE(e->select);
+        e->fSelectLayer(aroundCorner, 6);
+        EXPECT_FALSE(e->select);
+        e->fAllSelect(aroundCorner);
+        EXPECT_EQ(e->select, e->isText());
+        e->fSelect(aroundCorner);
+        EXPECT_TRUE(e->select);
+        e->fAllDeselect(aroundAll);
+        EXPECT_FALSE(e->select);
+        e->pSelect(aroundAll);
+        EXPECT_TRUE(e->select);
+        e->fDeselect(aroundCorner);
+        EXPECT_FALSE(e->select);
+    }
+}
+
+TEST(selection, leavesHiddenAndLockedLayersAlone) {
+    for (const auto& [visible, locked] : {std::pair(false, false), std::pair(true, true)}) {
+        layerState state(5, visible, locked);
+        for (auto& e : oneOfEach(5)) {
+            SCOPED_TRACE(e->elementName().toStdString());
+            e->fSelect(aroundAll);
+            e->pSelect(aroundAll);
+            e->selectVisible();
+            EXPECT_FALSE(e->select);
+            e->selectLayer(5);
+            EXPECT_EQ(e->select, !locked);
+            e->select = true;
+            e->fDeselect(aroundAll);
+            EXPECT_TRUE(e->select);
+            e->invertSelect();  // deselects on a locked layer, whatever was
+            EXPECT_FALSE(e->select);
+            e->invertSelect();
+            EXPECT_EQ(e->select, !locked);
+        }
+    }
+}
+
+TEST(selection, worksOnLayersOutsideTheTable) {
+    for (auto& e : oneOfEach(-7)) {
+        QBitArray used(1024);
+        e->useLayer(&used);
+        EXPECT_EQ(used.count(true), 0);
+        e->selectAll();
+        EXPECT_TRUE(e->select);
+    }
+}
+
+TEST(selection, ofPointsAndOfTheWholeExcludeEachOther) {
+    for (auto& e : oneOfEach(5)) {
+        if (e->isText()) continue;
+        SCOPED_TRACE(e->elementName().toStdString());
+        e->selectAll();
+        e->pDeselect(aroundCorner);
+        EXPECT_FALSE(e->select);
+        elementCount count;
+        e->countSelect(&count);
+        EXPECT_EQ(count.points, 2);
+        EXPECT_EQ(e->minimumSelect(), e->isBox() ? QPoint(0, 0) : QPoint(100, 0));
+        e->invertSelect();
+        EXPECT_FALSE(e->select);
+        EXPECT_EQ(e->minimumSelect(), QPoint(0, 0));
+        e->invertSelect();
+        e->pSelect(aroundCorner);
+        EXPECT_TRUE(e->select);
+        count = {};
+        e->countSelect(&count);
+        EXPECT_EQ(count.points, 0);
+    }
+}
+
+TEST(selection, staysWithItsPointsWhenOthersGo) {
+    path p({{0, 0}, {50, 40}, {100, 0}, {150, 40}, {200, 0}}, 1);
+    p.pointSelect.setBit(3);
+    p.deletePoint(0);
+    EXPECT_TRUE(p.pointSelect.testBit(2));
+    p.addPoint(0);
+    EXPECT_TRUE(p.pointSelect.testBit(3));
+    p.points[1] = p.points[0];  // a repeated point, which cleaning drops
+    p.clean();
+    EXPECT_TRUE(p.pointSelect.testBit(2));
+    EXPECT_EQ(p.pointSelect.count(), 1);
+
+    polygon q({{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 1);
+    q.pointSelect.setBit(1);
+    strans mirrored;
+    mirrored.toggleMirror_x();
+    q.map(mirrored);  // runs the other way round now
+    EXPECT_EQ(q.minimumSelect(), QPoint(100, 0));
+    EXPECT_EQ(q.maximumSelect(), QPoint(100, 0));
+}
+
+TEST(selection, movesAlongAPolygon) {
+    polygon q({{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 1);
+    q.pointSelect.setBit(3);
+    q.nextPoint();
+    EXPECT_TRUE(q.pointSelect.testBit(0) && q.pointSelect.testBit(4));
+    q.nextPoint();
+    EXPECT_TRUE(q.pointSelect.testBit(1));
+    EXPECT_EQ(q.pointSelect.count(), 1);
+}
