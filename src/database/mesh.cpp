@@ -70,7 +70,7 @@ elementList* polygon::convertToMesh(int width, int spacing) {
     const std::int64_t pitch = std::int64_t(width) + spacing;
     if (!select || pitch <= 0) return nullptr;
     pointArray ring = points;
-    ring.sizeAdjust(-(width / 2));
+    if (width / 2 != 0) ring.sizeAdjust(-(width / 2));
     if (ring.size() < 4) return nullptr;
 
     // The frame starts in the middle of an edge, where its ends join without a gap.

@@ -1,0 +1,152 @@
+#include "database/outlines.h"
+#include "database/shapes.h"
+#include "database/snapTargets.h"
+
+namespace {
+
+const double none = 1.1e99;
+
+}  // namespace
+
+TEST(picking, findsPlacesOnABox) {
+    box b(0, 0, 100, 50, 5);
+    QPoint found;
+    EXPECT_NEAR(b.nearestDistance({10, 60}, &found), 14.142, 0.001);
+    EXPECT_EQ(found, QPoint(0, 50));
+    b.nearestDistance({50, 25}, &found);
+    EXPECT_EQ(found, QPoint(0, 50));
+    EXPECT_EQ(b.nearestLine({50, 60}, &found, 0), 10);
+    EXPECT_EQ(found, QPoint(50, 50));
+    EXPECT_EQ(b.nearestLine({150, 60}, &found, 0), none);
+    EXPECT_EQ(b.nearestMiddle({0, 0}, &found, 0), 25);
+    EXPECT_EQ(found, QPoint(0, 25));
+    b.nearestCenter({0, 0}, &found, 0);
+    EXPECT_EQ(found, QPoint(50, 25));
+    EXPECT_TRUE(b.pointOnLayer({100, 50}, 5) && !b.pointOnLayer({50, 25}, 6) && !b.pointOnLayer({101, 25}, 5));
+
+    const layerState hidden(5, false, false);
+    EXPECT_EQ(b.nearestDistance({0, 0}), none);
+    EXPECT_EQ(b.nearestLine({50, 60}, &found, 0), none);
+}
+
+TEST(picking, findsPlacesOnLines) {
+    path p({{0, 0}, {3, 0}, {3, 80}}, 1);
+    QPoint found;
+    EXPECT_EQ(p.nearestMiddle({2, 1}, &found, 0), 1);
+    EXPECT_EQ(found, QPoint(2, 0));
+    EXPECT_EQ(p.nearestLine({10, 30}, &found, 0), 7);
+    EXPECT_EQ(found, QPoint(3, 30));
+    EXPECT_EQ(p.nearestLine({10, 90}, &found, 0), none);
+
+    path wire({{0, 0}, {100, 0}}, 1);
+    EXPECT_TRUE(wire.pointNearElement({50, 10}));
+    EXPECT_FALSE(wire.pointNearElement({110, 5}));
+    EXPECT_FALSE(wire.pointInsideElement({50, 0}));
+    wire.width = 20;
+    EXPECT_TRUE(wire.pointInsideElement({50, 5}));
+}
+
+TEST(picking, neverRejectsTheNearest) {
+    polygon p({{0, 0}, {1000, 0}, {1000, 1000}, {0, 1000}, {0, 0}}, 1);
+    box b(0, 0, 1000, 1000, 1);
+    for (QPoint from : {QPoint(1100, 1100), QPoint(-90, 500), QPoint(500, 500), QPoint(2000, -300)})
+        for (element* e : std::initializer_list<element*>{&p, &b})
+            EXPECT_TRUE(e->nearPoint(from, int(e->nearestDistance(from)) + 1));
+}
+
+TEST(picking, measuresBetweenOutlines) {
+    polygon square({{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 1);
+    const struct {
+        box other;
+        double distance;
+    } cases[] = {{box(150, 0, 100, 100, 1), 50}, {box(50, 50, 100, 100, 1), 0},
+                 {box(100, 100, 5, 5, 1), 0},    {box(103, 104, 5, 5, 1), 5},
+                 {box(10, 10, 10, 10, 1), 1e10}, {box(-500, -500, 1000, 1000, 1), 1e10}};
+    polygon clockwise = square;
+    clockwise.points.flip();
+    for (auto c : cases) {
+        EXPECT_EQ(square.nearestDistance(&c.other), c.distance);
+        EXPECT_EQ(clockwise.nearestDistance(&c.other), c.distance);
+        EXPECT_EQ(c.other.nearestDistance(&square), c.distance);
+    }
+    txt label(1, {500, 0}, "a");
+    EXPECT_EQ(square.nearestDistance(&label), 1e10);
+    EXPECT_EQ(path({{500, 0}, {600, 0}}, 1).nearestDistance(&square), 0);
+}
+
+TEST(picking, findsEdgesInAWindow) {
+    const QPoint upper(100, 100), lower(0, 0);
+    const int start[] = {0, 0, 100, 100};
+    const auto edges = [&](element& e) {
+        std::array<int, 4> found;
+        for (int d = 0; d < 4; d++) e.findEdge(upper, lower, 1, char(d), &(found[d] = start[d]));
+        return found;
+    };
+    box b(20, 30, 50, 40, 1);
+    const std::array<int, 4> sides{70, 70, 20, 30};
+    EXPECT_EQ(edges(b), sides);
+    const std::unique_ptr<element> p(b.convertToPolygon());
+    EXPECT_EQ(edges(*p), sides);
+    path wire({{20, 50}, {70, 50}}, 1);
+    wire.width = 40;
+    EXPECT_EQ(edges(wire), sides);
+    box beside(100, 20, 50, 40, 1);
+    EXPECT_EQ(edges(beside), (std::array<int, 4>{0, 0, 100, 100}));
+}
+
+TEST(snapping, movesSelectedPointsToTheNearest) {
+    const struct {
+        QPoint target, snapped;
+    } cases[] = {
+        {{103, 104}, {103, 104}}, {{104, 104}, {104, 104}}, {{105, 104}, {100, 100}}, {{106, 100}, {100, 100}}};
+    for (const auto& c : cases) {
+        snapTargets targets;
+        targets.add(c.target);
+        polygon p({{100, 100}, {50, 0}, {150, 0}, {100, 100}}, 1);
+        p.pointSelect.setBit(0);
+        p.pointSelect.setBit(3);
+        p.snapSelectGet(&targets);
+        p.snapSelectSnap(&targets, 5);
+        EXPECT_EQ(p.maximumSelect(), c.snapped);
+        EXPECT_EQ(p.points.first(), p.points.last());
+        EXPECT_EQ(p.points.size(), 4);
+    }
+}
+
+TEST(snapping, movesSidesOfBoxes) {
+    box whole(0, 0, 100, 50, 1), side(0, 0, 100, 50, 1);
+    whole.select = true;
+    side.pointSelect.setBit(0);
+    for (box* b : {&whole, &side}) {
+        snapTargets targets;
+        targets.add({20, 53});
+        b->snapSelectGet(&targets);
+        b->snapSelectSnap(&targets, 5);
+    }
+    EXPECT_EQ(whole.rect, rectangle::make(0, 0, 100, 53));
+    EXPECT_EQ(side.rect, rectangle::make(0, 0, 100, 50));  // its own corners are nearer
+}
+
+TEST(overlap, countsTouching) {
+    box b(0, 0, 10, 10, 1), touching(10, 0, 10, 10, 1), apart(11, 0, 10, 10, 1), within(2, 2, 3, 3, 1);
+    polygon p({{0, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}}, 1), corner({{10, 10}, {20, 10}, {20, 20}, {10, 10}}, 1);
+    path wire({{-20, 5}, {-5, 5}}, 1), thin({{0, 5}, {5, 5}}, 1);
+    wire.width = 4;
+    txt on(1, {10, 5}, "a"), off(1, {10, 11}, "a"), same(1, {10, 5}, "b");
+    const struct {
+        element *a, *b;
+        bool overlap;
+    } cases[] = {{&b, &touching, true}, {&b, &apart, false}, {&p, &within, true}, {&within, &p, true},
+                 {&p, &corner, true},   {&p, &apart, false}, {&b, &on, true},     {&b, &off, false},
+                 {&on, &same, true},    {&on, &off, false},  {&p, &wire, false},  {&p, &thin, false},
+                 {&b, &thin, false},    {&b, &corner, true}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.a->elementName().toStdString() + " / " + c.b->elementName().toStdString());
+        EXPECT_EQ(*c.a && *c.b, c.overlap);
+        EXPECT_EQ(*c.b && *c.a, c.overlap);
+    }
+    wire.cap = 2;
+    wire.move({3, 0});
+    EXPECT_TRUE(p && wire);
+    EXPECT_FALSE(p && element());
+}

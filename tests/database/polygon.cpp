@@ -1,0 +1,115 @@
+#include "database/shapes.h"
+
+#include <numbers>
+
+namespace {
+
+const pointArray square{{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}};
+// A square with a square hole, joined by a cut line.
+const pointArray frame{{0, 0},     {300, 0},   {300, 300}, {0, 300},   {0, 100}, {100, 100},
+                       {100, 200}, {200, 200}, {200, 100}, {100, 100}, {0, 100}, {0, 0}};
+
+pointArray arc(QPoint center, double radius, int from, int to, int step) {
+    pointArray points;
+    for (int a = from; a <= to; a += step)
+        points.attachPoint(center + QPoint(element::runden(radius * std::cos(a * std::numbers::pi / 180)),
+                                           element::runden(radius * std::sin(a * std::numbers::pi / 180))));
+    return points;
+}
+
+}  // namespace
+
+TEST(polygon, knowsItsSizeAndHoles) {
+    polygon p(frame, 1);
+    EXPECT_EQ(p.size, 300);
+    EXPECT_EQ(p.areaSelected(), 80000);
+    EXPECT_TRUE(p.hasHoles());
+    EXPECT_FALSE(polygon(square, 1).hasHoles());
+    EXPECT_FALSE(polygon({{0, 0}, {10, 0}, {0, 0}}, 1).correct());
+}
+
+TEST(polygon, keepsItsClosingPointWhenPointsGo) {
+    polygon p(square, 1);
+    p.pointSelect.setBit(0);
+    p.pointSelect.setBit(4);
+    p.deleteSelect();
+    EXPECT_EQ(p.points, pointArray({{100, 0}, {100, 100}, {0, 100}, {100, 0}}));
+}
+
+TEST(polygon, turnsWithItsHole) {
+    polygon p(frame, 1);
+    p.select = true;
+    strans quarter;
+    quarter.rotate(90);
+    p.mapSelectWithCheck(quarter);
+    EXPECT_TRUE(p.hasHoles());
+    EXPECT_EQ(p.areaSelected(), 80000);
+    EXPECT_EQ(p.minimum(), QPoint(-300, 0));
+    EXPECT_GT(p.points.seperate().first().angle(), 350);
+}
+
+TEST(polygon, isRecognisedAsWhatItLooksLike) {
+    QPoint center;
+    int radius, w, h;
+    double start, end, angle;
+    polygon circle(arc({50, 60}, 1000, 0, 360, 10), 1);
+    ASSERT_TRUE(circle.isCircle(&center, &radius));
+    EXPECT_EQ(center, QPoint(50, 60));
+    EXPECT_EQ(radius, 1000);
+    EXPECT_FALSE(polygon(arc({0, 0}, 1000, 0, 360, 45), 1).isCircle());
+    EXPECT_FALSE(polygon(frame, 1).isCircle());
+
+    for (bool backward : {false, true}) {
+        polygon sector;
+        sector.points = arc({0, 0}, 1000, 0, 90, 5);
+        if (backward) sector.points.flip();
+        sector.points.attachPoint({0, 0});
+        sector.points.attachPoint(QPoint(sector.points.first()));
+        ASSERT_TRUE(sector.isSector(&center, &radius, &start, &end));
+        EXPECT_EQ(start, 0);
+        EXPECT_EQ(end, 90);
+    }
+
+    polygon flat({{0, 0}, {100, 0}, {100, 40}, {0, 40}, {0, 0}}, 1);
+    ASSERT_TRUE(flat.isRectangle(&center, &w, &h, &angle));
+    EXPECT_TRUE(center == QPoint(50, 20) && w == 100 && h == 40 && angle == 0);
+    strans turn;
+    turn.rotate(120);
+    flat.map(turn);
+    ASSERT_TRUE(flat.isRectangle(&center, &w, &h, &angle));
+    EXPECT_NEAR(angle, 30, 1);
+    EXPECT_TRUE(w == 40 && h == 100);
+    EXPECT_FALSE(polygon({{0, 0}, {100, 0}, {150, 50}, {50, 50}, {0, 0}}, 1).isRectangle());  // leans
+}
+
+TEST(polygon, losesShortEdgesAndSharpCorners) {
+    polygon p;
+    p.points = {{0, 0}, {100, 0}, {100, 5}, {200, 5}, {200, 300}, {0, 300}, {0, 0}};
+    p.select = true;
+    p.edgeRemoveSelect(10);
+    EXPECT_EQ(p.points, pointArray({{0, 0}, {100, 0}, {200, 5}, {200, 300}, {0, 300}, {0, 0}}));
+
+    polygon wedge({{0, 0}, {1000, 0}, {1000, 200}, {0, 0}}, 1);
+    wedge.select = true;
+    wedge.cropSharpAnglesSelect(50);
+    EXPECT_EQ(wedge.points.size(), 6);  // two of its corners are sharper than square
+    EXPECT_EQ(wedge.points.first(), wedge.points.last());
+    EXPECT_GT(wedge.minimum().x(), 200);
+    polygon right(square, 1);
+    right.select = true;
+    right.cropSharpAnglesSelect(50);
+    EXPECT_EQ(right.points, square);
+}
+
+TEST(polygon, isCutWithAllThatItIs) {
+    polygon p(square, 4);
+    p.datatype = 9;
+    p.addProperty(propertyItem(5, 6));
+    p.select = true;
+    EXPECT_EQ(p.cutSelect({-10, 200}, {110, 200}), nullptr);
+    const auto pieces = takeChain(p.cutSelect({-10, 30}, {110, 30}));
+    ASSERT_EQ(pieces.size(), 1u);
+    EXPECT_EQ(p.areaSelected() + pieces[0]->areaSelected(), 10000);
+    EXPECT_TRUE(pieces[0]->select && pieces[0]->datatype == 9 && pieces[0]->layerNum == 4);
+    EXPECT_EQ(pieces[0]->properties.size(), 1);
+}
