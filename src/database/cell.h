@@ -64,7 +64,7 @@ class cell {
 
     // Marks of the walk under way. Several threads may read a design at once, so a walk that only reads keeps its own
     // set of cells instead.
-    std::atomic<bool> saved = false;        // a writer has written it
+    std::atomic<bool> saved = false;        // a file writer has written it
     std::atomic<bool> marker = false;       // for any walk over the hierarchy
     std::atomic<bool> buildMarker = false;  // its connections are built
 
@@ -263,10 +263,9 @@ class cell {
     void removeDepend(QHash<cell*, bool>* table);
     void removeDependMultilevel(QHash<cell*, bool>* table);
     void removeDependSelectMultilevel(QHash<cell*, bool>* table);
-    // References that would close a cycle keep their cell.
-    void relink(cell* from, cell* to);
-    void relinkSelect(cell* to);
-    void updateCellref(cell* from, cell* to);
+    void relink(cell* from, cell* to);         // changes nothing when that would close a cycle
+    void relinkSelect(cell* to);               // likewise
+    void updateCellref(cell* from, cell* to);  // unchecked: `to` takes the place of `from` in the whole design
     void deleteRefs(cell* c);
     void deleteRefs(QList<cell*> cells);
     // Give every reference an angle of whole quarter turns, or the magnification 1: cells that hold turned or scaled
@@ -366,6 +365,9 @@ class cell {
     void saveODB(odb* file);
     void saveCSV(csv* file);
     QString getMacroDump();
-    void save(QDataStream* stream);  // the form of the clipboard, with the name
+    // The form of the clipboard. A copy writes cellsOfSelection() in their order, then the selection; a file may be
+    // written meanwhile, so nothing is marked.
+    void save(QDataStream* stream);
     void saveSelect(QDataStream* stream);
+    QList<cell*> cellsOfSelection();  // all cells that the selection needs, placed ones first
 };

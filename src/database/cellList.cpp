@@ -5,3 +5,52 @@
 cellList::cellList() : thisCell(new cell) {}
 
 cellList::~cellList() { delete thisCell; }
+
+bool cellList::useLayer(int layer) {
+    for (cell* c : cellWalk(this))
+        if (c->useLayer(layer)) return true;
+    return false;
+}
+
+void cellList::useLayer(QBitArray* used) {
+    for (cell* c : cellWalk(this)) c->useLayer(used);
+}
+
+void cellList::useLayerMarked(QBitArray* used) {
+    for (cell* c : cellWalk(this))
+        if (c->marker) c->useLayer(used);
+}
+
+bool cellList::hasText(bool* zeroWidth) {
+    bool found = false;
+    for (cell* c : cellWalk(this)) {
+        if (!c->hasText(zeroWidth)) continue;
+        if (!zeroWidth || *zeroWidth) return true;
+        found = true;
+    }
+    return found;
+}
+
+void cellList::setMarker() {
+    for (cell* c : cellWalk(this)) c->marker = true;
+}
+
+void cellList::clearMarker() {
+    for (cell* c : cellWalk(this)) c->marker = false;
+}
+
+void cellList::paintInfoClear() {
+    for (cell* c : cellWalk(this)) c->paintInfoState = 0;
+}
+
+void cellList::clearDefaultLayer() {
+    for (cell* c : cellWalk(this)) c->defaultLayer = -2;
+}
+
+void cellList::clearBuildMarker() {
+    for (cell* c : cellWalk(this)) c->buildMarker = false;
+}
+
+void cellList::clearNode() {
+    for (cell* c : cellWalk(this)) c->clearNode();
+}

@@ -55,7 +55,5 @@ class cellref : public reference {
     QString getMacroDump() override;
     void save(QDataStream* stream) override;
 
-    int columns() const override { return 1; }
-    int rows() const override { return 1; }
-    QPoint origin(int, int) const override { return pos; }
+    lattice places() const override { return {pos, {}, {}, 1, 1}; }
 };

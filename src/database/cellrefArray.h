@@ -35,6 +35,9 @@ class cellrefArray : public reference {
     void map(strans t) override;
     using element::resize;
     void resize(double factor) override;  // moves the instances only
+    // The same instances in arrays of at most so many columns and rows, whose points of column nx and row ny fit into
+    // 32 bits: what file records can hold. Without properties and selection.
+    QList<cellrefArray> split(int limit) const;
 
     // Equal when they place the same cell in the same way; % leaves the position out.
     friend bool operator==(const cellrefArray& a, const cellrefArray& b);
@@ -45,6 +48,7 @@ class cellrefArray : public reference {
     bool identicalStructure(element* e) override;
 
     elementList* flatSelect() override;  // single references
+    bool tooManyToFlatten() const;       // billions of instances stay an array
     elementList* flatSelectedElements() override;
 
     void paint(raziveImagePainter* painter) override;
@@ -66,7 +70,5 @@ class cellrefArray : public reference {
     QString getMacroDump() override;
     void save(QDataStream* stream) override;
 
-    int columns() const override { return nx; }
-    int rows() const override { return ny; }
-    QPoint origin(int column, int row) const override;
+    lattice places() const override { return {pos, columnStep, rowStep, nx, ny}; }
 };

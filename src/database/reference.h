@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/element.h"
+#include "geometry/lattice.h"
 
 // What a single reference and an array have in common: the cell they place, where, and how it is turned, mirrored and
 // scaled. A point q of the cell lies in the parent at the place of the instance plus trans.mapIn(q). The cell isn't
@@ -12,10 +13,14 @@ class reference : public element {
     QString name;             // of the cell, as a reader found it
     strans trans;
 
-    // The instances, a single reference being one.
-    virtual int columns() const = 0;
-    virtual int rows() const = 0;
-    virtual QPoint origin(int column, int row) const = 0;
+    // Where the instances stand; a single reference has one.
+    virtual lattice places() const = 0;
+    int columns() const { return places().nx; }
+    int rows() const { return places().ny; }
+    QPoint origin(int column, int row) const { return places().at(column, row); }
+
+    // Extent of the painted contents around the place of an instance.
+    extent instanceExtent() const;
 
     cell* depend() override { return refCell; }
     void setCellRef(cell* c) override { refCell = c; }
@@ -62,7 +67,6 @@ class reference : public element {
 
     // The whole element is as far away as the centre of its nearest instance; the other distances reach into the cell.
     using element::nearestDistance;
-    bool nearPoint(QPoint p, int distance) override;
     double nearestDistance(QPoint p) override;
     double nearestDistancePoint(QPoint p, QPoint* found) const override;
     double nearestDistance(QPoint p, QPoint* found) const override;

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "database/cell.h"
+#include "database/element.h"
+
+#include <unordered_set>
+#include <vector>
+
+// Visits a cell and all cells below it, each once and after the cells that it places. Cells for which enter is false
+// are left out with what only they place. Needs no recursion, so that no file can exhaust the stack.
+template <class Enter, class Visit>
+void bottomUp(cell* top, Enter enter, Visit visit) {
+    struct place {
+        cell* c;
+        elementList* next;
+    };
+    std::vector<place> path;
+    std::unordered_set<cell*> seen;
+    const auto open = [&](cell* c) {
+        if (c && enter(c) && seen.insert(c).second) path.push_back({c, c->firstElement});
+    };
+    open(top);
+    while (!path.empty()) {
+        place& here = path.back();
+        if (!here.next) {
+            visit(here.c);
+            path.pop_back();
+            continue;
+        }
+        element* e = here.next->thisElement;
+        here.next = here.next->nextElement;
+        if (e) open(e->depend());
+    }
+}
+
+template <class Visit>
+void bottomUp(cell* top, Visit visit) {
+    bottomUp(
+        top, [](cell*) { return true; }, visit);
+}

@@ -1,0 +1,124 @@
+#include "database/cell.h"
+
+#include "database/cellEditing.h"
+
+#include <QDateTime>
+
+cell::cell() {
+    const QDateTime now = QDateTime::currentDateTime();
+    createdDate = modifiedDate = now.date();
+    createdTime = modifiedTime = now.time();
+}
+
+cell::~cell() {
+    while (elementList* node = firstElement) {
+        firstElement = node->nextElement;
+        delete node->thisElement;
+        delete node;
+    }
+}
+
+cell* cell::copy() {
+    auto* c = new cell;
+    c->cellName = cellName;
+    c->createdDate = createdDate;
+    c->createdTime = createdTime;
+    c->modifiedDate = modifiedDate;
+    c->modifiedTime = modifiedTime;
+    c->properties = properties;
+    c->buildMarker = bool(buildMarker);
+    for (element* e : elements()) c->addElement(e->copy());
+    return c;
+}
+
+int cell::countElements() {
+    int count = 0;
+    for (elementList* node = firstElement; node; node = node->nextElement) count++;
+    return count;
+}
+
+elementList* cell::addElement() {
+    paintInfoState = 0;
+    return firstElement = new elementList(nullptr, firstElement);
+}
+
+element* cell::addElement(element* e) { return addElement()->thisElement = e; }
+
+void cell::addElements(elementList* chain) {
+    if (!chain) return;
+    paintInfoState = 0;
+    elementList* last = chain;
+    while (last->nextElement) last = last->nextElement;
+    last->nextElement = firstElement;
+    firstElement = chain;
+}
+
+void cell::clean() {
+    elementList** link = &firstElement;
+    while (elementList* node = *link) {
+        if (node->thisElement && !node->thisElement->correct()) {
+            delete node->thisElement;
+            node->thisElement = nullptr;
+            paintInfoState = 0;
+        }
+        if (node->thisElement) {
+            link = &node->nextElement;
+        } else {
+            *link = node->nextElement;
+            delete node;
+        }
+    }
+}
+
+void cell::cleanElements() {
+    for (element* e : elements()) e->clean();
+}
+
+void cell::deleteElement(element* e) {
+    paintInfoState = 0;
+    deleteIf(this, [e](element* other) { return other == e; });
+}
+
+void cell::deleteSelect() {
+    deleteIf(this, [](element* e) {
+        if (e->select) return true;
+        e->deleteSelect();
+        return false;
+    });
+    paintInfoState = 0;
+}
+
+void cell::deleteLayer(int layer) {
+    deleteIf(this, [layer](element* e) { return e->layerNum == layer && !isReference(e); });
+}
+
+void cell::clearNode() {
+    for (element* e : elements()) e->clearNode();
+}
+
+void cell::clearNodes() { clearNode(); }
+
+void cell::clearProperties() {
+    for (element* e : elements()) e->properties.clear();
+}
+
+bool cell::useLayer(int layer) {
+    for (element* e : elements())
+        if (e->useLayer(layer)) return true;
+    return false;
+}
+
+void cell::useLayer(QBitArray* used) {
+    for (element* e : elements()) e->useLayer(used);
+}
+
+bool cell::hasText(bool* zeroWidth) {
+    bool found = false;
+    for (element* e : elements()) {
+        if (!e->isText()) continue;
+        if (!zeroWidth) return true;
+        if (e->getWidth() < 1) return *zeroWidth = true;
+        found = true;
+    }
+    return found;
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "database/cell.h"
+#include "database/element.h"
+
+// The few ways in which a cell's operations change its list.
+
+inline bool isReference(const element* e) { return e->isCellref() || e->isCellrefArray(); }
+
+// The element takes the node over from the old one, which is deleted. A null element leaves the node as it was.
+inline bool replaceElement(elementList* node, element* e) {
+    if (!e) return false;
+    delete node->thisElement;
+    node->thisElement = e;
+    return true;
+}
+
+inline void emptyNode(elementList* node) {
+    delete node->thisElement;
+    node->thisElement = nullptr;
+}
+
+// Deletes the elements for which doomed is true, and tidies up.
+template <class Doomed>
+void deleteIf(cell* c, Doomed doomed) {
+    for (elementList* node = c->firstElement; node; node = node->nextElement) {
+        if (!node->thisElement || !doomed(node->thisElement)) continue;
+        emptyNode(node);
+        c->paintInfoState = 0;
+    }
+    c->clean();
+}
+
+// A chain of new elements that is being gathered.
+class elementChain {
+ public:
+    elementList* first = nullptr;
+
+    void addFirst(element* e) { first = new elementList(e, first); }
+    void addFirst(elementList* chain) {
+        if (!chain) return;
+        lastOf(chain)->nextElement = first;
+        first = chain;
+    }
+    // Hands the chain over to the end of a cell's list.
+    void appendTo(cell* c) {
+        if (!first) return;
+        c->paintInfoState = 0;
+        if (c->firstElement)
+            lastOf(c->firstElement)->nextElement = first;
+        else
+            c->firstElement = first;
+        first = nullptr;
+    }
+    static void destroy(elementList* chain) {
+        while (chain) {
+            delete chain->thisElement;
+            delete std::exchange(chain, chain->nextElement);
+        }
+    }
+    static elementList* lastOf(elementList* node) {
+        while (node->nextElement) node = node->nextElement;
+        return node;
+    }
+};

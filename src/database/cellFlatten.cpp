@@ -1,0 +1,82 @@
+#include "database/cellEditing.h"
+#include "database/cellrefArray.h"
+#include "geometry/elementIterator.h"
+
+static bool tooManyToFlatten(element* e) { return e->isCellrefArray() && e->getCellrefArray()->tooManyToFlatten(); }
+
+// Replaces the selected references by their contents, once. Returns whether there were any contents.
+static bool flatten(cell* c) {
+    elementChain contents;
+    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+        element* e = n->thisElement;
+        if (!e) continue;
+        elementList* chain = e->flatSelect();
+        if (!chain && !(e->select && isReference(e) && !tooManyToFlatten(e))) continue;
+        contents.addFirst(chain);
+        emptyNode(n);
+        c->paintInfoState = 0;
+    }
+    const bool found = contents.first;
+    contents.appendTo(c);
+    c->clean();
+    return found;
+}
+
+void cell::flatSelect() { flatten(this); }
+
+void cell::flatAllSelect() {
+    while (flatten(this)) {
+    }
+}
+
+void cell::flatCellrefArray() {
+    deselectAll();
+    for (element* e : elements())
+        if (e->isCellrefArray()) e->select = true;
+    flatSelect();
+    deselectAll();
+}
+
+void cell::flatLayer(int layer) {
+    elementChain contents;
+    for (element* e : elements()) contents.addFirst(e->flatLayer(layer));
+    contents.appendTo(this);
+    clean();
+}
+
+void cell::flatAllLayer(int layer) {
+    // The walk must not meet what it adds.
+    elementChain found;
+    for (elementIterator walk(this, elementIterator::iterateLayer, layer); walk.next();)
+        if (walk.getLevel() > 0) found.addFirst(walk.currentElement->copy());
+    addElements(found.first);
+    clean();
+}
+
+elementList* cell::flatSelectedElements() {
+    elementChain found;
+    for (element* e : elements()) {
+        if (!e->select) continue;
+        if (isReference(e))
+            found.addFirst(e->flatSelectedElements());
+        else
+            found.addFirst(e->copy());
+    }
+    return found.first;
+}
+
+void cell::addFlatSelectedElements() {
+    for (elementList* n = flatSelectedElements(); n;) {
+        addElement(n->thisElement);
+        delete std::exchange(n, n->nextElement);
+    }
+}
+
+void cell::group(cell* target) {
+    for (elementList* n = firstElement; n; n = n->nextElement) {
+        if (!n->thisElement || !n->thisElement->select) continue;
+        target->addElement(std::exchange(n->thisElement, nullptr));
+    }
+    paintInfoState = 0;
+    clean();
+}

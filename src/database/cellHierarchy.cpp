@@ -1,0 +1,176 @@
+#include "database/bottomUp.h"
+#include "database/cellEditing.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "geometry/rounding.h"
+
+#include <QSet>
+
+#include <utility>
+
+// --- reference adders
+
+cellref* cell::addCellref() { return static_cast<cellref*>(addElement(new cellref)); }
+
+cellref* cell::addCellref(cell* c, QPoint position) {
+    return static_cast<cellref*>(addElement(new cellref(c, position)));
+}
+
+cellrefArray* cell::addCellrefArray() { return static_cast<cellrefArray*>(addElement(new cellrefArray)); }
+
+cellrefArray* cell::addCellrefArray(cell* c, QPoint position, QPoint corner, int nx, int ny) {
+    return static_cast<cellrefArray*>(addElement(new cellrefArray(c, position, corner, nx, ny)));
+}
+
+cellrefArray* cell::addCellrefArray(cell* c, QPoint position, QPoint corner, int nx, int ny, strans t) {
+    return static_cast<cellrefArray*>(addElement(new cellrefArray(c, position, corner, nx, ny, t)));
+}
+
+cellrefArray* cell::addCellrefArray(cell* c, pointArray points, int nx, int ny) {
+    return static_cast<cellrefArray*>(addElement(new cellrefArray(c, points, nx, ny)));
+}
+
+// --- queries
+
+bool cell::useCell(cell* c) {
+    if (!c) return false;
+    for (element* e : elements())
+        if (e->depend() == c) return true;
+    return false;
+}
+
+bool cell::depend(cell* c) {
+    if (!c) return false;
+    bool start = true;
+    bool found = false;
+    bottomUp(
+        this,
+        [&](cell* below) {
+            if (std::exchange(start, false)) return true;
+            found |= below == c;
+            return !found;
+        },
+        [](cell*) {});
+    return found;
+}
+
+bool cell::wouldCycle(cell* c) { return c && (c == this || c->depend(this)); }
+
+QStringList cell::usedCells() {
+    QStringList names;
+    QSet<cell*> seen;
+    for (element* e : elements()) {
+        cell* c = e->depend();
+        if (!c || seen.contains(c)) continue;
+        seen.insert(c);
+        names.append(c->cellName);
+    }
+    return names;
+}
+
+QList<cell*> cell::unusedRefs(QList<cell*> candidates) {
+    QSet<cell*> used;
+    for (element* e : elements())
+        if (e->depend()) used.insert(e->depend());
+    candidates.removeIf([&](cell* c) { return used.contains(c); });
+    return candidates;
+}
+
+bool cell::dependMarked() {
+    for (element* e : elements())
+        if (e->depend() && e->depend()->marker) return true;
+    return false;
+}
+
+bool cell::dependNotSaved() {
+    if (saved) return false;
+    for (element* e : elements())
+        if (e->depend() && !e->depend()->saved) return true;
+    return false;
+}
+
+int cell::countDepend() {
+    QHash<cell*, int> known;
+    return countDepend(&known);
+}
+
+int cell::countDepend(QHash<cell*, int>* known) {
+    const auto count = [&](cell* c) {
+        std::int64_t sum = 0;
+        for (element* e : c->elements())
+            if (e->depend()) sum += known->value(e->depend()) + std::int64_t(1);
+        known->insert(c, saturate(sum));
+    };
+    bottomUp(
+        this, [&](cell* c) { return !known->contains(c); }, count);
+    return known->value(this);
+}
+
+void cell::listDepend() {
+    QMap<QString, int> counts;
+    for (element* e : elements())
+        if (e->depend()) counts[e->depend()->cellName]++;
+    dependNames = counts.keys();
+    dependCounts = counts.values();
+}
+
+// --- marks
+
+void cell::markDepend() {
+    bottomUp(
+        this, [](cell* c) { return !c->marker.exchange(true); }, [](cell*) {});
+}
+
+void cell::removeDepend(QHash<cell*, bool>* table) {
+    for (element* e : elements())
+        if (e->depend()) table->insert(e->depend(), false);
+}
+
+// Enters each cell whose entry is still true. An entry that is missing is made, and its cell not entered.
+static void removeBelow(cell* c, QHash<cell*, bool>* table) {
+    bottomUp(
+        c,
+        [&](cell* below) {
+            bool& open = (*table)[below];
+            return std::exchange(open, false);
+        },
+        [](cell*) {});
+}
+
+void cell::removeDependMultilevel(QHash<cell*, bool>* table) {
+    for (element* e : elements())
+        if (e->depend()) removeBelow(e->depend(), table);
+}
+
+void cell::removeDependSelectMultilevel(QHash<cell*, bool>* table) {
+    for (element* e : elements())
+        if (e->select && e->depend()) removeBelow(e->depend(), table);
+}
+
+// --- rewiring and pruning
+
+void cell::relink(cell* from, cell* to) {
+    if (!from || !to || from == to || !useCell(from) || wouldCycle(to)) return;
+    updateCellref(from, to);
+}
+
+void cell::relinkSelect(cell* to) {
+    if (!to || wouldCycle(to)) return;
+    for (element* e : elements())
+        if (e->select) e->setCellRef(to);
+    paintInfoState = 0;
+}
+
+void cell::updateCellref(cell* from, cell* to) {
+    paintInfoState = 0;
+    for (element* e : elements())
+        if (from && e->depend() == from) e->setCellRef(to);
+}
+
+void cell::deleteRefs(cell* c) { deleteRefs(QList<cell*>{c}); }
+
+void cell::deleteRefs(QList<cell*> cells) {
+    paintInfoState = 0;
+    const QSet<cell*> doomed(cells.begin(), cells.end());
+    deleteIf(this, [&](element* e) { return e->depend() && doomed.contains(e->depend()); });
+}

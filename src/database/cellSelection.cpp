@@ -1,0 +1,173 @@
+#include "database/box.h"
+#include "database/cellEditing.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+
+#include <map>
+
+namespace {
+
+template <class Operation, class... Arguments>
+void each(cell* c, Operation operation, Arguments... arguments) {
+    for (element* e : c->elements()) (e->*operation)(arguments...);
+}
+
+// The same for the elements for which a kind test holds.
+template <class Operation>
+void eachOf(cell* c, bool (element::*kind)() const, Operation operation) {
+    for (element* e : c->elements())
+        if ((e->*kind)()) (e->*operation)();
+}
+
+template <class Operation, class... Arguments>
+void eachOfNode(cell* c, int node, Operation operation, Arguments... arguments) {
+    for (element* e : c->elements())
+        if (e->getNode() == node) (e->*operation)(arguments...);
+}
+
+template <class Operation>
+void eachText(cell* c, const QString& text, int layer, Operation operation) {
+    for (element* e : c->elements())
+        if (e->isText() && e->getName() == text && (layer < 0 || e->layerNum == layer)) (e->*operation)();
+}
+
+}  // namespace
+
+void cell::fSelect(QRect r) { each(this, &element::fSelect, r); }
+void cell::fSelectLayer(QRect r, int layer) { each(this, &element::fSelectLayer, r, short(layer)); }
+void cell::fAllSelect(QRect r) { each(this, &element::fAllSelect, r); }
+void cell::pSelect(QRect r) { each(this, &element::pSelect, r); }
+void cell::cSelect(QRect r) { each(this, &element::cSelect, r); }
+void cell::fDeselect(QRect r) { each(this, &element::fDeselect, r); }
+void cell::fDeselectLayer(QRect r, int layer) { each(this, &element::fDeselectLayer, r, short(layer)); }
+void cell::fAllDeselect(QRect r) { each(this, &element::fAllDeselect, r); }
+void cell::pDeselect(QRect r) { each(this, &element::pDeselect, r); }
+void cell::cDeselect(QRect r) { each(this, &element::cDeselect, r); }
+
+void cell::selectAll() { each(this, &element::selectAll); }
+void cell::deselectAll() { each(this, &element::deselectAll); }
+void cell::invertSelect() { each(this, &element::invertSelect); }
+void cell::selectVisible() { each(this, &element::selectVisible); }
+void cell::selectLayer(int layer) { each(this, &element::selectLayer, layer); }
+void cell::deselectLayer(int layer) { each(this, &element::deselectLayer, layer); }
+void cell::selectDatatype(int type) { each(this, &element::selectDatatype, type); }
+void cell::nextPoint() { each(this, &element::nextPoint); }
+
+void cell::pathSelectVisible() { eachOf(this, &element::isPath, &element::selectVisible); }
+void cell::pathDeselect() { eachOf(this, &element::isPath, &element::deselectAll); }
+void cell::boxSelectVisible() { eachOf(this, &element::isBox, &element::selectVisible); }
+void cell::boxDeselect() { eachOf(this, &element::isBox, &element::deselectAll); }
+void cell::polygonSelectVisible() { eachOf(this, &element::isPolygon, &element::selectVisible); }
+void cell::polygonDeselect() { eachOf(this, &element::isPolygon, &element::deselectAll); }
+void cell::textSelectVisible() { eachOf(this, &element::isText, &element::selectVisible); }
+void cell::textDeselect() { eachOf(this, &element::isText, &element::deselectAll); }
+
+void cell::selectCellref(QString name) {
+    for (element* e : elements())
+        if (e->depend() && e->depend()->cellName == name) e->selectAll();
+}
+
+void cell::selectNode(int node) { eachOfNode(this, node, &element::selectAll); }
+void cell::deselectNode(int node) { eachOfNode(this, node, &element::deselectAll); }
+void cell::selectNodeOnLayer(int node, int layer) { eachOfNode(this, node, &element::selectLayer, layer); }
+void cell::deselectNodeOnLayer(int node, int layer) { eachOfNode(this, node, &element::deselectLayer, layer); }
+
+void cell::selectText(QString text, int layer) { eachText(this, text, layer, &element::selectVisible); }
+void cell::deselectText(QString text, int layer) { eachText(this, text, layer, &element::deselectAll); }
+
+void cell::setDatatypeSelect(int type) { each(this, &element::setDatatypeSelect, type); }
+void cell::moveToLayerSelect(int layer) { each(this, &element::moveToLayerSelect, layer); }
+void cell::mapLayer(layerTranslator* t) { each(this, &element::mapLayer, t); }
+
+static void swapLayerOf(element* e, int a, int b) {
+    if (e->layerNum == a)
+        e->layerNum = short(b);
+    else if (e->layerNum == b)
+        e->layerNum = short(a);
+}
+
+void cell::swapLayer(int a, int b) {
+    for (element* e : elements()) swapLayerOf(e, a, b);
+}
+
+void cell::swapLayerSelect(int a, int b) {
+    for (element* e : elements())
+        if (e->select) swapLayerOf(e, a, b);
+}
+
+elementCount cell::countSelect() {
+    elementCount count;
+    for (element* e : elements()) e->countSelect(&count);
+    return count;
+}
+
+element* cell::selectedElement(element* after) {
+    bool passed = !after;
+    for (element* e : elements()) {
+        if (passed && e->select) return e;
+        if (e == after) passed = true;
+    }
+    return nullptr;
+}
+
+int cell::selectTouchingOrOverlapping(element* e) {
+    int count = 0;
+    for (element* other : elements()) {
+        if (other == e || !(*other && *e)) continue;
+        other->selectAll();
+        count++;
+    }
+    return count;
+}
+
+int cell::selectTouchingOrOverlapping(QRect r) {
+    box shape(r, 0);
+    return selectTouchingOrOverlapping(&shape);
+}
+
+int cell::selectTouchingOrOverlapping(pointArray points) {
+    polygon shape(points, 0);
+    return selectTouchingOrOverlapping(&shape);
+}
+
+// --- labels
+
+namespace {
+
+// The texts that may label a shape, by the x of their anchors, so that each shape looks only at those in its reach.
+class labels {
+ public:
+    labels(cell* c, const QString& label, int layer) {
+        for (element* e : c->elements())
+            if (e->isText() && e->layerNum == layer && (label.isEmpty() || e->getName() == label))
+                byColumn.emplace(e->getText()->pos.x(), e);
+    }
+
+    bool touch(element* shape) const {
+        const int right = shape->maximum().x();
+        for (auto i = byColumn.lower_bound(shape->minimum().x()); i != byColumn.end() && i->first <= right; ++i)
+            if (*i->second && *shape) return true;
+        return false;
+    }
+
+ private:
+    std::multimap<int, element*> byColumn;
+};
+
+template <class Operation>
+void eachLabeledShape(cell* c, int textLayer, const QString& label, int shapeLayer, Operation operation) {
+    if (shapeLayer < 0) shapeLayer = textLayer;
+    const labels found(c, label, textLayer);
+    for (element* e : c->elements())
+        if (e->isShape() && e->layerNum == shapeLayer && found.touch(e)) (e->*operation)();
+}
+
+}  // namespace
+
+void cell::selectLabeledShapesOnLayer(int textLayer, QString label, int shapeLayer) {
+    eachLabeledShape(this, textLayer, label, shapeLayer, &element::selectAll);
+}
+
+void cell::deselectLabeledShapesOnLayer(int textLayer, QString label, int shapeLayer) {
+    eachLabeledShape(this, textLayer, label, shapeLayer, &element::deselectAll);
+}

@@ -1,0 +1,242 @@
+#include "database/cellEditing.h"
+#include "geometry/strans.h"
+
+#include <cmath>
+#include <numbers>
+
+// --- one operation of each element
+
+template <class Operation, class... Arguments>
+static void edit(cell* c, Operation operation, Arguments... arguments) {
+    c->paintInfoState = 0;
+    for (element* e : c->elements()) (e->*operation)(arguments...);
+}
+
+template <class Operation, class... Arguments>
+static void editSelected(cell* c, Operation operation, Arguments... arguments) {
+    c->paintInfoState = 0;
+    for (element* e : c->elements())
+        if (e->select) (e->*operation)(arguments...);
+}
+
+void cell::moveSelect(QPoint d) { edit(this, &element::moveSelect, d); }
+void cell::move(QPoint d) { edit(this, &element::move, d); }
+void cell::roundSelect(int grid) { edit(this, &element::roundSelect, grid); }
+void cell::edgeRemoveSelect(int length) { edit(this, &element::edgeRemoveSelect, length); }
+void cell::cropSharpAnglesSelect(int size) { edit(this, &element::cropSharpAnglesSelect, size); }
+void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
+void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
+
+void cell::resize(double factor) {
+    paintInfoState = 0;
+    for (element* e : elements()) e->resize(factor);
+}
+
+void cell::resize(double factor, int grid, bool* offGrid) {
+    paintInfoState = 0;
+    for (element* e : elements()) e->resize(factor, grid, offGrid);
+}
+
+void cell::moveOrigin(cell* c, QPoint d) {
+    paintInfoState = 0;
+    for (element* e : elements())
+        if (c && e->depend() == c) e->moveOrigin(d);
+}
+
+// --- corners
+
+template <class Operation, class... Arguments>
+static void editCorners(cell* c, Operation operation, Arguments... arguments) {
+    c->toPolygonSelect();
+    edit(c, operation, arguments...);
+    c->clean();
+}
+
+void cell::modifyCornersSelect(double area, double ratio) {
+    editCorners(this, &element::modifyCornersSelect, area, ratio);
+}
+
+void cell::addCornerAreaSelect(double area, double ratio, int mask) {
+    editCorners(this, &element::addCornerAreaSelect, area, ratio, mask);
+}
+
+void cell::chamferSelect(double size, int mode, int mask) {
+    editCorners(this, &element::chamferSelect, size, mode, mask);
+}
+
+void cell::filletRoundSelect(double size, int mode, int mask) {
+    editCorners(this, &element::filletRoundSelect, size, mode, mask);
+}
+
+void cell::filletBezierSelect(double size, int mode, int mask) {
+    editCorners(this, &element::filletBezierSelect, size, mode, mask);
+}
+
+// --- transformations
+
+// A box can't turn. It travels as a polygon, and becomes a box again when it arrives upright.
+static void mapBox(elementList* node, const strans& t) {
+    element* moved = node->thisElement->convertToPolygon();
+    if (!moved) return;
+    moved->map(t);
+    if (element* upright = moved->convertToBox()) {
+        delete moved;
+        moved = upright;
+    }
+    moved->select = true;
+    replaceElement(node, moved);
+}
+
+// Selected boxes go as a whole, the others by their own operation, which may move single points.
+static void mapSelection(cell* c, const strans& t, void (element::*operation)(strans)) {
+    c->paintInfoState = 0;
+    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+        if (!n->thisElement) continue;
+        if (n->thisElement->isBox() && n->thisElement->select)
+            mapBox(n, t);
+        else
+            (n->thisElement->*operation)(t);
+    }
+}
+
+void cell::mapSelect(strans t) {
+    paintInfoState = 0;
+    for (elementList* n = firstElement; n; n = n->nextElement) {
+        if (!n->thisElement || !n->thisElement->select) continue;
+        if (n->thisElement->isBox())
+            mapBox(n, t);
+        else
+            n->thisElement->mapSelect(t);
+    }
+}
+
+void cell::rotateSelect(double angle, QPoint center) {
+    strans t;
+    t.translate(center.x(), center.y());
+    t.rotate(angle);
+    t.translate(-center.x(), -center.y());
+    mapSelection(this, t, &element::mapSelectWithCheck);
+}
+
+void cell::mirrorSelect(QPoint a, QPoint b) {
+    strans t;
+    t.translate(a.x(), a.y());
+    if (a == b) {
+        t.scale(-1.0);
+    } else {
+        const double dx = double(a.x()) - b.x();
+        const double dy = double(a.y()) - b.y();
+        const double angle = dx == 0 ? 90 : dy == 0 ? 0 : std::atan(dy / dx) * 180 / std::numbers::pi;
+        t.rotate(angle);
+        t.toggleMirror_x();
+        t.rotate(-angle);
+    }
+    t.translate(-a.x(), -a.y());
+    mapSelection(this, t, &element::mapSelect);
+}
+
+// What carries `from` to `to` along one axis; 1 where that is impossible.
+static double factor(int origin, int from, int to) {
+    const double f = (double(to) - origin) / (double(from) - origin);
+    return std::isfinite(f) && f != 0 ? f : 1;
+}
+
+void cell::scaleSelect(QPoint origin, QPoint from, QPoint to) {
+    const double sx = factor(origin.x(), from.x(), to.x());
+    const double sy = factor(origin.y(), from.y(), to.y());
+    strans t;
+    t.translate(origin.x(), origin.y());
+    if ((sx < 0) == (sy < 0)) {
+        t.scale(sx, sy);
+    } else {  // a mirrored scale: the mean of both factors would say nothing about the size
+        t.toggleMirror_x();
+        t.scale(sx, -sy);
+    }
+    t.translate(-origin.x(), -origin.y());
+    mapSelection(this, t, &element::mapSelect);
+}
+
+// --- changes that bring new elements
+
+void cell::copySelect(QPoint d) {
+    paintInfoState = 0;
+    elementChain copies;
+    for (element* e : elements()) {
+        if (!e->select) continue;
+        element* copy = e->copy();
+        copy->select = true;
+        e->select = false;
+        copy->move(d);
+        copies.addFirst(copy);
+    }
+    copies.appendTo(this);
+}
+
+void cell::sizeadjustSelect(int d) {
+    if (d == 0) return;
+    paintInfoState = 0;
+    for (element* e : elements()) addElements(e->sizeadjustSelect(d));
+    clean();
+}
+
+void cell::sizeadjustSelect(int dx, int dy) {
+    paintInfoState = 0;
+    for (elementList* n = firstElement; n; n = n->nextElement) {
+        if (!n->thisElement || !n->thisElement->select) continue;
+        if (n->thisElement->isPath() && replaceElement(n, n->thisElement->convertToPolygon()))
+            n->thisElement->select = true;
+        addElements(n->thisElement->sizeadjustSelect(dx, dy));
+    }
+    clean();
+}
+
+void cell::minkowskiSumSelect(pointArray shape) {
+    toPolygonSelect();
+    for (element* e : elements()) {
+        if (!e->select || !e->isPolygon()) continue;
+        pointArray points = e->getPoints();
+        points.minkowskiSum(shape);
+        e->setPoints(points);
+    }
+    clean();
+}
+
+// A selected box is cut as a polygon; what remains in its place may be a box again.
+static elementList* cutBox(elementList* node, QPoint a, QPoint b) {
+    element* rest = node->thisElement->convertToPolygon();
+    if (!rest) return nullptr;
+    rest->select = true;
+    elementList* pieces = rest->cutSelect(a, b);
+    if (element* upright = rest->convertToBox()) {
+        upright->select = true;
+        delete rest;
+        rest = upright;
+    }
+    replaceElement(node, rest);
+    return pieces;
+}
+
+void cell::cutSelect(QPoint a, QPoint b) {
+    elementChain pieces;
+    for (elementList* n = firstElement; n; n = n->nextElement) {
+        if (!n->thisElement) continue;
+        const bool boxed = n->thisElement->isBox() && n->thisElement->select;
+        pieces.addFirst(boxed ? cutBox(n, a, b) : n->thisElement->cutSelect(a, b));
+    }
+    pieces.appendTo(this);
+    clean();
+}
+
+void cell::slotSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
+    const std::int64_t need = slotWidth + 2 * std::int64_t(edgeDistance);
+    for (elementList* n = firstElement; n; n = n->nextElement) {
+        element* e = n->thisElement;
+        if (!e || !e->select) continue;
+        const bool widePath = e->isPath() && e->getWidth() >= need;
+        if (widePath && replaceElement(n, e->slotPathSelect(slotWidth, minLength, maxLength, edgeDistance, distance)))
+            continue;
+        const bool wideBox = e->isBox() && std::int64_t(e->maximum().x()) - e->minimum().x() >= need;
+        if ((widePath || wideBox) && replaceElement(n, e->convertToPolygon())) n->thisElement->select = true;
+        n->thisElement->slotSelect(slotWidth, minLength, maxLength, edgeDistance, distance);
+    }
+}

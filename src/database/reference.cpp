@@ -1,0 +1,115 @@
+#include "database/reference.h"
+
+#include "database/cell.h"
+#include "geometry/pointSum.h"
+
+void reference::cSelect(QRect r) {
+    if (pointInRect(pos, r)) select = true;
+}
+
+void reference::cDeselect(QRect r) {
+    if (pointInRect(pos, r)) select = false;
+}
+
+void reference::move(QPoint d) { pos = sum(pos, d); }
+
+void reference::moveSelect(QPoint d) {
+    if (select) move(d);
+}
+
+void reference::moveOrigin(QPoint d) { move(trans.mapIn(d)); }
+
+void reference::mapSelect(strans t) {
+    if (select) map(t);
+}
+
+void reference::saveSelect(QDataStream* stream) {
+    if (select) save(stream);
+}
+
+// --- extents
+
+// The extent of turned contents: that of the four corners of their extent.
+static extent turned(const extent& contents, const strans& t) {
+    extent result;
+    if (contents.isEmpty()) return result;
+    for (int x : {contents.lower.x(), contents.upper.x()})
+        for (int y : {contents.lower.y(), contents.upper.y()}) result.add(t.mapIn(QPoint(x, y)));
+    return result;
+}
+
+// The extent of all instances is that of the corner instances.
+static extent placed(const extent& instance, const lattice& places) {
+    extent result;
+    if (instance.isEmpty()) return result;
+    for (int i : {0, places.nx - 1})
+        for (int j : {0, places.ny - 1}) {
+            result.add(sum(places.at(i, j), instance.lower));
+            result.add(sum(places.at(i, j), instance.upper));
+        }
+    return result;
+}
+
+extent reference::instanceExtent() const {
+    extent contents;
+    unsigned long long count = 0;
+    refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
+    return turned(contents, trans);
+}
+
+static extent exactExtent(const reference& r) {
+    extent contents;
+    r.refCell->minimum(&contents.lower);
+    r.refCell->maximum(&contents.upper);
+    return placed(turned(contents, r.trans), r.places());
+}
+
+static extent layerExtent(const reference& r, int layer) {
+    extent contents;
+    r.refCell->minimumLayer(layer, &contents.lower);
+    r.refCell->maximumLayer(layer, &contents.upper);
+    return placed(turned(contents, r.trans), r.places());
+}
+
+void reference::minimum(QPoint* p) { extent::lowerTo(p, exactExtent(*this).lower); }
+void reference::maximum(QPoint* p) { extent::raiseTo(p, exactExtent(*this).upper); }
+void reference::minimumLayer(int layer, QPoint* p) { extent::lowerTo(p, layerExtent(*this, layer).lower); }
+void reference::maximumLayer(int layer, QPoint* p) { extent::raiseTo(p, layerExtent(*this, layer).upper); }
+
+void reference::minimumSelect(QPoint* p) {
+    if (select) minimum(p);
+}
+
+void reference::maximumSelect(QPoint* p) {
+    if (select) maximum(p);
+}
+
+// Sums of shapes in deep hierarchies stay at the end of 64 bits.
+static unsigned long long addTimes(unsigned long long sum, unsigned long long shapes, unsigned long long times) {
+    unsigned long long product = 0;
+    if (__builtin_mul_overflow(shapes, times, &product) || __builtin_add_overflow(sum, product, &sum))
+        return std::numeric_limits<unsigned long long>::max();
+    return sum;
+}
+
+void reference::paintInfo(QPoint* lower, QPoint* upper, unsigned long long* count) const {
+    extent contents;
+    unsigned long long shapes = 0;
+    refCell->paintInfoGet(&contents.lower, &contents.upper, &shapes);
+    if (shapes == 0) return;
+    const extent whole = placed(turned(contents, trans), places());
+    extent::lowerTo(lower, whole.lower);
+    extent::raiseTo(upper, whole.upper);
+    *count = addTimes(*count, shapes, (unsigned long long)(places().count()));
+}
+
+// --- areas, overlaps counted twice
+
+double reference::areaSelect() { return select ? areaSelected() : 0; }
+
+static double scaledArea(const reference& r, double area) {
+    return area * r.trans.magnification * r.trans.magnification * double(r.places().count());
+}
+
+double reference::areaSelected() { return refCell ? scaledArea(*this, refCell->areaSelected()) : 0; }
+double reference::areaLayer(int layer) { return refCell ? scaledArea(*this, refCell->areaLayer(layer)) : 0; }

@@ -1,0 +1,204 @@
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "geometry/pointSum.h"
+
+#include <cmath>
+
+// Questions about points reach the contents of a reference in their own coordinates, and the answers come back. An
+// array asks only the instances that a question can concern.
+
+static constexpr double nothing = 2e99;
+static constexpr QPoint nowhere(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+
+namespace {
+
+// One instance: the way into the cell and back.
+struct instance {
+    const reference& r;
+    QPoint place;
+
+    QPoint in(QPoint q) const { return sum(place, r.trans.mapIn(q)); }
+    QPoint out(QPoint p) const { return r.trans.mapOut(difference(p, place)); }
+    int lengthOut(double length) const {
+        return r.trans.magnification == 0 ? 0 : truncate(length / r.trans.magnification);
+    }
+};
+
+// How far rounding inside the cell can move an answer.
+double margin(const reference& r) { return 1 + r.trans.magnification; }
+
+extent around(QPoint a, QPoint b, double reach) {
+    extent window;
+    for (QPoint p : {a, b}) {
+        window.add(QPoint(saturate(std::floor(p.x() - reach)), saturate(std::floor(p.y() - reach))));
+        window.add(QPoint(saturate(std::ceil(p.x() + reach)), saturate(std::ceil(p.y() + reach))));
+    }
+    return window;
+}
+
+// Visits the instances whose contents come near the segment from a to b, in their order. Points are rounded on their
+// way into the cell, so the window is a little wider.
+template <class Visit>
+void instancesNear(const reference& r, QPoint a, QPoint b, double reach, Visit visit) {
+    const lattice places = r.places();
+    places.touching(around(a, b, reach + 2 * margin(r)), r.instanceExtent(), [&](int i, int j) {
+        visit(instance{r, places.at(i, j)});
+    });
+}
+
+// The centre of the painted contents, seen from the place of the instance.
+QPoint contentsCenter(const reference& r) {
+    extent contents;
+    unsigned long long count = 0;
+    r.refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
+    const auto middle = [](int a, int b) { return roundUp((double(a) + b) / 2); };
+    return r.trans.mapIn(
+        QPoint(middle(contents.lower.x(), contents.upper.x()), middle(contents.lower.y(), contents.upper.y())));
+}
+
+}  // namespace
+
+// --- the whole element
+
+double reference::nearestDistance(QPoint p) {
+    QPoint found;
+    return nearestDistancePoint(p, &found);
+}
+
+// A large upright array answers only within five steps of its instances.
+static bool outOfReach(const reference& r, const lattice& places, QPoint fromFirst) {
+    if (places.nx <= 100 || places.ny <= 100 || places.columnStep.y() != 0 || places.rowStep.x() != 0 ||
+        places.columnStep.x() == 0 || places.rowStep.y() == 0 || r.trans.magnification != 1)
+        return false;
+    const std::int64_t column = std::int64_t(fromFirst.x()) / places.columnStep.x();
+    const std::int64_t row = std::int64_t(fromFirst.y()) / places.rowStep.y();
+    return column <= -5 || column >= std::int64_t(places.nx) + 5 || row <= -5 || row >= std::int64_t(places.ny) + 5;
+}
+
+double reference::nearestDistancePoint(QPoint p, QPoint* found) const {
+    const lattice places = this->places();
+    const QPoint center = contentsCenter(*this);
+    const QPoint target = difference(p, center);
+    int column = 0;
+    int row = 0;
+    if (outOfReach(*this, places, difference(target, places.pos)) || !places.nearest(target, &column, &row))
+        return nothing;
+    *found = sum(places.at(column, row), center);
+    return distance(p, *found);
+}
+
+bool cellref::pointInsideElement(QPoint p) {
+    extent contents;
+    unsigned long long count = 0;
+    refCell->paintInfoGet(&contents.lower, &contents.upper, &count);
+    if (contents.isEmpty()) return false;
+    const instance here{*this, pos};
+    const QPoint lower = contents.lower;
+    const QPoint upper = contents.upper;
+    return pointInPolygon({here.in(lower), here.in(QPoint(upper.x(), lower.y())), here.in(upper),
+                           here.in(QPoint(lower.x(), upper.y())), here.in(lower)},
+                          p);
+}
+
+// --- points in the contents
+
+namespace {
+
+// The nearest of the points with which the instances answer. ask(instance, reach) gives the point in the cell, or
+// nowhere; it may leave out what is farther away than reach.
+template <class Ask>
+double nearestAnswer(const reference& r, QPoint p, QPoint* found, double reach, Ask ask) {
+    double best = nothing;
+    const auto take = [&](const instance& one) {
+        const QPoint answer = ask(one, std::min(reach, best + margin(r)));
+        if (answer == nowhere) return;
+        const QPoint there = one.in(answer);
+        const double d = element::distance(p, there);
+        if (d >= best) return;
+        best = d;
+        *found = there;
+    };
+    const lattice places = r.places();
+    int column = 0;
+    int row = 0;
+    if (places.count() > 9 && places.nearest(difference(p, contentsCenter(r)), &column, &row)) {
+        // An instance close by says how far the others may be. Then all within that reach are asked in their order.
+        const instance close{r, places.at(column, row)};
+        const QPoint answer = ask(close, reach);
+        if (answer != nowhere) reach = std::min(reach, element::distance(p, close.in(answer)) + margin(r));
+    }
+    instancesNear(r, p, p, reach, take);
+    return best;
+}
+
+}  // namespace
+
+double reference::nearestDistance(QPoint p, QPoint* found) const {
+    // What the caller found already bounds the search, but is no answer.
+    const double reach = *found == nowhere ? nothing : distance(p, *found);
+    return nearestAnswer(*this, p, found, reach, [&](const instance& one, double) {
+        QPoint answer = nowhere;
+        return refCell->nearestPointVirtual(one.out(p), &answer) ? answer : nowhere;
+    });
+}
+
+double reference::nearestLine(QPoint p, QPoint* found, int range) {
+    return nearestAnswer(*this, p, found, range, [&](const instance& one, double reach) {
+        return refCell->nearestLine(one.out(p), one.lengthOut(reach));
+    });
+}
+
+double reference::nearestMiddle(QPoint p, QPoint* found, int range) {
+    return nearestAnswer(*this, p, found, range, [&](const instance& one, double reach) {
+        return refCell->nearestMiddleLine(one.out(p), one.lengthOut(reach));
+    });
+}
+
+double reference::nearestCenter(QPoint p, QPoint* found, int range) {
+    return nearestAnswer(*this, p, found, range, [&](const instance& one, double reach) {
+        return refCell->nearestCenter(one.out(p), one.lengthOut(reach));
+    });
+}
+
+// --- layers
+
+bool reference::pointOnLayer(QPoint p, int layer) {
+    bool on = false;
+    instancesNear(*this, p, p, 0, [&](const instance& one) { on = on || refCell->pointOnLayer(one.out(p), layer); });
+    return on;
+}
+
+void reference::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer, QPoint, QPoint) {
+    const double scale = trans.magnification;
+    if (scale == 0) return;
+    instancesNear(*this, a, b, std::max(*left, *right), [&](const instance& one) {
+        const int before[2] = {runden(*left / scale), runden(*right / scale)};
+        int sides[2] = {before[0], before[1]};
+        // A mirror exchanges the sides of the line.
+        refCell->lineDistanceLayer(one.out(a), one.out(b), &sides[trans.mirror_x], &sides[!trans.mirror_x], layer);
+        if (sides[0] != before[0]) *left = runden(sides[0] * scale);
+        if (sides[1] != before[1]) *right = runden(sides[1] * scale);
+    });
+}
+
+void reference::findEdge(QPoint upper, QPoint lower, int layer, char direction, int* edge) {
+    const int angle = truncate(trans.angle);
+    if (angle % 90 != 0 || direction < 0 || direction > 3) return;
+    const bool vertical = direction % 2;
+    const int turned = trans.mirror_x && vertical ? 4 - direction : direction;
+    const char inside = char(((turned - angle / 90) % 4 + 4) % 4);
+    instancesNear(*this, lower, upper, 0, [&](const instance& one) {
+        const QPoint a = one.out(upper);
+        const QPoint b = one.out(lower);
+        const int r = refCell->findEdge(a, b, layer, inside);
+        const int aSide = inside % 2 ? a.y() : a.x();
+        const int bSide = inside % 2 ? b.y() : b.x();
+        if (r == (inside < 2 ? std::min(aSide, bSide) : std::max(aSide, bSide))) return;  // no edge in there
+        const QPoint back = one.in(inside % 2 ? QPoint(0, r) : QPoint(r, 0));
+        const int found = vertical ? back.y() : back.x();
+        const int first = vertical ? lower.y() : lower.x();
+        const int last = vertical ? upper.y() : upper.x();
+        const bool nearer = direction < 2 ? *edge < found && found < last : first < found && found < *edge;
+        if (nearer) *edge = found;
+    });
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <QPoint>
+
+#include <algorithm>
+#include <limits>
+
+// A running extent: inverted, from the largest to the smallest integers, while nothing was added.
+struct extent {
+    QPoint lower{std::numeric_limits<int>::max(), std::numeric_limits<int>::max()};
+    QPoint upper{std::numeric_limits<int>::min(), std::numeric_limits<int>::min()};
+
+    bool isEmpty() const { return upper.x() < lower.x() || upper.y() < lower.y(); }
+    bool contains(QPoint p) const {  // borders included
+        return lower.x() <= p.x() && p.x() <= upper.x() && lower.y() <= p.y() && p.y() <= upper.y();
+    }
+    void add(QPoint p) {
+        lowerTo(&lower, p);
+        raiseTo(&upper, p);
+    }
+    void add(const extent& other) {
+        lowerTo(&lower, other.lower);
+        raiseTo(&upper, other.upper);
+    }
+
+    static void lowerTo(QPoint* p, QPoint q) { *p = QPoint(std::min(p->x(), q.x()), std::min(p->y(), q.y())); }
+    static void raiseTo(QPoint* p, QPoint q) { *p = QPoint(std::max(p->x(), q.x()), std::max(p->y(), q.y())); }
+};
