@@ -1,0 +1,157 @@
+#include "database/designs.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+using points = std::vector<QPoint>;
+
+points placesOf(const cellrefArray& a) {
+    points p;
+    for (int i = 0; i < a.nx; i++)
+        for (int j = 0; j < a.ny; j++) p.push_back(a.origin(i, j));
+    return p;
+}
+
+TEST(cellrefArray, constructorsGiveTheLattice) {
+    cell c;
+    const cellrefArray byCorner(&c, {0, 0}, {100, 50}, 3, 2);
+    EXPECT_EQ(placesOf(byCorner), (points{{0, 0}, {0, 50}, {100, 0}, {100, 50}, {200, 0}, {200, 50}}));
+    cellrefArray byPoints(&c, pointArray{{0, 0}, {100, 0}, {0, 50}}, 3, 2);
+    EXPECT_EQ(byPoints.getPoints(), (pointArray{{0, 0}, {33, 0}, {0, 25}}));
+    // what a damaged file gives
+    const cellrefArray broken(&c, pointArray{{7, 8}}, 0, -5);
+    EXPECT_EQ(placesOf(broken), points(1, QPoint(7, 8)));
+}
+
+TEST(cellrefArray, cleaningKeepsThePlaces) {
+    cell c;
+    struct form {
+        QPoint columnStep, rowStep, cleanColumn, cleanRow, cleanPos;
+    };
+    for (const form& f : {form{{0, 10}, {20, 0}, {20, 0}, {0, 10}, {0, 0}},
+                          {{-10, 0}, {0, 5}, {10, 0}, {0, 5}, {-20, 0}},
+                          {{-10, 5}, {0, 5}, {-10, 5}, {0, 5}, {0, 0}},
+                          {{10, 0}, {0, -5}, {10, 0}, {0, 5}, {0, -5}}}) {
+        cellrefArray a(&c, {0, 0}, {1, 1}, 3, 2);
+        a.columnStep = f.columnStep;
+        a.rowStep = f.rowStep;
+        points before = placesOf(a);
+        a.clean();
+        points after = placesOf(a);
+        const auto order = [](QPoint p, QPoint q) { return std::pair(p.x(), p.y()) < std::pair(q.x(), q.y()); };
+        std::sort(before.begin(), before.end(), order);
+        std::sort(after.begin(), after.end(), order);
+        EXPECT_EQ(before, after);
+        EXPECT_EQ(a.columnStep, f.cleanColumn);
+        EXPECT_EQ(a.rowStep, f.cleanRow);
+        EXPECT_EQ(a.pos, f.cleanPos);
+    }
+}
+
+// An array answers like its single references, for every question and every kind of lattice.
+class arrayLikeReferences : public testing::TestWithParam<std::tuple<int, double, bool, double>> {
+ protected:
+    void SetUp() override {
+        const auto [lattice, angle, mirrored, magnification] = GetParam();
+        inner.addBox(0, 0, 30, 20, 1);
+        inner.addPolygon({{40, 0}, {70, 10}, {40, 35}, {40, 0}}, 2);
+        const std::pair<QPoint, QPoint> steps[] = {
+            {{100, 0}, {0, 80}}, {{15, 0}, {0, 10}}, {{90, 40}, {-30, 70}}, {{0, 0}, {0, 60}}, {{20, 10}, {40, 20}}};
+        cellrefArray* a = array.addCellrefArray(&inner, {-50, 30}, {1, 1}, 7, 5);
+        a->columnStep = steps[lattice].first;
+        a->rowStep = steps[lattice].second;
+        a->rotate(angle);
+        a->scale(magnification);
+        if (mirrored) a->toggleMirrorx();
+        for (QPoint p : placesOf(*a)) singles.addCellref(&inner, p)->trans = a->trans;
+    }
+
+    cell inner, array, singles;
+};
+
+TEST_P(arrayLikeReferences, inEveryQuestion) {
+    EXPECT_EQ(array.minimum(), singles.minimum());
+    EXPECT_EQ(array.maximum(), singles.maximum());
+    EXPECT_EQ(array.minimumLayer(2), singles.minimumLayer(2));
+    EXPECT_DOUBLE_EQ(array.areaLayer(1), singles.areaLayer(1));
+    const auto distance = [](QPoint p, QPoint q) { return element::distance(p, q); };
+    for (int x = -400; x <= 900; x += 77)
+        for (int y = -300; y <= 700; y += 61) {
+            const QPoint p(x, y);
+            SCOPED_TRACE(testing::Message() << x << ' ' << y);
+            EXPECT_EQ(array.pointOnLayer(p, 1), singles.pointOnLayer(p, 1));
+            const auto nearest = [&](cell& c) {
+                elementList* node = c.nearestElement(p);
+                return node->thisElement->nearestDistance(p);
+            };
+            EXPECT_DOUBLE_EQ(nearest(array), nearest(singles));
+            EXPECT_DOUBLE_EQ(distance(p, array.nearestPoint(p, 5000)), distance(p, singles.nearestPoint(p, 5000)));
+            EXPECT_DOUBLE_EQ(distance(p, array.nearestLine(p, 5000)), distance(p, singles.nearestLine(p, 5000)));
+            EXPECT_DOUBLE_EQ(distance(p, array.nearestCenter(p, 5000)), distance(p, singles.nearestCenter(p, 5000)));
+            for (char direction = 0; direction < 4; direction++)
+                EXPECT_EQ(array.findEdge(p, p + QPoint(90, 70), 1, direction),
+                          singles.findEdge(p, p + QPoint(90, 70), 1, direction));
+            int free[4] = {60, 80, 60, 80};
+            array.lineDistanceLayer(p, p + QPoint(50, 0), &free[0], &free[1], 1);
+            singles.lineDistanceLayer(p, p + QPoint(50, 0), &free[2], &free[3], 1);
+            EXPECT_EQ(free[0], free[2]);
+            EXPECT_EQ(free[1], free[3]);
+        }
+}
+
+INSTANTIATE_TEST_SUITE_P(all, arrayLikeReferences,
+                         testing::Combine(testing::Range(0, 5), testing::Values(0.0, 90.0, 33.0), testing::Bool(),
+                                          testing::Values(1.0, 2.0)));
+
+TEST(cellrefArray, hugeArraysAnswerAtOnce) {
+    cell c, top;
+    c.addBox(0, 0, 4, 4, 1);
+    top.addCellrefArray(&c, {0, 0}, {10, 10}, 65536, 65536);
+    EXPECT_EQ(top.maximum(), QPoint(655354, 655354));
+    EXPECT_EQ(top.nearestPoint({300001, 400003}, 20), QPoint(300000, 400004));
+    EXPECT_TRUE(top.pointOnLayer({500002, 600002}, 1));
+    EXPECT_FALSE(top.pointOnLayer({500007, 600002}, 1));
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    top.paintInfoGet(&lower, &upper, &shapes);
+    EXPECT_EQ(shapes, 1ull << 32);
+    // pitch 0: every instance lies at one place
+    cell pile;
+    pile.addCellrefArray(&c, {0, 0}, {0, 0}, 1000000, 1000000);
+    EXPECT_EQ(pile.nearestPoint({5, 5}, 20), QPoint(4, 4));
+    EXPECT_TRUE(pile.nearestElement({5, 5}));
+    // too many to become single references
+    top.selectAll();
+    top.flatSelect();
+    EXPECT_EQ(top.countElements(), 1);
+}
+
+TEST(cellrefArray, flatteningAScaledArrayKeepsTheLastInstanceInPlace) {
+    cell leaf, middle, top;
+    leaf.addBox(0, 0, 2, 2, 1);
+    middle.addCellrefArray(&leaf, {0, 0}, {5, 0}, 1001, 1);
+    place(&top, &middle, {0, 0}, 0, 0.5, false);
+    const QPoint before = top.maximum();
+    top.selectAll();
+    top.flatSelect();
+    EXPECT_EQ(top.maximum(), before);
+    EXPECT_EQ(top.countElements(), 1001);
+}
+
+TEST(cellrefArray, splitsIntoWhatFileRecordsHold) {
+    cell c;
+    cellrefArray wide(&c, {2000000000, 0}, {2000001000, 10}, 40000, 3);
+    std::int64_t count = 0;
+    int lastX = 0;
+    for (const cellrefArray& part : wide.split(32767)) {
+        count += part.places().count();
+        EXPECT_LE(part.nx, 32767);
+        EXPECT_LE(part.pos.x() + std::int64_t(part.nx) * part.columnStep.x(), 2147483647);
+        lastX = std::max(lastX, part.origin(part.nx - 1, 0).x());
+    }
+    EXPECT_EQ(count, 120000);
+    EXPECT_EQ(lastX, 2039999000);
+}
+
+}  // namespace

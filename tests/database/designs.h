@@ -1,0 +1,36 @@
+#pragma once
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+
+#include <memory>
+#include <vector>
+
+// A design of named cells that a test fills.
+class testDesign {
+ public:
+    cell* add(const QString& name) {
+        auto* node = new cellList;
+        node->nextCell = first;
+        node->thisCell->cellName = name;
+        return (first = node)->thisCell;
+    }
+    ~testDesign() {
+        while (first) delete std::exchange(first, first->nextCell);
+    }
+
+    cellList* first = nullptr;
+};
+
+// One reference with a placement as files and dialogs state it.
+inline cellref* place(cell* parent, cell* c, QPoint position, double angle, double magnification, bool mirrored) {
+    cellref* r = parent->addCellref(c, position);
+    r->rotate(angle);
+    r->scale(magnification);
+    if (mirrored) r->toggleMirrorx();
+    return r;
+}
+
+inline void PrintTo(const QPoint& p, std::ostream* os) { *os << '(' << p.x() << ", " << p.y() << ')'; }
