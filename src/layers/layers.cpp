@@ -6,6 +6,11 @@
 #include <cstdlib>
 
 layer layers::num[count];
+// File layer n feeds layer n also before any settings are loaded.
+[[maybe_unused]] static const bool mapped = [] {
+    for (int n = 0; n < layers::count; ++n) layers::num[n].mapToLayer = n;
+    return true;
+}();
 const layer layers::outside;
 int layers::displayedLayers = 128;
 
