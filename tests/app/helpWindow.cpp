@@ -102,6 +102,14 @@ TEST(helpWindow, knowsTheModeOfATool) {
     EXPECT_EQ(helpWindow::getMode(helpText(409)), -1);
 }
 
+TEST(helpWindow, everyIconIsThere) {
+    for (const topicRow& t : topicTable())
+        EXPECT_TRUE(!*t.icon || !QPixmap(QString(":/icons/") + t.icon).isNull()) << t.icon;
+    EXPECT_FALSE(helpWindow::getPixmap(":macroIcon").isNull());
+    EXPECT_EQ(helpWindow::getPixmap("xyicon.png").width(), setup::iconSize);
+    EXPECT_TRUE(helpWindow::getPixmap("").isNull());
+}
+
 class opened : public QObject {
     Q_OBJECT
  public:

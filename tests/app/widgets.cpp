@@ -1,0 +1,221 @@
+#include "app/mouseHelp.h"
+#include "app/mouseWidget.h"
+#include "app/shortKey.h"
+#include "app/widgets/doubleSpinBox.h"
+#include "app/widgets/gridwidget.h"
+#include "app/widgets/lineEdit.h"
+#include "app/widgets/multiToolButton.h"
+#include "app/widgets/selectwidget.h"
+#include "app/widgets/shortKeyButton.h"
+#include "app/widgets/singleToolButton.h"
+#include "app/widgets/timewidget.h"
+#include "layoutwindow/razive.h"
+
+#include <gtest/gtest.h>
+
+#include <QDialog>
+#include <QKeyEvent>
+#include <QToolBar>
+
+static void press(QWidget* widget, int key, Qt::KeyboardModifiers modifiers = {}, const QString& text = {}) {
+    QKeyEvent e(QEvent::KeyPress, key, modifiers, text);
+    QCoreApplication::sendEvent(widget, &e);
+}
+
+TEST(shortKey, namesKeysAndReadsThemBack) {
+    EXPECT_EQ(shortKey::getKey(Qt::Key_A), "a");
+    EXPECT_EQ(shortKey::getKey(Qt::Key_PageDown), "PageDown");
+    for (int key : {int(Qt::Key_Exclam), int(Qt::Key_Escape), int(Qt::Key_F13), int(Qt::Key_Period)})
+        EXPECT_EQ(shortKey::getKey(key), "none");
+    EXPECT_EQ(shortKey::getModifiers(Qt::ShiftModifier), "Shift+");
+    EXPECT_EQ(shortKey::getModifiers(Qt::ShiftModifier | Qt::KeypadModifier), "");
+
+    const struct {
+        const char* text;
+        int key;
+        Qt::KeyboardModifiers modifiers;
+    } cases[] = {
+        {" a ", Qt::Key_A, {}},
+        {"A", 0, {}},
+        {"Shift + F5", Qt::Key_F5, Qt::ShiftModifier},
+        {"Command+x", Qt::Key_X, Qt::ControlModifier},
+        {"meta+x", Qt::Key_X, {}},
+        {"+", Qt::Key_Plus, {}},
+        {"Ctrl++", Qt::Key_Plus, Qt::ControlModifier},
+        {"Ctrl+Shift+a", 0, Qt::ControlModifier},
+        {"", 0, {}},
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(shortKey::getShortkeyKey(c.text), c.key) << c.text;
+        EXPECT_EQ(shortKey::getShortkeyModifiers(c.text), c.modifiers) << c.text;
+    }
+}
+
+TEST(shortKeyButton, takesTheNextKeyAfterAClick) {
+    QDialog dialog;
+    shortKeyButton button(&dialog);
+    button.setShortKey("");
+    EXPECT_EQ(button.text(), "none");
+    button.click();
+    press(&button, Qt::Key_Control, Qt::ControlModifier);
+    press(&button, Qt::Key_D, Qt::ControlModifier);
+    EXPECT_EQ(button.getShortKey(), "Ctrl+d");
+    press(&button, Qt::Key_E);
+    EXPECT_EQ(button.getShortKey(), "Ctrl+d") << "only one key counts";
+    button.click();
+    press(&button, Qt::Key_Escape);
+    EXPECT_EQ(button.getShortKey(), "");
+}
+
+TEST(singleToolButton, showsAndFlipsAFlag) {
+    QToolBar bar;
+    bool flag = true;
+    singleToolButton button("Snap", &flag, &bar, helpText(90));
+    EXPECT_TRUE(button.isChecked());
+    button.click();
+    EXPECT_FALSE(flag);
+    EXPECT_FALSE(button.isChecked());
+}
+
+TEST(multiToolButton, laysItsCommandsOutInRows) {
+    const std::pair<int, QSize> cases[] = {{4, {4, 1}}, {8, {4, 2}}, {15, {5, 3}}, {30, {8, 4}}};
+    for (auto [count, size] : cases) {
+        QToolBar bar;
+        multiToolButton group(&bar, QIcon());
+        for (int i = 0; i < count; i++) group.addToolButton(i, "", nullptr, nullptr, helpText(5), -1);
+        group.makeWidget();
+        EXPECT_EQ(group.popup->size(), size * 26) << count;
+    }
+}
+
+TEST(lineEdit, remembersWhatWasEntered) {
+    lineEdit edit;
+    auto enter = [&](const QString& line) {
+        edit.setText(line);
+        press(&edit, Qt::Key_Return);
+    };
+    press(&edit, Qt::Key_Up);
+    for (int i = 0; i <= 100; i++) enter(QString::number(i));
+    enter("");
+    for (const char* expected : {"100", "99"}) {
+        press(&edit, Qt::Key_Up);
+        EXPECT_EQ(edit.text(), expected);
+    }
+    for (int i = 0; i < 200; i++) press(&edit, Qt::Key_Up);
+    EXPECT_EQ(edit.text(), "");
+    press(&edit, Qt::Key_Down);
+    EXPECT_EQ(edit.text(), "1") << "the oldest of a hundred";
+    press(&edit, Qt::Key_Escape);
+    press(&edit, Qt::Key_Up);
+    EXPECT_EQ(edit.text(), "100");
+}
+
+TEST(lineEdit, keepsEditingKeysFromTheWindow) {
+    lineEdit edit;
+    auto takes = [&](int key, Qt::KeyboardModifiers modifiers) {
+        QKeyEvent e(QEvent::ShortcutOverride, key, modifiers);
+        e.ignore();
+        QCoreApplication::sendEvent(&edit, &e);
+        return e.isAccepted();
+    };
+    EXPECT_TRUE(takes(Qt::Key_B, {}));
+    EXPECT_TRUE(takes(Qt::Key_Delete, {}));
+    EXPECT_TRUE(takes(Qt::Key_Up, Qt::KeypadModifier));
+    EXPECT_FALSE(takes(Qt::Key_B, Qt::ControlModifier));
+    EXPECT_FALSE(takes(Qt::Key_F5, {}));
+}
+
+TEST(doubleSpinBox, acceptsDecimalsAsTheyAreTyped) {
+    doubleSpinBox box(nullptr);
+    box.setDecimals(3);
+    const struct {
+        double minimum;
+        const char* typed;
+        QValidator::State state;
+        const char* shown;
+    } cases[] = {
+        {0, "12.5", QValidator::Acceptable, "12.5"},    {0, "12.50000", QValidator::Acceptable, "12.500"},
+        {0, "12..5", QValidator::Acceptable, "12.500"}, {0, "12,5", QValidator::Acceptable, "12.500"},
+        {0, "12,", QValidator::Acceptable, "12.000"},   {0, "", QValidator::Acceptable, ""},
+        {0, "12.5001", QValidator::Invalid, nullptr},   {0, "-5", QValidator::Invalid, nullptr},
+        {0, "1001", QValidator::Invalid, nullptr},      {0, "1e3", QValidator::Invalid, nullptr},
+        {0.5, "0", QValidator::Intermediate, "0"},      {0.5, "0.", QValidator::Intermediate, "0."},
+        {0.5, "0.6", QValidator::Acceptable, "0.6"},
+    };
+    for (const auto& c : cases) {
+        box.setRange(c.minimum, 1000);
+        QString text = c.typed;
+        int pos = 0;
+        EXPECT_EQ(box.validate(text, pos), c.state) << c.typed;
+        EXPECT_TRUE(!c.shown || text == c.shown) << qPrintable(text);
+    }
+}
+
+TEST(timewidget, writesTimesShort) {
+    razive owner(viewModeType::full);
+    timewidget time(&owner, nullptr);
+    const std::pair<int, const char*> cases[] = {{0, "0 ms"},     {9999, "9999 ms"},  {12345, "12.3 s"},
+                                                 {89999, "90 s"}, {90000, "1.5 min"}, {-3, "-3 ms"}};
+    for (auto [t, text] : cases) EXPECT_EQ(time.calcTime(t), text);
+}
+
+TEST(selectwidget, answersFromItsCounts) {
+    selectwidget s(nullptr, nullptr, nullptr);
+    auto answers = [&](elementCount c) {
+        s.setSelect(c);
+        return QList<bool>({s.pointSelected(), s.shapesSelected(), s.singleShapesSelected(), s.elementSelected(),
+                            s.cellrefSelected()});
+    };
+    elementCount none, corner{.points = 1}, cell{.cellrefs = 1}, boxes{.boxes = 1, .polygons = 5}, text{.texts = 1};
+    EXPECT_EQ(answers(none), QList<bool>({false, false, false, false, false}));
+    EXPECT_EQ(answers(corner), QList<bool>({true, false, false, true, false}));
+    EXPECT_EQ(answers(cell), QList<bool>({false, false, false, true, true}));
+    EXPECT_EQ(answers(text), QList<bool>({true, true, false, true, false}));
+    EXPECT_EQ(answers(boxes), QList<bool>({true, true, true, true, false}));
+    EXPECT_EQ(s.getSelectedAreaShapes(), 6);
+    EXPECT_EQ(s.size(), QSize(294, 18));
+}
+
+class helpedWindow : public mainWindow {
+ public:
+    QObject* getReceiver(QString) override { return this; }
+};
+
+TEST(mouseWidget, saysWhatTheMouseDoes) {
+    mouseWidget::set(helpText(3));  // before there is a dock
+    helpedWindow w;
+    mouseHelp dock(&w);
+    auto rows = [] {
+        QStringList result;
+        for (int i = 0; i < 8; i++)
+            if (mouseWidget::iconNum[i] >= 0)
+                result << QString::number(mouseWidget::iconNum[i]) + mouseWidget::functionText[i];
+        return result.join('|');
+    };
+    mouseWidget::set(helpText(1));
+    EXPECT_EQ(rows(), "3show menu");
+    mouseWidget::set(helpText(79));
+    EXPECT_EQ(rows(), "1A + B\nwith delete");
+    mouseWidget::set(helpText(355));
+    EXPECT_EQ(rows(), "1c extraction\nclear all");
+    mouseWidget::setMultifunction(helpText(0));
+    EXPECT_EQ(rows(), "0|2set subfunction|4set subfunction|8show menu");
+    mouseWidget::set(9999, 0);
+    EXPECT_EQ(rows(), "9zoom|12scroll|3main-menu");
+}
+
+TEST(mouseWidget, findsCommandsByName) {
+    helpedWindow w;
+    mouseHelp dock(&w);
+    auto found = [&](const QString& text) {
+        dock.helpWidget->doSearch(text);
+        QStringList result;
+        for (QPushButton* b : dock.helpWidget->findChildren<QPushButton*>())
+            if (!b->isHidden()) result << b->text();
+        return result.join('|');
+    };
+    EXPECT_EQ(found(" BOX"), "Box|Box Select|Box Deselect|Convert to Box|no Box");
+    EXPECT_EQ(found("set box"), "Box");
+    EXPECT_EQ(found("").count('|'), 6);
+    EXPECT_EQ(found("xyzzy"), "Feature Request");
+}
