@@ -1,6 +1,7 @@
 #include "pending.h"
 
 #include "database/box.h"
+#include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/element.h"
@@ -55,3 +56,4 @@ void txt::paintHighlighted(QPainter*, strans) { pending("txt::paintHighlighted")
 void txt::paintHighlighted(QPainter*, strans, QPoint) { pending("txt::paintHighlighted"); }
 bool cellref::showProperties(elementList*, drawingField*, bool) { pending("cellref::showProperties"); return false; }
 bool cellrefArray::showProperties(elementList*, drawingField*, bool) { pending("cellrefArray::showProperties"); return false; }
+void cell::buildConnect() { pending("cell::buildConnect"); }

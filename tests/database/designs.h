@@ -33,4 +33,28 @@ inline cellref* place(cell* parent, cell* c, QPoint position, double angle, doub
     return r;
 }
 
+// The elements as texts, newest first: what they are and where they reach; a star marks the selected ones.
+inline QStringList described(cell& c) {
+    QStringList list;
+    for (element* e : c.elements())
+        list.append(QStringLiteral("%1%2 %3 %4,%5..%6,%7")
+                        .arg(e->select ? "*" : "")
+                        .arg(e->isBox()       ? "box"
+                             : e->isPolygon() ? "polygon"
+                             : e->isPath()    ? "path"
+                             : e->isText()    ? "text"
+                                              : "reference")
+                        .arg(e->layerNum)
+                        .arg(e->minimum().x())
+                        .arg(e->minimum().y())
+                        .arg(e->maximum().x())
+                        .arg(e->maximum().y()));
+    return list;
+}
+
+inline element* selected(element* e) {
+    e->select = true;
+    return e;
+}
+
 inline void PrintTo(const QPoint& p, std::ostream* os) { *os << '(' << p.x() << ", " << p.y() << ')'; }

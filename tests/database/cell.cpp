@@ -1,0 +1,347 @@
+#include "database/cell.h"
+
+#include "database/designs.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "layers/layers.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+std::vector<element*> listOf(cell& c) {
+    std::vector<element*> list;
+    for (element* e : c.elements()) list.push_back(e);
+    return list;
+}
+
+TEST(cell, holdsItsElementsNewestFirst) {
+    cell c;
+    EXPECT_EQ(c.cellName, "noname");
+    element* a = c.addBox(0, 0, 10, 10, 1);
+    element* b = c.addBox(0, 0, 20, 20, 1);
+    auto* tail = new elementList(a->copy());
+    c.addElements(new elementList(b->copy(), tail));
+    EXPECT_EQ(described(c),
+              (QStringList{"box 1 0,0..20,20", "box 1 0,0..10,10", "box 1 0,0..20,20", "box 1 0,0..10,10"}));
+    EXPECT_EQ(c.firstElement->nextElement, tail);
+    std::unique_ptr<cell> copy(c.copy());
+    EXPECT_EQ(copy->createdTime, c.createdTime);
+    EXPECT_EQ(described(*copy).first(), "box 1 0,0..10,10");
+}
+
+TEST(cell, cleaningDropsWhatIsNoShape) {
+    cell c;
+    c.addBox(0, 0, 0, 10, 1);
+    c.addBox(0, 0, 5, 5, 1);
+    c.addPath({{0, 0}}, 1);
+    c.addElement();
+    EXPECT_EQ(c.countElements(), 4);
+    c.clean();
+    EXPECT_EQ(described(c), QStringList{"box 1 0,0..5,5"});
+    c.deleteElement(c.firstElement->thisElement);
+    EXPECT_EQ(c.firstElement, nullptr);
+}
+
+TEST(cell, deletingALayerKeepsReferences) {
+    cell inner, c;
+    inner.addBox(0, 0, 1, 1, 1);
+    c.addBox(0, 0, 5, 5, 5);
+    c.addText(5, {1, 1}, "t");
+    c.addCellref(&inner, {0, 0})->layerNum = 5;
+    c.deleteLayer(5);
+    EXPECT_EQ(described(c), QStringList{"reference 5 0,0..1,1"});
+}
+
+TEST(cell, layersAndSelectionWalkAllElements) {
+    cell inner, c;
+    inner.cellName = "A";
+    element* box3 = c.addBox(0, 0, 10, 10, 3);
+    element* box4 = c.addBox(20, 0, 10, 10, 4);
+    element* text = c.addText(4, {5, 5}, "VDD");
+    element* reference = c.addCellref(&inner, {0, 0});
+    c.swapLayer(3, 4);
+    EXPECT_EQ(box3->layerNum, 4);
+    EXPECT_EQ(box4->layerNum, 3);
+    c.selectCellref("a");
+    EXPECT_EQ(c.selectedElement(nullptr), nullptr);
+    c.selectCellref("A");
+    EXPECT_EQ(c.selectedElement(nullptr), reference);
+    EXPECT_EQ(c.selectedElement(reference), nullptr);
+    c.deselectAll();
+    c.selectText("VDD", -1);
+    EXPECT_EQ(c.countSelect().texts, 1);
+    c.deselectAll();
+    c.selectLabeledShapesOnLayer(3, "vdd", 4);
+    EXPECT_EQ(c.selectedElement(nullptr), nullptr);
+    c.selectLabeledShapesOnLayer(3, "VDD", 4);
+    EXPECT_EQ(c.selectedElement(nullptr), box3);
+    text->setPoints({{10, 10}});  // on the corner
+    c.deselectLabeledShapesOnLayer(3, "", 4);
+    EXPECT_EQ(c.selectedElement(nullptr), nullptr);
+    EXPECT_EQ(c.selectTouchingOrOverlapping(QRect(QPoint(8, 12), QPoint(25, 3))), 3);
+    EXPECT_FALSE(reference->select);
+    EXPECT_EQ(c.removeText("VDD"), 1);
+    EXPECT_EQ(c.removeText("VDD"), 0);
+}
+
+TEST(cell, roundShapesFollowTheirSegments) {
+    cell c;
+    EXPECT_TRUE(c.addCircle(1, {0, 0}, 1000, 4)
+                    ->getPoints()
+                    .identical({{1000, 0}, {0, 1000}, {-1000, 0}, {0, -1000}, {1000, 0}}));
+    EXPECT_EQ(c.addCircle(1, {0, 0}, 1000, 0)->getPoints().size(), 73);
+    const auto area = [](element* e) { return e->areaSelected() / (3.14159265 * 1e6); };
+    EXPECT_NEAR(area(c.addSector({0, 0}, 1000, 0, 90, 1)), 0.25, 0.01);
+    EXPECT_NEAR(area(c.addSector({0, 0}, 1000, 90, 0, 1)), 0.75, 0.01);
+    EXPECT_NEAR(area(c.addDonut(1, {0, 0}, 500, 1000)), 0.75, 0.01);
+    EXPECT_NEAR(area(c.addPolygonArc({0, 0}, 500, 1000, 0, 180, 1)), 0.375, 0.01);
+    EXPECT_NEAR(area(c.addEllipse(1, {0, 0}, 1000, 500)), 0.5, 0.01);
+    element* circle = c.addCircleBox({0, 0}, {100, 40}, 1);
+    EXPECT_EQ(circle->minimum(), QPoint(30, 0));
+    EXPECT_EQ(circle->maximum(), QPoint(70, 40));
+    EXPECT_TRUE(c.addRoundedBox(0, 0, 100, 100, 0, 1)->isBox());
+    EXPECT_EQ(c.addRoundedBox(0, 0, 100, 100, 51, 1), nullptr);
+    EXPECT_EQ(c.addRoundedBox(0, 0, -100, 100, 20, 1)->minimum(), QPoint(-100, 0));
+    EXPECT_EQ(c.addChamferedBox(0, 0, 100, 100, 10, 1)->areaSelected(), 9800);
+}
+
+TEST(cell, fivePointsBecomeABoxOnlyWhenTheyAreOne) {
+    cell c;
+    EXPECT_TRUE(c.addBox({{0, 0}, {10, 0}, {10, 20}, {0, 20}, {0, 0}}, 1)->isBox());
+    EXPECT_TRUE(c.addBox({{0, 0}, {10, 0}, {10, 20}, {0, 20}}, 1)->isPolygon());
+    EXPECT_TRUE(c.addBox({{0, 0}, {11, 0}, {10, 20}, {0, 20}, {0, 0}}, 1)->isPolygon());
+    EXPECT_TRUE(c.addBox({{0, 0}, {10, 20}, {10, 0}, {0, 20}, {0, 0}}, 1)->isPolygon());  // crosses itself
+}
+
+TEST(cell, conversionsKeepOrSetTheSelection) {
+    cell c;
+    selected(c.addPath({{0, 0}, {100, 0}}, 1, 10));
+    c.addBox(0, 0, 10, 20, 2);
+    c.toPolygon();
+    EXPECT_EQ(described(c), (QStringList{"polygon 2 0,0..10,20", "*polygon 1 0,-5..100,5"}));
+    c.toBoxSelect();
+    EXPECT_EQ(described(c), (QStringList{"polygon 2 0,0..10,20", "*box 1 0,-5..100,5"}));
+    c.toPath();
+    for (element* e : c.elements()) EXPECT_TRUE(e->isPath() && e->select);
+    c.closeToPolygonSelect();
+    EXPECT_TRUE(c.firstElement->thisElement->isPolygon());
+    // a text stays a text while no letters can be drawn
+    cell labels;
+    labels.addText(1, {0, 0}, "");
+    labels.addText(1, {0, 0}, "x")->setWidth(0);
+    labels.textToPolygon(0);
+    EXPECT_TRUE(labels.firstElement->thisElement->isText());
+}
+
+TEST(cell, transformationsMoveBoxesAsAWhole) {
+    struct step {
+        const char* name;
+        void (*run)(cell&);
+        QString result;
+    };
+    for (const step& s : {
+             step{"turn",
+                  [](cell& c) {
+                      c.rotateSelect(90, {0, 0});
+                  },
+                  "*box 1 -20,0..0,10"},
+             step{"mirror at a line",
+                  [](cell& c) {
+                      c.mirrorSelect({0, 0}, {0, 10});
+                  },
+                  "*box 1 -10,0..0,20"},
+             step{"mirror at a diagonal",
+                  [](cell& c) {
+                      c.mirrorSelect({0, 0}, {5, 5});
+                  },
+                  "*box 1 0,0..20,10"},
+             step{"mirror at a point",
+                  [](cell& c) {
+                      c.mirrorSelect({0, 0}, {0, 0});
+                  },
+                  "*box 1 -10,-20..0,0"},
+             step{"scale",
+                  [](cell& c) {
+                      c.scaleSelect({0, 0}, {10, 20}, {20, 20});
+                  },
+                  "*box 1 0,0..20,20"},
+             step{"scale one axis",
+                  [](cell& c) {
+                      c.scaleSelect({0, 0}, {10, 0}, {30, 7});
+                  },
+                  "*box 1 0,0..30,20"},
+             step{"mirroring scale",
+                  [](cell& c) {
+                      c.scaleSelect({0, 0}, {10, 20}, {-10, 20});
+                  },
+                  "*box 1 -10,0..0,20"},
+             step{"map",
+                  [](cell& c) {
+                      strans t;
+                      t.translate(5, 6);
+                      c.mapSelect(t);
+                  },
+                  "*box 1 5,6..15,26"},
+         }) {
+        cell c;
+        selected(c.addBox(0, 0, 10, 20, 1));
+        s.run(c);
+        EXPECT_EQ(described(c), QStringList{s.result}) << s.name;
+    }
+    cell oblique;
+    selected(oblique.addBox(0, 0, 10, 20, 1));
+    oblique.rotateSelect(45, {0, 0});
+    EXPECT_TRUE(oblique.firstElement->thisElement->isPolygon());
+}
+
+TEST(cell, aMirroringScaleKeepsReferencesTheirSize) {
+    cell inner, c;
+    inner.addBox(0, 0, 10, 10, 1);
+    cellref* r = c.addCellref(&inner, {100, 0});
+    r->select = true;
+    c.scaleSelect({0, 0}, {1, 1}, {-1, 1});
+    EXPECT_DOUBLE_EQ(r->trans.magnification, 1);
+    EXPECT_EQ(c.minimum(), QPoint(-110, 0));
+    EXPECT_EQ(c.maximum(), QPoint(-100, 10));
+}
+
+TEST(cell, copiesGoToTheEndAndAreSelected) {
+    cell c;
+    selected(c.addBox(0, 0, 1, 1, 1));
+    selected(c.addBox(0, 0, 2, 2, 2));
+    c.copySelect({10, 0});
+    EXPECT_EQ(described(c),
+              (QStringList{"box 2 0,0..2,2", "box 1 0,0..1,1", "*box 1 10,0..11,1", "*box 2 10,0..12,2"}));
+}
+
+TEST(cell, comparisonPairsEveryElement) {
+    layers::getNum(9)->locked = true;
+    cell a, b, more;
+    for (int layer : {1, 9, 1}) a.addBox(0, 0, 10 * layer, 10, layer);
+    for (int layer : {1, 1, 9}) b.addBox(0, 0, 10 * layer, 10, layer);
+    for (int layer : {1, 1, 9, 9}) more.addBox(0, 0, 10 * layer, 10, layer);
+    EXPECT_TRUE(a.identical(&b));
+    EXPECT_FALSE(a.identical(&more));
+    EXPECT_FALSE(more.identical(&a));
+    EXPECT_EQ(more.selectedElement(nullptr), nullptr);
+    a.compare(&more);
+    EXPECT_EQ(a.selectedElement(nullptr), nullptr);
+    EXPECT_EQ(described(more).filter("*"), QStringList{"*box 9 0,0..90,10"});
+    layers::getNum(9)->locked = false;
+
+    cell flat, round;
+    flat.addPath({{0, 0}, {100, 0}}, 1, 10);
+    round.addPath({{0, 0}, {100, 0}}, 1, 10)->setCap(1);
+    EXPECT_FALSE(flat.identical(&round));
+}
+
+TEST(cell, strippingKeepsTheOldestOfEqualElements) {
+    cell c;
+    element* oldest = c.addBox(0, 0, 1, 1, 1);
+    c.addBox(0, 0, 1, 1, 1);
+    element* other = c.addBox(0, 0, 2, 2, 1);
+    c.addBox(0, 0, 1, 1, 1);
+    c.stripIdenticalElements();
+    EXPECT_EQ(listOf(c), (std::vector<element*>{other, oldest}));
+}
+
+TEST(cell, structuresAreReplacedWhereTheyOccurAsAWhole) {
+    cell t, c;
+    t.addBox(0, 0, 10, 10, 1);
+    t.addText(1, {5, 5}, "x");
+    for (QPoint at : {QPoint(100, 0), QPoint(0, 200)}) {
+        c.addBox(at.x(), at.y(), 10, 10, 1);
+        c.addText(1, at + QPoint(5, 5), "x");
+    }
+    c.addBox(500, 500, 10, 10, 1);
+    EXPECT_EQ(c.groupStructure(&t), 2);
+    EXPECT_EQ(c.countElements(), 3);
+    EXPECT_EQ(described(c).last(), "box 1 500,500..510,510");
+    EXPECT_EQ(described(c).filter("reference").size(), 2);
+    EXPECT_EQ(c.maximum(), QPoint(510, 510));
+    EXPECT_EQ(t.groupStructure(&t), 0);
+    EXPECT_EQ(t.groupStructure(&c), 0);
+}
+
+TEST(cell, holesComeOutOnTheirLayer) {
+    cell c;
+    element* donut = selected(c.addDonut(1, {0, 0}, 500, 1000));
+    c.detachHolesSelect(2, 3);
+    EXPECT_FALSE(donut->select);
+    EXPECT_EQ(c.countSelect().polygons, 2);
+    EXPECT_NEAR(c.areaLayer(2) - c.areaLayer(3), donut->areaSelected(), 1);
+}
+
+TEST(cell, theLayerCellCarriesTheTable) {
+    const int displayed = std::exchange(layers::displayedLayers, 40);
+    layer* record = layers::getNum(33);
+    record->setName("metal");
+    record->setColor(10, 20, 30);
+    record->setStyle(4);
+    record->set3dView(100, 7);
+    cell c;
+    c.addBox(0, 0, 1, 1, 1);
+    c.makeLayerCell();
+    EXPECT_EQ(c.countElements(), 40);
+    EXPECT_EQ(c.minimumLayer(33), QPoint(100, -10));
+    *record = layer();
+    c.readLayerCell();
+    EXPECT_EQ(record->getName(), "metal");
+    EXPECT_EQ(record->pen.color(), QColor(10, 20, 30));
+    EXPECT_EQ(record->style, 4);
+    EXPECT_EQ(record->level3d, 100);
+    EXPECT_EQ(record->thickness3d, 7);
+    layers::displayedLayers = displayed;
+}
+
+// --- picking
+
+TEST(picking, amongEquallyNearOnesTheOneAroundThePointWins) {
+    cell inner, c;
+    inner.addBox(0, 0, 20, 20, 1);
+    c.addBox(0, 0, 10, 10, 1);
+    element* around = c.addBox(10, 10, 10, 10, 1);
+    c.addBox(0, 10, 10, 10, 1);
+    EXPECT_EQ(c.nearestElement({12, 12})->thisElement, around);
+    EXPECT_EQ(c.nearestForm({12, 12}, true)->thisElement, around);
+    QPoint vertex;
+    EXPECT_EQ(c.nearestElement({12, 12}, &vertex, true)->thisElement, around);
+    EXPECT_EQ(vertex, QPoint(10, 10));
+    c.addCellref(&inner, {0, 0});  // its centre is (10, 10)
+    EXPECT_EQ(c.nearestElement({12, 12})->thisElement, around);
+    EXPECT_TRUE(c.nearestCell({12, 12}, false)->thisElement->isCellref());
+    // the elements that share a point come one after the other
+    elementList* first = c.identicalPoint(c.firstElement, {10, 10});
+    elementList* second = c.identicalPoint(first, {10, 10});
+    EXPECT_NE(first, second);
+    EXPECT_EQ(c.identicalPoint(first, {1234, 5}), first);
+}
+
+TEST(picking, theNextReferencePrefersAnotherCell) {
+    cell a, b, c;
+    a.cellName = "a";
+    b.cellName = "b";
+    a.addBox(0, 0, 2, 2, 1);
+    b.addBox(0, 0, 2, 2, 1);
+    element* far = c.addCellref(&b, {100, 0});
+    element* near = c.addCellref(&a, {10, 0});
+    element* nearest = c.addCellref(&a, {0, 0});
+    EXPECT_EQ(c.nearestCell({0, 0}, {nearest}, false)->thisElement, near);
+    EXPECT_EQ(c.nearestCell({0, 0}, {nearest}, true)->thisElement, far);
+    EXPECT_EQ(c.nearestCell({0, 0}, {nearest, far}, true)->thisElement, near);
+}
+
+TEST(picking, crossingsAreThoseOfTwoShapes) {
+    cell c;
+    c.addBox(0, 40, 100, 20, 1);
+    c.addBox(40, 0, 20, 100, 1);
+    EXPECT_EQ(c.nearestIntersection({41, 42}, 50), QPoint(40, 40));
+    EXPECT_EQ(c.nearestIntersection({1000, 42}, 50), QPoint(2147483647, 2147483647));
+    cell corners;
+    corners.addBox(0, 0, 10, 10, 1);
+    corners.addBox(10, 10, 10, 10, 1);
+    EXPECT_EQ(corners.nearestIntersection({10, 10}, 50), QPoint(2147483647, 2147483647));
+}
+
+}  // namespace
