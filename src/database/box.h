@@ -84,12 +84,12 @@ class box : public layerElement {
     bool identical(element* other) override;
     bool identicalStructure(element* other) override;
 
-    bool drcMinSize(int size, drc* check, bool sharpAngles) override;
-    bool drcMinDistance(int distance, drc* check, element* other) override;
-    bool drcWidthDependentDistance(int distance, int width, drc* check, element* other) override;
-    bool drcEnclosure(int enclosure, drc* check, element* enclosed) override;
+    bool drcMinSize(int size, drcReporter* check, bool sharpAngles) override;
+    bool drcMinDistance(int distance, drcReporter* check, element* other) override;
+    bool drcWidthDependentDistance(int distance, int width, drcReporter* check, element* other) override;
+    bool drcEnclosure(int enclosure, drcReporter* check, element* enclosed) override;
     bool drcOnGrid(int grid, int layer) override;
-    bool drcAngle(double limit, drc* check) override;
+    bool drcAngle(double limit, drcReporter* check) override;
 
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* field, bool plain) override;

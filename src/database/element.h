@@ -22,7 +22,7 @@ class componentParameter;
 class csv;
 class dc2;
 class drawingField;
-class drc;
+class drcReporter;
 class dxf;
 class dxf3d;
 class elementList;
@@ -248,18 +248,18 @@ class element {
     virtual bool identicalStructure(element*) { return false; }
 
     // --- design rules: true when it passes; violations go to the checker
-    virtual bool drcMinSize(int, drc*, bool) { return true; }
-    virtual bool drcMinDistance(int, drc*, element*) { return true; }
-    virtual bool drcWidthDependentDistance(int, int, drc*, element*) { return true; }
-    virtual bool drcEnclosure(int, drc*, element*) { return true; }
+    virtual bool drcMinSize(int, drcReporter*, bool) { return true; }
+    virtual bool drcMinDistance(int, drcReporter*, element*) { return true; }
+    virtual bool drcWidthDependentDistance(int, int, drcReporter*, element*) { return true; }
+    virtual bool drcEnclosure(int, drcReporter*, element*) { return true; }
     virtual bool drcOnGrid(int, int) { return true; }
-    virtual bool drcAngle90(drc*) { return true; }
-    virtual bool drcAngle45(drc*) { return true; }
-    virtual bool drcAngle(double, drc*) { return true; }
-    virtual bool drcNotch(int, drc*) { return true; }
-    virtual bool drcSlot(int, drc*) { return true; }
-    virtual bool drcSelfintersection(drc*) { return true; }
-    virtual bool drcInside(int, bool, drc*, element*) { return true; }
+    virtual bool drcAngle90(drcReporter*) { return true; }
+    virtual bool drcAngle45(drcReporter*) { return true; }
+    virtual bool drcAngle(double, drcReporter*) { return true; }
+    virtual bool drcNotch(int, drcReporter*) { return true; }
+    virtual bool drcSlot(int, drcReporter*) { return true; }
+    virtual bool drcSelfintersection(drcReporter*) { return true; }
+    virtual bool drcInside(int, bool, drcReporter*, element*) { return true; }
 
     // --- nodes, devices and components, kept as numbered properties
     virtual void addProperty(QList<propertyItem> items);

@@ -34,15 +34,23 @@ bool outlinesTouch(const edgeTree& a, const edgeTree& b) {
     return touch;
 }
 
-outlineGap::outlineGap(const pointArray& own, const pointArray& other) {
+outlineGap::outlineGap(const pointArray& own, const pointArray& other, double limit, nesting n) : distance(limit) {
     if (own.size() < 2 || other.size() < 2) return;
-    const edgeTree a(counterClockwise(own)), b(counterClockwise(other));
-    if (outlinesTouch(a, b)) {
+    if (!rectangle::touches(rectangle::grown(own.dimension(), saturate(limit + 1)), other.dimension())) return;
+    pointArray first = counterClockwise(own), second = counterClockwise(other);
+    if (outlinesTouch(edgeTree(first), edgeTree(second))) {
         distance = 0;
-    } else if (!element::pointInPolygon(own, other.first()) && !element::pointInPolygon(other, own.first())) {
-        measure(b, a);
-        measure(a, b);
+        return;
     }
+    // Seen from between two rings, the outer one runs the other way round.
+    const bool firstOutside = element::pointInPolygon(first, second.first());
+    const bool secondOutside = !firstOutside && element::pointInPolygon(second, first.first());
+    if ((firstOutside || secondOutside) && n == shapes) return;
+    if (firstOutside) first.flip();
+    if (secondOutside) second.flip();
+    const edgeTree a(first), b(second);
+    measure(b, a);
+    measure(a, b);
 }
 
 void outlineGap::measure(const edgeTree& edges, const edgeTree& vertices) {

@@ -17,14 +17,19 @@ pointArray counterClockwise(pointArray outline);
 bool outlinesTouch(const edgeTree& a, const edgeTree& b);
 
 // The nearest two places across the space between outlines.
-struct outlineGap {
-    // 0 when they touch, `none` when there is no space between them because one lies inside the other or is empty.
-    // Beside an edge it is a whole number, so that slanted outlines on a grid keep their nominal distance.
-    double distance = none;
-    QPoint from, to;  // on an edge, at a vertex
+class outlineGap {
+ public:
     static constexpr double none = 1e10;
 
-    outlineGap(const pointArray& own, const pointArray& other);
+    // Looks for a distance below limit. Rings of one shape are measured also where one lies inside the other; a shape
+    // inside another one has no gap to it.
+    enum nesting { shapes, rings };
+    outlineGap(const pointArray& own, const pointArray& other, double limit = none, nesting n = shapes);
+
+    // 0 when they touch. Beside an edge it is a whole number, so that slanted outlines on a grid keep their nominal
+    // distance.
+    double distance;
+    QPoint from, to;  // on an edge, at a vertex
 
  private:
     void measure(const edgeTree& edges, const edgeTree& vertices);

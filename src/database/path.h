@@ -71,9 +71,9 @@ class path : public pointShape {
     bool identical(element* other) override;
     bool identicalStructure(element* other) override;
 
-    bool drcMinSize(int size, drc* check, bool sharpAngles) override;
-    bool drcAngle(double limit, drc* check) override;
-    bool drcSelfintersection(drc* check) override;
+    bool drcMinSize(int size, drcReporter* check, bool sharpAngles) override;
+    bool drcAngle(double limit, drcReporter* check) override;
+    bool drcSelfintersection(drcReporter* check) override;
 
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* field, bool plain) override;

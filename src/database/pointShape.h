@@ -42,8 +42,8 @@ class pointShape : public layerElement {
     void snapSelectSnap(snapTargets* targets, int range) override;
 
     bool drcOnGrid(int grid, int layer) override;
-    bool drcAngle90(drc* check) override;
-    bool drcAngle45(drc* check) override;
+    bool drcAngle90(drcReporter* check) override { return reportDirections(check, false); }
+    bool drcAngle45(drcReporter* check) override { return reportDirections(check, true); }
 
  protected:
     void markPoints(QRect r, bool on);
@@ -62,5 +62,7 @@ class pointShape : public layerElement {
     static pointArray withoutSlots(pointArray outline, const QList<pointArray>& openings);
     static QPoint toward(QPoint p, QPoint target, double by);
 
-    virtual int markerSize(int edge) const = 0;  // of a rule violation on an edge
+    // Tells the edges that run neither level nor upright, nor diagonally when that is allowed.
+    bool reportDirections(drcReporter* check, bool diagonals);
+    virtual int markerSize(int edge) const = 0;  // of a violation on the edge that ends at a point
 };

@@ -79,15 +79,15 @@ class polygon : public pointShape {
     bool identical(element* other) override;
     bool identicalStructure(element* other) override;
 
-    bool drcMinSize(int size, drc* check, bool sharpAngles) override;
-    bool drcMinDistance(int distance, drc* check, element* other) override;
-    bool drcWidthDependentDistance(int distance, int width, drc* check, element* other) override;
-    bool drcEnclosure(int enclosure, drc* check, element* enclosed) override;
-    bool drcAngle(double limit, drc* check) override;
-    bool drcNotch(int width, drc* check) override;
-    bool drcSlot(int width, drc* check) override;
-    bool drcSelfintersection(drc* check) override;
-    bool drcInside(int distance, bool exact, drc* check, element* enclosing) override;
+    bool drcMinSize(int size, drcReporter* check, bool sharpAngles) override;
+    bool drcMinDistance(int distance, drcReporter* check, element* other) override;
+    bool drcWidthDependentDistance(int distance, int width, drcReporter* check, element* other) override;
+    bool drcEnclosure(int enclosure, drcReporter* check, element* enclosed) override;
+    bool drcAngle(double limit, drcReporter* check) override;
+    bool drcNotch(int width, drcReporter* check) override;
+    bool drcSlot(int width, drcReporter* check) override;
+    bool drcSelfintersection(drcReporter* check) override;
+    bool drcInside(int distance, bool exact, drcReporter* check, element* enclosing) override;
 
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* field, bool plain) override;

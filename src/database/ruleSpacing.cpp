@@ -1,0 +1,220 @@
+#include "database/drcReporter.h"
+#include "database/edgeFrame.h"
+#include "database/edgeTree.h"
+#include "database/outlines.h"
+#include "database/polygon.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+
+#include <optional>
+#include <set>
+
+// Rules that compare an edge of one shape with what another shape has beside it. Everything is seen from the edge: the
+// shape itself lies above it, the other one below.
+namespace {
+
+using place = edgeFrame::place;
+
+struct span {
+    int low = 0, high = 0;
+};
+
+// The height of the line through two places at x.
+std::optional<int> heightAt(place a, place b, int x) {
+    QPoint r;
+    if (!element::cutPoint3(QPoint(x, 0), QPoint(x, -1000), QPoint(a.x, a.y), QPoint(b.x, b.y), &r)) return {};
+    return r.y();
+}
+
+QRect around(QPoint a, QPoint b, std::int64_t by) { return rectangle::grown(rectangle::between(a, b), by + 2); }
+
+// The gap to an edge below that runs the other way, over the part that lies beside the edge.
+struct facingGap {
+    span beside;
+    int distance = -1;  // negative when no part of it does
+
+    facingGap(place start, place end, int length) {
+        if (start.x <= end.x || start.y > 0 || end.y > 0 || start.x < 0 || end.x > length) return;
+        beside = {std::max(end.x, 0), std::min(start.x, length)};
+        if (beside.high - beside.low < 1) return;
+        const auto height = [&](place corner, int x) {
+            return corner.x == x ? std::optional(corner.y) : heightAt(start, end, x);
+        };
+        distance = std::min(-height(end, beside.low).value_or(1), -height(start, beside.high).value_or(1));
+    }
+};
+
+// Where the shape above an edge is narrower than width, within a part of the edge.
+std::vector<span> narrowParts(const edgeTree& shape, const edgeFrame& frame, const QRect& window, int self, span part,
+                              int width) {
+    std::vector<span> narrow;
+    shape.search(window, [&](int i) {
+        const place start = frame.map(shape.points().at(i)), end = frame.map(shape.points().at(i + 1));
+        if (i == self || start.x <= end.x || start.y < 0 || end.y < 0) return true;
+        if (part.high < end.x || part.low > start.x) return true;
+        const span above{std::max(end.x, part.low), std::min(start.x, part.high)};
+        const auto isNarrow = [&](place corner, int x) {
+            return (corner.x == x ? corner.y : heightAt(start, end, x).value_or(width)) < width;
+        };
+        // An edge above the whole part counts by its height at the end.
+        const bool spansAll = end.x <= part.low && start.x >= part.high;
+        if (isNarrow(start, above.high) || (!spansAll && isNarrow(end, above.low))) narrow.push_back(above);
+        return true;
+    });
+    std::stable_sort(narrow.begin(), narrow.end(), [](span a, span b) { return a.low < b.low; });
+    return narrow;
+}
+
+// The middle of the first wide stretch that is at least width long.
+std::optional<int> wideStretch(const std::vector<span>& narrow, span part, int width) {
+    int from = part.low;
+    for (const span& s : narrow) {
+        if (from >= part.high) break;
+        if (s.low >= std::int64_t(from) + width) return s.low / 2 + from / 2;
+        from = std::max(from, s.high);
+    }
+    if (part.high < std::int64_t(from) + width) return {};
+    return from / 2 + part.high / 2;
+}
+
+struct violation {
+    double value;
+    QPoint from, to;
+};
+
+// Lowers worst to the smallest gap beside a wide part of a shape.
+void gapsBesideWide(const edgeTree& shape, const edgeTree& other, int width, violation* worst) {
+    const pointArray& points = shape.points();
+    for (int i = 0; i + 1 < points.size(); i++) {
+        const QPoint a = points.at(i), b = points.at(i + 1);
+        const edgeFrame frame(a, b);
+        other.search(around(a, b, saturate(worst->value)), [&](int j) {
+            const facingGap gap(frame.map(other.points().at(j)), frame.map(other.points().at(j + 1)), frame.length());
+            if (gap.distance <= 0 || gap.distance >= worst->value) return true;
+            const auto narrow = narrowParts(shape, frame, around(a, b, width), i, gap.beside, width);
+            if (const auto x = wideStretch(narrow, gap.beside, width))
+                *worst = {double(gap.distance), frame.unmap({*x, 0}), frame.unmap({*x, -gap.distance})};
+            return true;
+        });
+    }
+}
+
+double rangeOf(const std::set<double>& angles, double turn) {
+    double low = 360, high = 0;
+    for (double a : angles) {
+        const double turned = a + turn > 360 ? a + turn - 360 : a + turn;
+        low = std::min(low, turned);
+        high = std::max(high, turned);
+    }
+    return high - low;
+}
+
+// How far a piece reaches beyond an edge of the shape that it borders, and where.
+violation margin(const pointArray& piece, const edgeFrame& frame) {
+    violation most{0, {}, {}};
+    const int l = frame.length();
+    const auto offer = [&](int y, int x) {
+        if (-double(y) > most.value) most = {-double(y), frame.unmap({x, 0}), frame.unmap({x, y})};
+    };
+    for (qsizetype i = 1; i < piece.size(); i++) {
+        const place from = frame.map(piece.at(i - 1)), to = frame.map(piece.at(i));
+        if (from.x >= to.x || from.x > l || to.x < 0) continue;
+        const double slope = (double(to.y) - from.y) / (double(to.x) - from.x);
+        const auto at = [&](int x) { return from.y + element::runden((double(x) - from.x) * slope); };
+        const int first = std::max(from.x, 0), last = std::min(to.x, l);
+        offer(first == from.x ? from.y : at(first), first);
+        offer(last == to.x ? to.y : at(last), last);
+    }
+    return most;
+}
+
+}  // namespace
+
+bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check, element* other) {
+    if (!other->isBox() && !other->isPolygon()) return true;
+    const pointArray there = counterClockwise(outlineOf(*other)), here = counterClockwise(points);
+    if (here.size() < 2 || there.size() < 2) return true;
+    if (!rectangle::touches(rectangle::grown(here.dimension(), limit), there.dimension())) return true;
+    const edgeTree a(here), b(there);
+    if (outlinesTouch(a, b)) return true;
+    violation worst{double(limit), {}, {}};
+    gapsBesideWide(b, a, width, &worst);
+    gapsBesideWide(a, b, width, &worst);
+    if (worst.value >= limit) return true;
+    check->reportError(worst.from, worst.to, worst.value);
+    return false;
+}
+
+// This polygon is a piece of the enclosing layer from which the enclosed layer was cut away.
+bool polygon::drcEnclosure(int enclosure, drcReporter* check, element* enclosed) {
+    if (!enclosed->isBox() && !enclosed->isPolygon()) return true;
+    const pointArray inner = counterClockwise(outlineOf(*enclosed));
+    const edgeTree piece(counterClockwise(points));
+    violation worst{double(enclosure), {}, {}};
+    std::set<double> borders;  // directions of the edges that the piece lies on
+    for (int i = 0; i + 1 < inner.size(); i++) {
+        const QPoint a = inner.at(i), b = inner.at(i + 1);
+        const edgeFrame frame(a, b);
+        bool touched = false;
+        const auto isOnEdge = [&](place p) { return std::abs(p.y) <= 2 && p.x >= 0 && p.x <= frame.length(); };
+        piece.search(around(a, b, 2), [&](int j) {
+            const place from = frame.map(piece.points().at(j)), to = frame.map(piece.points().at(j + 1));
+            touched = from.x >= to.x && (isOnEdge(from) || isOnEdge(to));
+            return !touched;
+        });
+        if (!touched) continue;
+        const double direction = angle(a, b);
+        borders.insert(direction < 0 ? direction + 360 : direction);
+        const violation most = margin(piece.points(), frame);
+        if (most.value >= 1 && most.value < worst.value) worst = most;
+    }
+    // A piece that borders the shape around a corner reaches on beyond it.
+    const bool aroundCorner = borders.size() > 1 && rangeOf(borders, 0) > 100 && rangeOf(borders, 100) > 100;
+    if (worst.value >= enclosure || aroundCorner) return true;
+    check->reportError(worst.from, worst.to, worst.value);
+    return false;
+}
+
+bool polygon::drcInside(int distance, bool exact, drcReporter* check, element* enclosing) {
+    if (!enclosing->isPolygon()) return true;
+    const pointArray inner = counterClockwise(points), outer = counterClockwise(enclosing->getPolygon()->points);
+    if (inner.size() < 2 || outer.size() < 2) return true;
+    if (!rectangle::touches(rectangle::grown(inner.dimension(), distance), outer.dimension())) return true;
+    const edgeTree edges(outer);
+    for (int i = 0; i + 1 < inner.size(); i++) {
+        const QPoint a = inner.at(i), b = inner.at(i + 1);
+        const edgeFrame frame(a, b);
+        const int l = frame.length();
+        double lean = std::abs(angle(a, b));
+        while (lean > 89) lean -= 90;
+        const double tolerance = std::abs(lean) <= 0.4 ? 0.5 : 2;
+        double covered = 0, worst = distance;
+        int at = l / 2;
+        const auto isBad = [&](double v, int x) {
+            if (v <= distance + tolerance && (!exact || v >= distance - tolerance)) return false;
+            if (worst == distance || v < worst) {
+                worst = v;
+                at = x;
+            }
+            return true;
+        };
+        const auto measure = [&](int j) {
+            const place from = frame.map(outer.at(j)), to = frame.map(outer.at(j + 1));
+            if (from.x >= to.x || from.y >= 0 || to.y >= 0 || from.x >= l || to.x <= 0) return true;
+            const int first = std::max(from.x, 0), last = std::min(to.x, l);
+            const bool startBad = isBad(from.x > 0 ? -from.y : -heightAt(from, to, 0).value_or(-distance), first);
+            const bool endBad = isBad(to.x < l ? -to.y : -heightAt(from, to, l).value_or(-distance), last);
+            if (!startBad && !endBad) covered += last - first;
+            return true;
+        };
+        edges.search(around(a, b, distance + 2), measure);
+        if (l <= 2 * double(distance) + covered + 2) continue;
+        // It fails. What to report may lie farther away.
+        worst = distance;
+        at = l / 2;
+        for (int j = 0; j + 1 < outer.size(); j++) measure(j);
+        check->reportError(frame.unmap({at, 0}), frame.unmap({at, -runden(worst)}), worst);
+        return false;
+    }
+    return true;
+}

@@ -1,0 +1,217 @@
+#include "database/drcReporter.h"
+#include "database/shapes.h"
+
+#include <random>
+
+namespace {
+
+struct finding {
+    QPoint a, b;
+    double value;
+    friend bool operator==(const finding&, const finding&) = default;
+    friend void PrintTo(const finding& f, std::ostream* out) {
+        *out << f.value << " from " << f.a.x() << "," << f.a.y() << " to " << f.b.x() << "," << f.b.y();
+    }
+};
+
+class findings : public drcReporter {
+ public:
+    void reportError(QPoint p1, QPoint p2, double value) override { all.push_back({p1, p2, value}); }
+    void reportError(QPoint p, int, double value) override { all.push_back({p, p, value}); }
+    void reportErrorDeg(QPoint p, int, double angle) override { all.push_back({p, p, angle}); }
+    std::vector<finding> take() { return std::exchange(all, {}); }
+
+ private:
+    std::vector<finding> all;
+};
+
+using list = std::vector<finding>;
+
+polygon shape(pointArray points) { return polygon(points, 1); }
+
+polygon rectangleShape(int x, int y, int w, int h) {
+    return shape({{x, y}, {x + w, y}, {x + w, y + h}, {x, y + h}, {x, y}});
+}
+
+}  // namespace
+
+TEST(rules, minimumSize) {
+    findings found;
+    EXPECT_TRUE(box(0, 0, 10, 30, 1).drcMinSize(10, &found, false));
+    EXPECT_FALSE(box(0, 0, 9, 30, 1).drcMinSize(10, &found, false));
+    EXPECT_EQ(found.take(), (list{{{0, 15}, {9, 15}, 9}}));
+    EXPECT_FALSE(box(0, 0, 9, 9, 1).drcMinSize(10, &found, false));
+    EXPECT_EQ(found.take().size(), 2u);
+
+    path p({{0, 0}, {20, 0}}, 1);
+    p.width = 30;
+    EXPECT_FALSE(p.drcMinSize(30, &found, true));
+    EXPECT_EQ(found.take(), (list{{{0, 0}, {20, 0}, 20}}));
+    p.cap = 2;
+    EXPECT_TRUE(p.drcMinSize(30, &found, true));
+
+    polygon thin = rectangleShape(0, 0, 100, 5);
+    EXPECT_FALSE(thin.drcMinSize(10, &found, false));
+    EXPECT_EQ(found.take(),
+              (list{{{100, 0}, {100, 5}, 5}, {{0, 0}, {0, 5}, 5}, {{0, 5}, {0, 0}, 5}, {{100, 5}, {100, 0}, 5}}));
+    EXPECT_TRUE(thin.drcMinSize(5, &found, true));
+
+    // A frame whose sides are 10 wide, but only 4 on the left.
+    polygon frame = shape({{0, 0},
+                           {100, 0},
+                           {100, 100},
+                           {0, 100},
+                           {0, 50},
+                           {4, 50},
+                           {4, 90},
+                           {90, 90},
+                           {90, 10},
+                           {4, 10},
+                           {4, 50},
+                           {0, 50},
+                           {0, 0}});
+    EXPECT_TRUE(frame.drcMinSize(4, &found, false));
+    EXPECT_FALSE(frame.drcMinSize(10, &found, false));
+    const list gap = found.take();
+    ASSERT_EQ(gap.size(), 1u);
+    EXPECT_EQ(gap[0].value, 4);
+}
+
+TEST(rules, minimumDistance) {
+    findings found;
+    const struct {
+        int x, y;
+        double distance;  // 0: passes
+    } cases[] = {{100, 0, 0},  {100, 100, 0}, {103, 104, 5}, {-53, -54, 5},
+                 {107, 20, 7}, {20, -57, 7},  {110, 0, 0},   {20, 20, 0}};
+    for (const auto& c : cases) {
+        box a(0, 0, 100, 100, 1), b(c.x, c.y, 50, 50, 1);
+        polygon p = rectangleShape(0, 0, 100, 100), q = rectangleShape(c.x, c.y, 50, 50);
+        for (const auto& [first, second] :
+             std::initializer_list<std::pair<element*, element*>>{{&a, &b}, {&a, &q}, {&p, &b}, {&p, &q}}) {
+            EXPECT_EQ(first->drcMinDistance(10, &found, second), c.distance == 0);
+            const list gaps = found.take();
+            ASSERT_EQ(gaps.size(), c.distance ? 1u : 0u);
+            EXPECT_TRUE(gaps.empty() || gaps[0].value == c.distance);
+        }
+    }
+}
+
+TEST(rules, distanceIsTheSmallestBetweenEdges) {
+    std::mt19937 engine(11);
+    const auto number = [&](int limit) { return std::uniform_int_distribution<int>(0, limit)(engine); };
+    const auto star = [&](QPoint center) {
+        pointArray points;
+        for (int a = number(20); a < 360; a += 15 + number(60)) {
+            const double r = 30 + number(300), radians = a * 3.14159265 / 180;
+            points.attachPoint(center + QPoint(int(r * std::cos(radians)), int(r * std::sin(radians))));
+        }
+        points.attachPoint(QPoint(points.first()));
+        return points;
+    };
+    const auto toSegment = [](QPointF a, QPointF b, QPointF p) {
+        const QPointF d = b - a;
+        const double t = std::clamp(QPointF::dotProduct(p - a, d) / QPointF::dotProduct(d, d), 0.0, 1.0);
+        return std::hypot(p.x() - a.x() - t * d.x(), p.y() - a.y() - t * d.y());
+    };
+    for (int i = 0; i < 2000; i++) {
+        polygon a = shape(star({0, 0})), b = shape(star({700 + number(200), number(500)}));
+        if (a && b) continue;
+        double nearest = 1e10;
+        for (const auto& [p, q] : {std::pair(&a, &b), std::pair(&b, &a)})
+            for (QPoint v : p->points)
+                for (int k = 1; k < q->points.size(); k++)
+                    nearest = std::min(nearest, toSegment(q->points.at(k - 1), q->points.at(k), v));
+        ASSERT_NEAR(a.nearestDistance(&b), nearest, 0.51);
+    }
+}
+
+TEST(rules, distanceThatDependsOnWidth) {
+    findings found;
+    box narrow(0, 0, 50, 500, 1), small(60, 0, 80, 80, 1), wide(60, 0, 200, 200, 1);
+    EXPECT_TRUE(narrow.drcWidthDependentDistance(20, 100, &found, &small));
+    EXPECT_FALSE(narrow.drcWidthDependentDistance(20, 100, &found, &wide));
+    EXPECT_EQ(found.take()[0].value, 10);
+
+    polygon strip = rectangleShape(0, 0, 50, 1000), other = rectangleShape(60, 0, 50, 1000);
+    EXPECT_TRUE(strip.drcWidthDependentDistance(20, 100, &found, &other));
+    polygon widened =
+        shape({{60, 0}, {110, 0}, {110, 400}, {260, 400}, {260, 600}, {110, 600}, {110, 1000}, {60, 1000}, {60, 0}});
+    EXPECT_FALSE(strip.drcWidthDependentDistance(20, 100, &found, &widened));
+    EXPECT_EQ(found.take(), (list{{{60, 500}, {50, 500}, 10}}));
+}
+
+TEST(rules, enclosureAndInside) {
+    findings found;
+    box enclosed(0, 0, 10, 10, 1);
+    polygon below = rectangleShape(3, -3, 4, 3), asWide = rectangleShape(0, -3, 10, 3);
+    EXPECT_FALSE(below.drcEnclosure(5, &found, &enclosed));
+    EXPECT_EQ(found.take()[0].value, 3);
+    EXPECT_TRUE(below.drcEnclosure(3, &found, &enclosed));
+    EXPECT_TRUE(asWide.drcEnclosure(5, &found, &enclosed));
+
+    polygon inner = rectangleShape(0, 0, 20, 20);
+    const struct {
+        int distance;
+        bool exact, passes;
+    } cases[] = {{6, false, false}, {5, false, true}, {4, false, true}, {4, true, false}, {5, true, true}};
+    for (const auto& c : cases) {
+        polygon outer = rectangleShape(-c.distance, -c.distance, 20 + 2 * c.distance, 20 + 2 * c.distance);
+        EXPECT_EQ(inner.drcInside(5, c.exact, &found, &outer), c.passes);
+        const list gaps = found.take();
+        ASSERT_EQ(gaps.empty(), c.passes);
+        EXPECT_TRUE(gaps.empty() || gaps[0].value == c.distance);
+    }
+    EXPECT_TRUE(inner.drcInside(5, false, &found, &enclosed));
+}
+
+TEST(rules, gridAndDirections) {
+    findings found;
+    EXPECT_TRUE(box(0, 0, 100, 50, 1).drcOnGrid(10, 1));
+    EXPECT_FALSE(box(5, 5, 100, 50, 1).drcOnGrid(10, 1));
+    EXPECT_TRUE(box(5, 5, 100, 50, 1).drcOnGrid(10, 2));
+    path p({{0, 0}, {10, 0}, {20, 10}}, 1), steep({{0, 0}, {10, 20}}, 1);
+    EXPECT_FALSE(p.drcAngle90(&found));
+    EXPECT_EQ(found.take(), (list{{{15, 5}, {15, 5}, 45}}));
+    EXPECT_TRUE(p.drcAngle45(&found));
+    EXPECT_FALSE(steep.drcAngle45(&found));
+    EXPECT_EQ(found.take(), (list{{{5, 10}, {5, 10}, 63.43494882292201}}));
+}
+
+TEST(rules, corners) {
+    findings found;
+    polygon square = rectangleShape(0, 0, 10, 10), clockwise = square;
+    clockwise.points.flip();
+    box b(0, 0, 10, 10, 1);
+    path back({{0, 0}, {100, 0}, {50, 0}}, 1);
+    for (element* e : std::initializer_list<element*>{&square, &clockwise, &b, &back}) {
+        EXPECT_TRUE(e->drcAngle(90, &found));
+        EXPECT_EQ(e->drcAngle(80, &found), e == &back);
+        for (const finding& f : found.take()) EXPECT_EQ(f.value, 90);
+    }
+}
+
+TEST(rules, notchesAndSlots) {
+    findings found;
+    // A notch 2 wide and 4 deep.
+    polygon notched = shape({{0, 0}, {10, 0}, {10, 10}, {6, 10}, {6, 6}, {4, 6}, {4, 10}, {0, 10}, {0, 0}});
+    testing::internal::CaptureStdout();
+    EXPECT_FALSE(notched.drcNotch(3, &found));
+    EXPECT_EQ(found.take(), (list{{{6, 6}, {4, 6}, 2}}));
+    EXPECT_TRUE(notched.drcNotch(2, &found));
+    testing::internal::GetCapturedStdout();
+    EXPECT_FALSE(notched.drcSlot(3, &found));
+    const list gaps = found.take();
+    EXPECT_EQ(gaps.size(), 4u);
+    for (const finding& f : gaps) EXPECT_EQ(f.value, 2);
+    EXPECT_TRUE(notched.drcSlot(2, &found));
+}
+
+TEST(rules, crossingsWithItself) {
+    polygon bowTie;
+    bowTie.points = {{0, 0}, {10, 10}, {10, 0}, {0, 10}, {0, 0}};
+    EXPECT_FALSE(bowTie.drcSelfintersection(nullptr));
+    EXPECT_TRUE(rectangleShape(0, 0, 10, 10).drcSelfintersection(nullptr));
+    path loop({{0, 0}, {10, 0}, {10, 10}, {5, 10}, {5, -5}}, 1);
+    EXPECT_FALSE(loop.drcSelfintersection(nullptr));
+}
