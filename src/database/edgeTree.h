@@ -19,6 +19,12 @@ class edgeTree {
         if (!boxes.empty()) search(1, 0, leaves, window, visit);
     }
 
+    // The same for each edge whose box has a place farther than `beyond` from a. The caller may raise it on the way.
+    template <typename function>
+    void searchFar(QPoint a, const double& beyond, function visit) const {
+        if (!boxes.empty()) searchFar(1, 0, leaves, a, beyond, visit);
+    }
+
     // The edge nearest to p and its distance, when that is below limit; otherwise -1.
     int nearest(QPoint p, double* limit) const;
 
@@ -36,6 +42,21 @@ class edgeTree {
             if (rectangle::touches(rectangle::between(outline.at(i), outline.at(i + 1)), window) && !visit(i))
                 return false;
         return true;
+    }
+    template <typename function>
+    void searchFar(int node, int from, int to, QPoint a, const double& beyond, function& visit) const {
+        if (farthest(boxes[node], a) <= beyond) return;
+        if (to - from > 1) {
+            const int middle = (from + to) / 2;
+            searchFar(2 * node, from, middle, a, beyond, visit);
+            searchFar(2 * node + 1, middle, to, a, beyond, visit);
+            return;
+        }
+        for (int i = from * run; i < std::min((from + 1) * run, edges); i++) visit(i);
+    }
+    static double farthest(const QRect& r, QPoint p) {
+        return std::hypot(std::max(double(p.x()) - r.left(), double(r.right()) - p.x()),
+                          std::max(double(p.y()) - r.bottom(), double(r.top()) - p.y()));
     }
     void build(int node, int from, int to);
     void nearest(int node, int from, int to, QPoint p, double* limit, int* found) const;

@@ -81,8 +81,8 @@ bool polygon::drcMinSize(int limit, drcReporter* check, bool sharpAngles) {
     }
 
     bool passed = true;
-    innerWidths(outline, limit, [&](QPoint from, QPoint to, double width) {
-        check->reportError(from, to, width);
+    innerWidths(outline, limit, [&](const innerWidth& w) {
+        check->reportError(w.foot, w.corner, w.value);
         passed = false;
     });
     for (qsizetype i = 0; sharpAngles && i + 1 < outline.size(); i++) {

@@ -1,4 +1,6 @@
 #include "database/drcReporter.h"
+#include "database/innerWidths.h"
+#include "database/outlines.h"
 #include "database/shapes.h"
 
 #include <random>
@@ -31,6 +33,21 @@ polygon shape(pointArray points) { return polygon(points, 1); }
 
 polygon rectangleShape(int x, int y, int w, int h) {
     return shape({{x, y}, {x + w, y}, {x + w, y + h}, {x, y + h}, {x, y}});
+}
+
+int number(int limit) {
+    static std::mt19937 engine(11);
+    return std::uniform_int_distribution<int>(0, limit)(engine);
+}
+
+pointArray star(QPoint center, int step) {
+    pointArray points;
+    for (int a = number(20); a < 360; a += step + number(4 * step)) {
+        const double r = 30 + number(300), radians = a * 3.14159265 / 180;
+        points.attachPoint(center + QPoint(int(r * std::cos(radians)), int(r * std::sin(radians))));
+    }
+    points.attachPoint(QPoint(points.first()));
+    return points;
 }
 
 }  // namespace
@@ -98,24 +115,13 @@ TEST(rules, minimumDistance) {
 }
 
 TEST(rules, distanceIsTheSmallestBetweenEdges) {
-    std::mt19937 engine(11);
-    const auto number = [&](int limit) { return std::uniform_int_distribution<int>(0, limit)(engine); };
-    const auto star = [&](QPoint center) {
-        pointArray points;
-        for (int a = number(20); a < 360; a += 15 + number(60)) {
-            const double r = 30 + number(300), radians = a * 3.14159265 / 180;
-            points.attachPoint(center + QPoint(int(r * std::cos(radians)), int(r * std::sin(radians))));
-        }
-        points.attachPoint(QPoint(points.first()));
-        return points;
-    };
     const auto toSegment = [](QPointF a, QPointF b, QPointF p) {
         const QPointF d = b - a;
         const double t = std::clamp(QPointF::dotProduct(p - a, d) / QPointF::dotProduct(d, d), 0.0, 1.0);
         return std::hypot(p.x() - a.x() - t * d.x(), p.y() - a.y() - t * d.y());
     };
     for (int i = 0; i < 2000; i++) {
-        polygon a = shape(star({0, 0})), b = shape(star({700 + number(200), number(500)}));
+        polygon a = shape(star({0, 0}, 15)), b = shape(star({700 + number(200), number(500)}, 15));
         if (a && b) continue;
         double nearest = 1e10;
         for (const auto& [p, q] : {std::pair(&a, &b), std::pair(&b, &a)})
@@ -214,4 +220,18 @@ TEST(rules, crossingsWithItself) {
     EXPECT_TRUE(rectangleShape(0, 0, 10, 10).drcSelfintersection(nullptr));
     path loop({{0, 0}, {10, 0}, {10, 10}, {5, 10}, {5, -5}}, 1);
     EXPECT_FALSE(loop.drcSelfintersection(nullptr));
+}
+
+TEST(rules, smallestAndLargestWidth) {
+    for (int i = 0; i < 300; i++) {
+        const pointArray outline = counterClockwise(star({0, 0}, 1 + i % 20));
+        double least = 1e99, most = 0;
+        innerWidths(outline, 1e9, [&](const innerWidth& w) {
+            least = std::min(least, w.value);
+            most = std::max(most, w.value);
+        });
+        const widthRange range(outline);
+        EXPECT_EQ(range.smallest.value, most > 0 ? least : 0);
+        EXPECT_EQ(range.largest.value, most);
+    }
 }
