@@ -305,7 +305,7 @@ void layerTool::paintRow(QPainter& painter, int row, int number) {
     painter.restore();
     if (!listShown || number >= displayed()) return;
 
-    const int top = topOffset + int(row * rowHeight), left = numberWidth + int(columnWidth);
+    const int top = topOffset + int(row * rowHeight), left = numberWidth + int(columnWidth) + 3;
     font.setPixelSize(std::max(1, s / 16 * 11));
     painter.setFont(font);
     painter.drawText(QRect(left, top, width - left, band), Qt::AlignLeft | Qt::AlignVCenter,
