@@ -44,6 +44,7 @@ QString externalTool::execute(QStringList arguments) {
         process.waitForFinished();
         if (late) error = QProcess::Timedout;
     }
+    if (error == QProcess::FailedToStart) return failureText(error, process.exitCode());
     QString output = QString::fromLocal8Bit(process.readAllStandardOutput().constData());
     output += QString::fromLocal8Bit(process.readAllStandardError().constData());
     return output + failureText(error, process.exitCode());

@@ -80,7 +80,7 @@ void layerTool::placeButtons() {
         placeBlock(shown);
     }
     // Where nothing can be seen; a button that keeps its place isn't touched.
-    for (int n = 0; n < buttonCount; n++) buttons[n]->setGeometry(placed.value(n, QRect(width, 1, 0, 0)));
+    for (int n = 0; n < buttonCount; n++) buttons[n]->setGeometry(placed.value(n, QRect(-100, 1, 0, 0)));
     setUpdatesEnabled(true);
     placing = false;
 }

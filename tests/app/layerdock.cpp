@@ -1,0 +1,171 @@
+#include "app/layerdock/layerNameEdit.h"
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
+#include "app/layerdock/layersetupbutton.h"
+#include "layers/layers.h"
+#include "setup/setup.h"
+
+#include <gtest/gtest.h>
+
+#include <QKeyEvent>
+#include <QMainWindow>
+#include <QScrollBar>
+
+// The layer table with a few layers in use, and what buttons say about their changes.
+class layerDock : public testing::Test {
+ protected:
+    void use(int count) {
+        for (layer& l : layers::num) l = layer();
+        for (int n = 0; n < 1024; n++) layers::num[n].enabled = n < count;
+    }
+    void SetUp() override { use(4); }
+    void TearDown() override {
+        use(1024);
+        setup::layerDockStyle = 2;
+    }
+    void listen(layerbutton* button) {
+        QObject::connect(button, &layerbutton::macroAdd, [this](QString s) { said << s; });
+        QObject::connect(button, &layerbutton::doAction, [this](int, char action) { said << QString(action); });
+    }
+    QString taken() { return std::exchange(said, {}).join(' '); }
+
+    QStringList said;
+};
+
+static void mouse(QWidget* widget, QEvent::Type type, Qt::MouseButton button, Qt::KeyboardModifiers modifiers = {}) {
+    QMouseEvent e(type, QPointF(3, 3), widget->mapToGlobal(QPointF(3, 3)), button, button, modifiers);
+    QCoreApplication::sendEvent(widget, &e);
+}
+
+static void click(QWidget* widget, Qt::MouseButton button, Qt::KeyboardModifiers modifiers = {}) {
+    mouse(widget, QEvent::MouseButtonPress, button, modifiers);
+    mouse(widget, QEvent::MouseButtonRelease, button, modifiers);
+}
+
+TEST_F(layerDock, aButtonDoesWhatItsClickMeans) {
+    layerbutton button(2, nullptr);
+    button.changeSetup();
+    listen(&button);
+    layer& l = layers::num[2];
+
+    click(&button, Qt::MiddleButton);
+    EXPECT_EQ(taken(), "layers::num[2].visible=false; p");
+    click(&button, Qt::LeftButton);
+    EXPECT_EQ(taken(), "a p") << "activating shows the layer, without a statement of its own";
+    EXPECT_TRUE(l.visible && button.aktive && !button.isChecked());
+    click(&button, Qt::LeftButton);
+    EXPECT_EQ(taken(), "");
+
+    click(&button, Qt::LeftButton, Qt::ControlModifier);
+    EXPECT_EQ(taken(), "layers::hideAllLayer(); layers::num[2].visible=true; a u p");
+    EXPECT_FALSE(layers::num[1].visible);
+    click(&button, Qt::RightButton, Qt::ShiftModifier);
+    EXPECT_EQ(taken(), "layers::showAllLayer(); u p");
+    EXPECT_TRUE(layers::num[1].visible);
+    EXPECT_FALSE(layers::num[9].visible) << "not in use";
+    click(&button, Qt::RightButton, Qt::ControlModifier);
+    EXPECT_EQ(taken(), "l");
+
+    button.aktiveOff();
+    button.lockLayer();
+    EXPECT_EQ(taken(), "p s");
+    click(&button, Qt::LeftButton);
+    EXPECT_EQ(taken(), "layers::num[2].visible=false; p") << "a locked layer can't become active";
+    EXPECT_FALSE(button.aktive);
+}
+
+struct dockWindow : QMainWindow {
+    explicit dockWindow(int height) {
+        addDockWidget(Qt::LeftDockWidgetArea, &dock);
+        resize(400, height);
+        show();
+        dock.updateAllButtons();
+    }
+    // The layers in the order in which their buttons stand.
+    QString order() {
+        std::map<std::pair<int, int>, int> places;
+        for (int n = 0; n < dock.buttonCount; n++)
+            if (dock.buttons[n]->x() >= 0) places[{dock.buttons[n]->y(), dock.buttons[n]->x()}] = n;
+        QStringList result;
+        for (auto [place, n] : places) result << QString::number(n);
+        return result.join(' ');
+    }
+    layerTool dock{this, "Layertools"};
+};
+
+TEST_F(layerDock, listsLayersInTheChosenOrder) {
+    const std::tuple<const char*, int, int> setups[] = {{"b", 100, 50}, {"B", 140, 5}, {"a", 0, 0}, {"a", 7, 0}};
+    for (int n = 0; n < 4; n++) {
+        auto [name, level, thickness] = setups[n];
+        layers::num[n].setName(name);
+        layers::num[n].set3dView(level, thickness);
+    }
+    dockWindow w(400);
+    EXPECT_EQ(w.order(), "0 1 2 3");
+    w.dock.layerSortName();
+    EXPECT_EQ(w.order(), "1 2 3 0");
+    w.dock.layerSortLevel();
+    EXPECT_EQ(w.order(), "0 1 3 2");
+}
+
+TEST_F(layerDock, scrollsWhatDoesNotFit) {
+    use(40);
+    dockWindow w(400);
+    const int rows = w.order().split(' ').size();
+    ASSERT_LT(rows, 40);
+    EXPECT_EQ(w.dock.scrollBar->maximum(), 40 - rows);
+    w.dock.scrollBar->setValue(3);
+    EXPECT_TRUE(w.order().startsWith("3 4 "));
+
+    use(2);
+    w.dock.updateAllButtons();
+    EXPECT_EQ(w.order(), "0 1") << "nothing is left of the scrolling";
+    setup::layerDockStyle = 0;
+    use(40);
+    w.dock.updateAllButtons();
+    EXPECT_EQ(w.dock.buttons[0]->y(), w.dock.buttons[1]->y()) << "side by side when the list is too long";
+}
+
+TEST_F(layerDock, survivesAnySetting) {
+    const int displayed = std::exchange(layers::displayedLayers, -5);
+    dockWindow w(400);
+    w.dock.layerShowAll();
+    layers::displayedLayers = 100000;
+    w.dock.updateAllButtons();
+    EXPECT_EQ(w.dock.buttonCount, 1024);
+    w.dock.widget()->resize(0, 0);
+    w.dock.placeButtons();
+    EXPECT_EQ(w.order(), "");
+    layers::displayedLayers = displayed;
+}
+
+TEST_F(layerDock, aLayerKeyActsOnItsLayer) {
+    layers::num[1].shortkey = "Shift+a";
+    layers::num[2].shortkey = "Shift+a";
+    dockWindow w(400);
+    listen(w.dock.buttons[1]);
+    QObject::connect(&w.dock, &layerTool::shortkeyFinished, [this] { said << "end"; });
+    auto key = [&](int k, Qt::KeyboardModifiers modifiers = {}) {
+        QKeyEvent e(QEvent::KeyPress, k, modifiers);
+        QCoreApplication::sendEvent(&w.dock, &e);
+    };
+    w.dock.layerVisibleToggle();
+    key(Qt::Key_A, Qt::ShiftModifier);
+    key(Qt::Key_A);
+    key(Qt::Key_A, Qt::ShiftModifier);
+    EXPECT_EQ(taken(), "layers::num[1].visible=false; p layers::num[1].visible=true; p");
+    key(Qt::Key_Return);
+    EXPECT_EQ(taken(), "end");
+    w.dock.layerActive();
+    key(Qt::Key_A, Qt::ShiftModifier);
+    EXPECT_EQ(taken(), "a end");
+}
+
+TEST(layersetupbutton, tellsItsStyle) {
+    layersetupbutton button(3, nullptr);
+    int style = -1;
+    QObject::connect(&button, &layersetupbutton::pressed2, [&](int s) { style = s; });
+    button.setStyle(25);
+    button.click();
+    EXPECT_EQ(style, 25);
+}
