@@ -11,6 +11,7 @@ static QStringList places(const QString& folder) {
         list << QDir::currentPath() + below + folder;
     for (const char* system : {"/usr/share/razive/", "/usr/local/share/razive/", "/Applications/razive.app/"})
         list << system + folder;
+    list << BUILD_FOLDER "/" + folder;  // a program that runs where it was built
     return list;
 }
 

@@ -120,6 +120,21 @@ class opened : public QObject {
     void open(const QUrl& url) { file = url.toLocalFile(); }
 };
 
+TEST(helpWindow, everyTopicAndModeHasItsPage) {
+    opened page;
+    setup::documentationDirectory = "/gone";
+    setup::checkDirs();
+    auto exists = [&] { return QFile::exists(page.file); };
+    for (const topicRow& t : topicTable()) {
+        helpWindow::showHelp(helpText(t.topic));
+        EXPECT_TRUE(exists()) << qPrintable(page.file);
+    }
+    for (const modeRow& m : modeTable()) {
+        helpWindow::showModeHelp(m.mode);
+        EXPECT_TRUE(exists()) << qPrintable(page.file);
+    }
+}
+
 TEST(helpWindow, opensThePageNamedAfterTheTitle) {
     opened page;
     for (QString folder : {"/doc", "/doc/"}) {

@@ -182,11 +182,13 @@ TEST_F(Settings, InstalledFolders) {
     setup::macroDirectory = setup::documentationDirectory = "/gone";
     setup::checkDirs();
     EXPECT_EQ(setup::macroDirectory, QDir::currentPath() + "/macros");
-    EXPECT_EQ(setup::documentationDirectory, "/gone") << "a folder without index.html is no documentation";
+    EXPECT_FALSE(setup::documentationDirectory.startsWith(dir.path()))
+        << "a folder without index.html is no documentation";
 
     QFile index(dir.filePath("doc/index.html"));
     ASSERT_TRUE(index.open(QIODevice::WriteOnly));
     setup::macroDirectory = dir.path();
+    setup::documentationDirectory = "/gone";
     setup::checkDirs();
     EXPECT_EQ(setup::documentationDirectory, QDir::currentPath() + "/../doc");
     EXPECT_EQ(setup::macroDirectory, dir.path());

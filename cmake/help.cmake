@@ -1,0 +1,9 @@
+# The help pages are written from the command catalogue when the program is built.
+set(pages ${CMAKE_BINARY_DIR}/doc)
+file(MAKE_DIRECTORY ${pages})
+set(writing ${CMAKE_SOURCE_DIR}/src/resources/writeHelp.py ${CMAKE_SOURCE_DIR}/src/app/topicTable.cpp
+    ${CMAKE_SOURCE_DIR}/src/resources/help.txt)
+add_custom_command(OUTPUT ${pages}/index.html COMMAND /usr/bin/python3 ${writing} ${pages} DEPENDS ${writing}
+    COMMENT "Writing the help pages")
+add_custom_target(help_pages ALL DEPENDS ${pages}/index.html)
+set_source_files_properties(src/setup/directories.cpp PROPERTIES COMPILE_DEFINITIONS BUILD_FOLDER="${CMAKE_BINARY_DIR}")

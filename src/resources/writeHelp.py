@@ -1,0 +1,75 @@
+"""Writes the help pages: one for each help topic and each drawing mode, named after its title, and the start page.
+
+    writeHelp.py topicTable.cpp help.txt folder      (the folder stands beside the one with the icons)
+"""
+import html
+import re
+import sys
+
+frame = """<!DOCTYPE html>
+<html><head><meta charset="utf-8"><title>{title}</title><style>
+body {{ font: 16px/1.5 sans-serif; max-width: 42em; margin: 3em auto; padding: 0 1em; color: #2c3540; background: #fdfdfd }}
+h1 {{ font-size: 1.5em }} a {{ color: #2f76b8 }} img {{ width: 32px; vertical-align: middle; margin-right: .4em }}
+td {{ padding: .2em 1.5em .2em 0 }} td:first-child {{ color: #647a94 }} ul {{ columns: 2; list-style: none; padding: 0 }}
+@media (prefers-color-scheme: dark) {{ body {{ color: #d5dae0; background: #24272b }} a {{ color: #7db4e8 }} }}
+</style></head><body>
+<h1>{title}</h1>
+{body}
+<p><a href="Maskwerk.html">All pages</a></p>
+</body></html>
+"""
+
+
+def page_name(title):
+    title = title[:1].upper() + title[1:]
+    title = re.sub(r"(?<= )(\S)", lambda m: m[1].upper(), title)
+    return re.sub(r"[./: \\]", "", title)
+
+
+def read_tables(file):
+    string = r'"((?:[^"\\]|\\.)*)"'
+    source = open(file, encoding="utf-8").read()
+    topics, modes = source.split("static constexpr modeRow", 1)
+    row = rf"\{{(\d+), (?:dots\()?{string}\)?, {string}, (?:{string}|(QKeySequence::\w+)), {string}(?:, (-?\d+))?(?:, {string})?\}}"
+    plain = lambda text: (text or "").replace("\\\\", "\\").replace('\\"', '"')
+    for number, menu, icon, key, standard, title, mode, page in re.findall(row, topics):
+        yield dict(number=int(number), menu=plain(menu), icon=icon, mode=int(mode or -1), title=plain(title or page),
+                   key=plain(key) or standard.removeprefix("QKeySequence::") and "of the system")
+    for mode, title in re.findall(rf"\{{(\d+), {string}\}}", modes):
+        yield dict(number=None, mode=int(mode), title=plain(title))
+
+
+def topic_page(topic, text):
+    icon = f'<img src="../icons/{topic["icon"].replace(".png", "@2x.png")}" alt="">' if topic["icon"] else ""
+    facts = [("Menu entry", topic["menu"]), ("Short key", topic["key"])]
+    rows = "".join(f"<tr><td>{name}</td><td>{html.escape(value)}</td></tr>" for name, value in facts if value)
+    return f"<p>{icon}{html.escape(text)}</p>\n<table>{rows}</table>"
+
+
+def main(table, texts, folder):
+    says = dict(re.findall(r"^(\d+) (.*)$", open(texts, encoding="utf-8").read(), re.M))
+    pages, modes = {}, {}
+    for row in read_tables(table):
+        if row["number"] is not None:
+            body = topic_page(row, says.get(str(row["number"]), ""))
+            modes.setdefault(row["mode"], body)
+        else:
+            body = modes.get(row["mode"], "")
+        if row["title"]:
+            pages.setdefault(page_name(row["title"]), (row["title"], body))
+    general = "<p>A click on a menu entry in the What's This mode opens the page of that entry.</p>"
+    pages["CategoryFeature"] = ("Menus", general)
+    pages["FeatureRequest"] = ("Feature Request", "<p>Tell the people who gave you this program what you miss.</p>")
+    for kind in ("Resistor", "Capacitance", "Inductance", "Device"):
+        pages["Extraction" + kind] = ("Extraction " + kind, pages["ElectricalExtraction"][1])
+    links = "".join(f'<li><a href="{html.escape(name)}.html">{html.escape(title)}</a></li>'
+                    for name, (title, _) in sorted(pages.items(), key=lambda p: p[1][0].lower()))
+    intro = "<p>Maskwerk edits the layouts of integrated circuits and photomasks.</p>"
+    pages["Maskwerk"] = pages["index"] = ("Maskwerk", f"{intro}\n<ul>{links}</ul>")
+    for name, (title, body) in pages.items():
+        with open(f"{folder}/{name}.html", "w", encoding="utf-8") as out:
+            out.write(frame.format(title=html.escape(title), body=body))
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])
