@@ -18,73 +18,69 @@ static bool interchangeable(element* a, element* b) { return a->identical(b) && 
 
 namespace {
 
-// The elements of a cell that have no partner yet, found by their hashes.
-class unmatched {
- public:
-    explicit unmatched(cell* c) {
-        for (element* e : c->elements()) byHash[e->hash()].push_back(e);
-        // the first of equal elements goes first
-        for (auto& [hash, elements] : byHash) std::reverse(elements.begin(), elements.end());
-    }
-
-    // Takes the partner of an element out; null when it has none.
-    element* take(element* e) {
-        const auto bucket = byHash.find(e->hash());
-        if (bucket == byHash.end()) return nullptr;
-        std::vector<element*>& elements = bucket->second;
-        const auto partner =
-            std::find_if(elements.rbegin(), elements.rend(), [e](element* other) { return interchangeable(other, e); });
-        if (partner == elements.rend()) return nullptr;
-        element* found = *partner;
-        elements.erase(std::next(partner).base());
-        return found;
-    }
-
- private:
-    std::unordered_map<unsigned int, std::vector<element*>> byHash;
+struct hashed {
+    unsigned int hash;
+    element* e;
 };
+
+// The elements of a cell in the order of their hashes; equal hashes keep the order of the list.
+std::vector<hashed> byHash(cell* c) {
+    std::vector<hashed> list;
+    for (element* e : c->elements()) list.push_back({e->hash(), e});
+    std::stable_sort(list.begin(), list.end(), [](const hashed& a, const hashed& b) { return a.hash < b.hash; });
+    return list;
+}
+
+// Pairs the elements of two cells, each with the first partner that is still free. Returns how many pairs there are.
+template <class Visit>
+std::size_t pairUp(cell* one, cell* other, Visit visit) {
+    std::vector<hashed> partners = byHash(other);
+    auto group = partners.begin();  // where the free partners with the current hash begin
+    std::size_t pairs = 0;
+    for (const hashed& mine : byHash(one)) {
+        while (group != partners.end() && (!group->e || group->hash < mine.hash)) ++group;
+        for (auto p = group; p != partners.end() && p->hash == mine.hash; ++p) {
+            if (!p->e || !interchangeable(p->e, mine.e)) continue;
+            visit(mine.e, p->e);
+            p->e = nullptr;
+            pairs++;
+            break;
+        }
+    }
+    return pairs;
+}
+
+std::size_t count(cell* c) {
+    std::size_t n = 0;
+    for ([[maybe_unused]] element* e : c->elements()) n++;
+    return n;
+}
 
 }  // namespace
 
 bool cell::identical(cell* other) {
     deselectAll();
     other->deselectAll();
-    std::ptrdiff_t surplus = 0;
-    for ([[maybe_unused]] element* e : elements()) surplus++;
-    for ([[maybe_unused]] element* e : other->elements()) surplus--;
-    if (surplus != 0) return false;
-    unmatched candidates(other);
-    for (element* e : elements())
-        if (!candidates.take(e)) return false;
-    return true;
+    return count(this) == count(other) && pairUp(this, other, [](element*, element*) {}) == count(this);
 }
 
 void cell::compare(cell* other) {
-    if (other == this) return deselectAll();
-    unmatched candidates(other);
     for (cell* c : {this, other})
         for (element* e : c->elements()) {
             e->deselectAll();
             e->select = true;
         }
-    for (element* e : elements())
-        if (element* partner = candidates.take(e)) e->select = partner->select = false;
+    pairUp(this, other, [](element* a, element* b) { a->select = b->select = false; });
 }
 
 void cell::stripIdenticalElements() {
     deselectAll();
-    std::vector<element*> oldestFirst;
-    for (element* e : elements()) oldestFirst.push_back(e);
-    std::reverse(oldestFirst.begin(), oldestFirst.end());
-    std::unordered_map<unsigned int, std::vector<element*>> kept;
+    std::vector<hashed> list = byHash(this);
     std::unordered_set<element*> duplicates;
-    for (element* e : oldestFirst) {
-        std::vector<element*>& known = kept[e->hash()];
-        const auto same = [e](element* other) { return interchangeable(other, e); };
-        if (std::any_of(known.begin(), known.end(), same))
-            duplicates.insert(e);
-        else
-            known.push_back(e);
+    for (auto i = list.rbegin(); i != list.rend(); ++i) {  // among equal hashes the oldest one first
+        if (duplicates.count(i->e)) continue;
+        for (auto j = std::next(i); j != list.rend() && j->hash == i->hash; ++j)
+            if (!duplicates.count(j->e) && interchangeable(j->e, i->e)) duplicates.insert(j->e);
     }
     deleteIf(this, [&](element* e) { return duplicates.count(e) > 0; });
 }

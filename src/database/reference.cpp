@@ -29,12 +29,15 @@ void reference::saveSelect(QDataStream* stream) {
 
 // --- extents
 
-// The extent of turned contents: that of the four corners of their extent.
+// The extent of turned contents: that of the four corners of their extent. At quarter turns two corners say it all.
 static extent turned(const extent& contents, const strans& t) {
     extent result;
     if (contents.isEmpty()) return result;
-    for (int x : {contents.lower.x(), contents.upper.x()})
-        for (int y : {contents.lower.y(), contents.upper.y()}) result.add(t.mapIn(QPoint(x, y)));
+    result.add(t.mapIn(contents.lower));
+    result.add(t.mapIn(contents.upper));
+    if (t.angle == 0 || t.angle == 90 || t.angle == 180 || t.angle == 270) return result;
+    result.add(t.mapIn({contents.lower.x(), contents.upper.y()}));
+    result.add(t.mapIn({contents.upper.x(), contents.lower.y()}));
     return result;
 }
 
@@ -42,6 +45,11 @@ static extent turned(const extent& contents, const strans& t) {
 static extent placed(const extent& instance, const lattice& places) {
     extent result;
     if (instance.isEmpty()) return result;
+    if (places.nx == 1 && places.ny == 1) {
+        result.lower = sum(places.pos, instance.lower);
+        result.upper = sum(places.pos, instance.upper);
+        return result;
+    }
     for (int i : {0, places.nx - 1})
         for (int j : {0, places.ny - 1}) {
             result.add(sum(places.at(i, j), instance.lower));

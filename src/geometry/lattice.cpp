@@ -83,7 +83,8 @@ extent lattice::whereItTouches(const extent& window, const extent& shape) {
 }
 
 bool lattice::nearest(QPoint p, int* column, int* row) const {
-    if (count() == 0) return false;
+    *column = *row = 0;
+    if (count() <= 1) return count() == 1;
     // A place that is surely near bounds the columns worth a look; in each of them one row is nearest.
     const double det = cross(columnStep, rowStep);
     const QPoint toP = difference(p, pos);

@@ -71,6 +71,7 @@ strans& strans::operator*=(const strans& next) {
 }
 
 QPoint strans::mapIn(QPoint p) const {
+    if (angle == 0 && magnification == 1 && !mirror_x) return p;
     affine map;
     map.rotate(angle);
     map.scale(magnification, magnification);
@@ -79,6 +80,7 @@ QPoint strans::mapIn(QPoint p) const {
 }
 
 QPoint strans::mapOut(QPoint p) const {
+    if (angle == 0 && magnification == 1 && !mirror_x) return p;
     if (magnification == 0) return QPoint(0, 0);
     if (mirror_x) p.setY(saturate(-std::int64_t(p.y())));
     affine map;
