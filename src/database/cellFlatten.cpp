@@ -1,21 +1,35 @@
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "geometry/elementIterator.h"
+#include "setup/errorreport.h"
+
+#include <QCoreApplication>
 
 static bool tooManyToFlatten(element* e) { return e->isCellrefArray() && e->getCellrefArray()->tooManyToFlatten(); }
+
+static void refuse(const char* message) {
+    errorreport report;
+    report.setTitle(QCoreApplication::translate("cell", "Flatten"));
+    report.addItem(QCoreApplication::translate("cell", message), 2);
+    report.showReport();
+}
 
 // Replaces the selected references by their contents, once. Returns whether there were any contents.
 static bool flatten(cell* c) {
     elementChain contents;
+    bool refused = false;
     for (elementList* n = c->firstElement; n; n = n->nextElement) {
         element* e = n->thisElement;
-        if (!e) continue;
-        elementList* chain = e->flatSelect();
-        if (!chain && !(e->select && isReference(e) && !tooManyToFlatten(e))) continue;
-        contents.addFirst(chain);
+        if (!e || !e->select || !isReference(e)) continue;
+        if (tooManyToFlatten(e)) {
+            refused = true;
+            continue;
+        }
+        contents.addFirst(e->flatSelect());
         emptyNode(n);
         c->paintInfoState = 0;
     }
+    if (refused) refuse("An array has too many instances to be flattened.");
     const bool found = contents.first;
     contents.appendTo(c);
     c->clean();
@@ -25,6 +39,11 @@ static bool flatten(cell* c) {
 void cell::flatSelect() { flatten(this); }
 
 void cell::flatAllSelect() {
+    QPoint lower, upper;
+    unsigned long long shapes = 0;
+    for (element* e : elements())
+        if (e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
+    if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
     while (flatten(this)) {
     }
 }

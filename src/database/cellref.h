@@ -12,6 +12,8 @@ class cellref : public reference {
     cellref* getCellref() override { return this; }
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* drawing, bool) override;
+    // What follows the property dialog, by its result: 2 delete, 3 flatten, 4 make it an array.
+    bool propertiesDone(elementList* node, drawingField* drawing, int result);
     void countSelect(elementCount* count) override;
 
     pointArray getPoints() override { return {pos}; }

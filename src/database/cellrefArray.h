@@ -22,6 +22,8 @@ class cellrefArray : public reference {
     cellrefArray* getCellrefArray() override { return this; }
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* drawing, bool) override;
+    // What follows the property dialog, by its result: 1 accepted, 2 delete, 3 flatten.
+    bool propertiesDone(elementList* node, int result);
     void countSelect(elementCount* count) override;
 
     void setNx(int n) override { nx = n; }

@@ -163,4 +163,24 @@ TEST(reference, hashesAgreeWithEquality) {
     EXPECT_FALSE(a.identical(&elsewhere));
 }
 
+// What the buttons of the property dialog do. The caller deletes the element afterwards and tidies up.
+TEST(reference, theDialogReplacesItByItsContentsOrAnArray) {
+    cell inner;
+    inner.addBox(0, 0, 30, 20, 1);
+    for (const auto& [result, expected] : {std::pair{2, 0}, {3, 1}, {4, 1}}) {
+        cell c;
+        cellref* r = place(&c, &inner, {100, 0}, 90, 1, false);
+        ASSERT_TRUE(r->propertiesDone(c.firstElement, nullptr, result));
+        c.deleteElement(r);
+        ASSERT_EQ(c.countElements(), expected);
+        if (result != 4) continue;
+        cellrefArray* a = c.firstElement->thisElement->getCellrefArray();
+        EXPECT_EQ(a->getPoints(), (pointArray{{100, 0}, {130, 0}, {100, 20}}));
+        EXPECT_EQ(a->trans.angle, 90);
+        ASSERT_TRUE(a->propertiesDone(c.firstElement, 3));
+        c.deleteElement(a);
+        EXPECT_EQ(c.countElements(), 4);
+    }
+}
+
 }  // namespace
