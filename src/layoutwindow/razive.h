@@ -138,6 +138,7 @@ class razive : public mainWindow {
     void askShowMessage(QString caption, QString label);
 
     // --- Files; the operations with a result tell whether the file was written ---
+    void newDoc();
     void open(QString fileName);
     void choose();
     void chooseGui();

@@ -1,0 +1,33 @@
+#include "app/catalogue.h"
+#include "app/layerdock/layerTool.h"
+#include "boolmw/booleanHandler.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "textedit/textEdit.h"
+
+#include <gtest/gtest.h>
+
+// What each window's receivers are; a receiver that is missing here belongs to a tool that isn't built yet.
+static const QMetaObject* receiverOf(const commandRow& c) {
+    const QString name = c.receiver;
+    const int window = c.id == 1216 ? 4 : c.id / 1000;
+    if (name == "layout")
+        return window == 4   ? &schematic::staticMetaObject
+               : window == 6 ? &textEdit::staticMetaObject
+                             : &razive::staticMetaObject;
+    if (name == "drawing") return window == 4 ? &schematicDisplay::staticMetaObject : &drawingField::staticMetaObject;
+    if (name == "layerTools") return &layerTool::staticMetaObject;
+    if (name == "booleanTool") return &booleanHandler::staticMetaObject;
+    return nullptr;
+}
+
+TEST(commands, callSlotsThatExist) {
+    for (const commandRow& c : commandTable()) {
+        const QMetaObject* receiver = receiverOf(c);
+        if (!receiver || QByteArray(c.slot) == "1@slot") continue;
+        EXPECT_GE(receiver->indexOfSlot(QMetaObject::normalizedSignature(c.slot + 1)), 0)
+            << c.id << ' ' << receiver->className() << "::" << c.slot + 1;
+    }
+}
