@@ -39,7 +39,7 @@ double nearestOf(std::array<QPoint, 4> candidates, QPoint p, QPoint* found) {
 }  // namespace
 
 box::box(int x, int y, int w, int h, int layer) {
-    rect.setCoords(x, y, x + w, y + h);
+    rect.setCoords(x, y, saturatedSum(x, w), saturatedSum(y, h));
     layerNum = layer;
     box::clean();
 }
@@ -169,16 +169,17 @@ bool box::isRectangle(QPoint* center, int* w, int* h, double* angle) {
 // --- editing
 
 void box::move(QPoint d) {
-    rect.setCoords(rect.left() + d.x(), rect.top() + d.y(), rect.right() + d.x(), rect.bottom() + d.y());
+    rect.setCoords(saturatedSum(rect.left(), d.x()), saturatedSum(rect.top(), d.y()), saturatedSum(rect.right(), d.x()),
+                   saturatedSum(rect.bottom(), d.y()));
 }
 
 void box::moveSelect(QPoint d) {
     if (select) return move(d);
     int left = rect.left(), top = rect.top(), right = rect.right(), bottom = rect.bottom();
-    if (pointSelect.testBit(topEdge)) top += d.y();
-    if (pointSelect.testBit(rightEdge)) right += d.x();
-    if (pointSelect.testBit(bottomEdge)) bottom += d.y();
-    if (pointSelect.testBit(leftEdge)) left += d.x();
+    if (pointSelect.testBit(topEdge)) top = saturatedSum(top, d.y());
+    if (pointSelect.testBit(rightEdge)) right = saturatedSum(right, d.x());
+    if (pointSelect.testBit(bottomEdge)) bottom = saturatedSum(bottom, d.y());
+    if (pointSelect.testBit(leftEdge)) left = saturatedSum(left, d.x());
     rect.setCoords(left, top, right, bottom);
     // The marks stay with the edges that the user drags past each other.
     if (right < left) exchangeMarks(rightEdge, leftEdge);
@@ -214,9 +215,10 @@ elementList* box::sizeadjustSelect(int d) { return sizeadjustSelect(d, d); }
 
 elementList* box::sizeadjustSelect(int dx, int dy) {
     if (!select) return nullptr;
-    const int left = rect.left() - dx, top = rect.top() + dy;
+    const int left = saturate(std::int64_t(rect.left()) - dx), top = saturatedSum(rect.top(), dy);
     // Shrunk past nothing it becomes a line, which the cell drops.
-    rect.setCoords(left, top, std::max(left, rect.right() + dx), std::min(top, rect.bottom() - dy));
+    rect.setCoords(left, top, std::max(left, saturatedSum(rect.right(), dx)),
+                   std::min(top, saturate(std::int64_t(rect.bottom()) - dy)));
     return nullptr;
 }
 

@@ -1,3 +1,4 @@
+#include "components/components.h"
 #include "database/element.h"
 
 // Device, component and node of an element are properties with numbers of their own. A component's name and library
@@ -41,6 +42,15 @@ QString element::getDeviceName() {
 }
 
 void element::setDeviceName(QString name) { setProperty(properties, deviceName, false, name); }
+
+component* element::getComponent() {
+    QString name, library;
+    for (const propertyItem& item : properties) {
+        if (item.getNum() == componentName) name = item.getValueString();
+        if (item.getNum() == componentLibrary) library = item.getValueString();
+    }
+    return name.isEmpty() ? nullptr : components::findComponent(name, library);
+}
 
 void element::clearComponent() {
     removeProperties(properties, [](const propertyItem& item) {

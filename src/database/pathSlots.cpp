@@ -1,15 +1,11 @@
+#include "database/pathSlots.h"
+
 #include "boolmw/booleanHandler.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/rounding.h"
 
-// Slots are openings in a wide wire, in rows along it. At a corner they bend with the wire.
 namespace {
-
-struct slotSizes {
-    int width, minLength, maxLength, edgeDistance, distance;
-    int pitch() const { return minLength + distance; }
-};
 
 double length(QPoint a, QPoint b) { return element::distance(a, b); }
 
@@ -27,8 +23,8 @@ class slotRow {
  private:
     QPoint aside(int k, int by) const {  // to the right of segment k
         const QPoint a = line.at(k), b = line.at(k + 1);
-        const double part = by / length(a, b);
-        return QPoint(truncate((double(b.y()) - a.y()) * part), truncate((double(a.x()) - b.x()) * part));
+        const double l = length(a, b);
+        return QPoint(truncate((double(b.y()) - a.y()) * by / l), truncate((double(a.x()) - b.x()) * by / l));
     }
 
     pointArray edge(int offset) const {
@@ -49,8 +45,8 @@ class slotRow {
     QPoint at(int x) const {
         const QPoint a = near.at(i), b = near.at(i + 1);
         if (a == b) return a;
-        const double part = x / length(a, b);
-        return a + QPoint(truncate((double(b.x()) - a.x()) * part), truncate((double(b.y()) - a.y()) * part));
+        const double l = length(a, b);
+        return a + QPoint(truncate((double(b.x()) - a.x()) * x / l), truncate((double(b.y()) - a.y()) * x / l));
     }
 
     void open(int x1, int x2) {
@@ -155,16 +151,21 @@ QList<std::pair<int, int>> rowOffsets(int width, const slotSizes& sizes) {
 
 }  // namespace
 
-element* path::slotPathSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
-    const slotSizes sizes{slotWidth, minLength, maxLength, edgeDistance, distance};
-    if (slotWidth + distance <= 0 || sizes.pitch() <= 0 || width - 2 * edgeDistance < slotWidth) return nullptr;
-    path line = *this;
-    line.clean();
-    if (line.points.size() < 2 || line.points.at(0) == line.points.at(1)) return nullptr;
-
+QList<pointArray> slotOpenings(const pointArray& line, int width, const slotSizes& sizes) {
+    if (sizes.width + sizes.distance <= 0 || sizes.pitch() <= 0 || width - 2 * sizes.edgeDistance < sizes.width)
+        return {};
     QList<pointArray> openings;
-    for (const auto& [from, to] : rowOffsets(width, sizes)) slotRow(line.points, from, to, sizes, &openings);
-    const pointArray slotted = withoutSlots(line.toPolygon(false), openings);
+    for (const auto& [from, to] : rowOffsets(width, sizes)) slotRow(line, from, to, sizes, &openings);
+    return openings;
+}
+
+element* path::slotPathSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
+    path line = *this;
+    line.clean();  // every segment has a length now, except that of a dot
+    if (line.points.size() < 2 || line.points.at(0) == line.points.at(1)) return nullptr;
+    const pointArray slotted =
+        withoutSlots(line.toPolygon(false),
+                     slotOpenings(line.points, width, {slotWidth, minLength, maxLength, edgeDistance, distance}));
     return slotted.isEmpty() ? nullptr : takeOver(new polygon(slotted, layerNum));
 }
 

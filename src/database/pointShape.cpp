@@ -92,7 +92,8 @@ void pointShape::moveSelect(QPoint d) {
     if (select) return move(d);
     if (!pointSelect.any()) return;
     for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) points[i] += d;
+        if (pointSelect.testBit(i))
+            points[i] = QPoint(saturatedSum(points.at(i).x(), d.x()), saturatedSum(points.at(i).y(), d.y()));
     clean();
 }
 
@@ -119,9 +120,9 @@ bool pointShape::roundPoints(int grid) {
 }
 
 QPoint pointShape::toward(QPoint p, QPoint target, double by) {
-    const double part = by / distance(p, target);
-    return QPoint(p.x() - roundUp((double(p.x()) - target.x()) * part),
-                  p.y() - roundUp((double(p.y()) - target.y()) * part));
+    const double length = distance(p, target);
+    return QPoint(p.x() - roundUp((double(p.x()) - target.x()) * by / length),
+                  p.y() - roundUp((double(p.y()) - target.y()) * by / length));
 }
 
 void pointShape::cropCorner(int i, double turn, int width) {

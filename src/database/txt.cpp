@@ -3,6 +3,7 @@
 #include "database/elementCount.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/setup.h"
 
@@ -54,6 +55,8 @@ pointArray txt::getPoints() { return {pos}; }
 void txt::setPoints(pointArray list) {
     if (!list.isEmpty()) pos = list.at(0);
 }
+
+void txt::move(QPoint d) { pos = QPoint(saturatedSum(pos.x(), d.x()), saturatedSum(pos.y(), d.y())); }
 
 void txt::moveSelect(QPoint d) {
     if (select) move(d);

@@ -52,7 +52,7 @@ class txt : public layerElement {
 
     pointArray getPoints() override;
     void setPoints(pointArray list) override;
-    void move(QPoint d) override { pos += d; }
+    void move(QPoint d) override;
     void moveSelect(QPoint d) override;
     void map(strans t) override;
     void mapSelect(strans t) override;

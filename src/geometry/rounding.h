@@ -20,6 +20,8 @@ inline int saturate(std::int64_t whole) {
     return static_cast<int>(whole);
 }
 
+inline int saturatedSum(int a, int b) { return saturate(std::int64_t(a) + b); }
+
 // To the nearest integer, halves toward plus infinity: mapped and scaled points.
 inline int roundUp(double value) { return saturate(std::floor(value + 0.5)); }
 

@@ -1,6 +1,8 @@
+#include "database/pathSlots.h"
 #include "database/shapes.h"
 
 #include <numbers>
+#include <set>
 
 TEST(path, dropsPointsThatDontMatter) {
     const struct {
@@ -131,4 +133,43 @@ TEST(path, changesItsPointsAndWidth) {
     EXPECT_EQ(r.width, 30);
     r.sizeadjustSelect(-15);
     EXPECT_FALSE(r.correct());
+}
+
+TEST(path, getsSlotsInRows) {
+    const pointArray line{{0, 0}, {10000, 0}};
+    const struct { int maxLength, length, gap; } cases[] = {{800, 421, 100}, {410, 410, 111}};
+    for (const auto& c : cases) {
+        const QList<pointArray> all = slotOpenings(line, 1000, {100, 400, c.maxLength, 100, 100});
+        ASSERT_EQ(all.size(), 4 * 19);
+        std::set<std::pair<int, int>> rows;
+        for (const pointArray& s : all) {
+            const QRect r = s.dimension();
+            rows.emplace(r.bottom(), r.top());
+            EXPECT_EQ(r.right() - r.left(), c.length);
+        }
+        EXPECT_EQ(rows, (std::set<std::pair<int, int>>{{-399, -299}, {-166, -66}, {67, 167}, {300, 400}}));
+        EXPECT_EQ(all.at(0).dimension().left(), 100);
+        EXPECT_EQ(all.at(1).dimension().left(), 100 + c.length + c.gap);
+    }
+    EXPECT_TRUE(slotOpenings(line, 1000, {0, 400, 800, 100, 0}).isEmpty());
+    EXPECT_TRUE(slotOpenings(line, 250, {100, 400, 800, 100, 100}).isEmpty());
+}
+
+TEST(path, keepsSlotsInsideAtCorners) {
+    for (QPoint corner : {QPoint(10000, 0), QPoint(700, 0), QPoint(5000, 3000)}) {
+        path p({{0, 0}, corner, {10000, 9000}, {0, 9000}}, 1);
+        const QList<pointArray> all = slotOpenings(p.points, 1000, {100, 400, 800, 100, 100});
+        EXPECT_GT(all.size(), 40);
+        for (const pointArray& s : all) {
+            EXPECT_EQ(s.first(), s.last());
+            for (QPoint v : s) {
+                double nearest = 1e9;
+                for (int i = 1; i < p.points.size(); i++) {
+                    const QPoint a = p.points.at(i - 1), b = p.points.at(i);
+                    nearest = std::min(nearest, std::abs(element::distance(a, b, v)));
+                }
+                EXPECT_LE(nearest, 401);
+            }
+        }
+    }
 }
