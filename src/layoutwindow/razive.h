@@ -27,8 +27,11 @@ class textEdit;
 class timewidget;
 class view3dModule;
 
-// The layout window: one open design, its tools, and the commands on it. Slots ending in Gui run on the GUI thread and
-// hand long work to the window's worker; their namesakes without it do the work on either thread.
+// The layout window: one open design, its tools, and the commands on it.
+//
+// Slots ending in Gui run on the GUI thread, take the design's lock and hand long work to the window's worker. Their
+// namesakes without it work on any thread and leave the lock to the caller: macros and scripts hold it themselves.
+// Every command records the statement that repeats it while a macro is recorded.
 class razive : public mainWindow {
     Q_OBJECT
 
@@ -36,7 +39,8 @@ class razive : public mainWindow {
     explicit razive(viewModeType mode);  // hidden, and not in the registry yet
     ~razive() override;
 
-    static bool debug;  // write diagnostic lines to standard output
+    static bool debug;      // write diagnostic lines to standard output
+    static bool basicMode;  // the window last built has the Basic interface: context menus hide what is advanced
 
     drawingField* drawing = nullptr;  // the central widget
     booleanHandler* booleanTool = nullptr;
@@ -51,7 +55,7 @@ class razive : public mainWindow {
     ::mouseHelp* mouseHelp = nullptr;
     setupWindow* setup = nullptr;
     guiWorkThread* workThread = nullptr;
-    QMutex guiLockMutex;
+    QMutex guiLockMutex;  // of lockGuiThread()
     QWaitCondition guiLockCondition;
     // Where the snap buttons stand in toolButtons; 0 for none.
     int snapToPointButton = 0, snapToGridButton = 0, snapToMiddleButton = 0;
@@ -90,29 +94,15 @@ class razive : public mainWindow {
     razive* newRaziveWindow();
     textEdit* showNotewerk(bool link);
 
-    // --- Asking the user, from any thread ---
-
-    QString getText(QString caption, QString lable, QString value);
-    int getInteger(QString caption, QString lable, int value);
-    double getDouble(QString caption, QString lable, double value, int digits);
-    bool getBool(QString caption, QString lable);
-    QString getOpenFilename();
-    QString getSaveFilename();
-    void showMessage(QString caption, QString label);
-    void lockGuiThread();
-    void unlockGuiThread();
-
-    // --- Macros ---
-
-    void executeMacro(QString file, QString parameter);
-    void executeMacroForce(QString file, QString parameter);
+    // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
+    static QString getUserunits(double metres);
 
     // Status texts when a command finds nothing to work on; GUI thread only.
     void warnNoSelectedShapes();
     void warnNoSelectedElements();
     void warnNoSelectedPoints();
     void warnNoSelectedCellrefs();
-    bool warnNoSingleShapeSelected();
+    bool warnNoSingleShapeSelected();  // whether one is selected
 
  signals:
     void newCurrentCell(const QString& name);
@@ -123,6 +113,19 @@ class razive : public mainWindow {
     void doAddToolBar(QString title, QString names);
 
  public slots:
+    // --- Asking the user, from any thread ---
+    QString getText(QString caption, QString lable, QString value = QString());  // empty when cancelled
+    int getInteger(QString caption, QString lable, int value = 0);               // `value` when cancelled
+    double getDouble(QString caption, QString lable, double value = 0, int digits = 1);
+    int getBool(QString caption, QString lable);  // 0 for Yes, 1 for No
+    QString getOpenFilename();                    // empty when cancelled
+    QString getSaveFilename();
+    void showMessage(QString caption, QString label);  // returns when the user has read it
+    void showStatus(QString lable);
+    // The 3D view keeps the GUI thread still, for 10 seconds at most. Released by a direct call from another thread.
+    void lockGuiThread();
+    void unlockGuiThread();
+
     // --- Answers to the worker's questions ---
     void askSaveModifications();
     void askOpenFilename();
@@ -137,8 +140,7 @@ class razive : public mainWindow {
     void askCellName();
     void askShowMessage(QString caption, QString label);
 
-    // --- Files; the operations with a result tell whether the file was written ---
-    void newDoc();
+    // --- Files ---
     void open(QString fileName);
     void choose();
     void chooseGui();
@@ -148,7 +150,8 @@ class razive : public mainWindow {
     void chooseUpdateGui();
     void openImportGui();
     void openImportUpdateGui();
-    bool save();
+    void newDoc();
+    bool save();  // whether the design is in its file now
     void saveGui();
     bool saveAs();
     void saveAsGui();
@@ -157,10 +160,14 @@ class razive : public mainWindow {
     void printGui();
     void screenshot();
     void screenshotGui();
+    void saveScreenshot(QString fileName);
     void closeDesign();
     void closeDesignGui();
     void setTitle(QString fileName);
-    void setFileName(QString file, QString type);
+    void setFileName(QString oldName, QString newName);  // after a load or a save: which of them Save writes to
+
+    void paint();
+    void warn(QString name);  // "noShapeSelected", "noElementSelected" ... or a text for the status line
 
     // --- Cells ---
     void cellsUpdate();
@@ -282,7 +289,6 @@ class razive : public mainWindow {
     // --- Grid, units and view ---
     void updateGrid();
     QString getUserunits();
-    QString getUserunits(double metres);
     void setUserunits(QString unit);
     void chooseUserunits();
     void setGrid();
@@ -308,7 +314,6 @@ class razive : public mainWindow {
     void zeigeDifPos(QPoint pos, QPoint dif);
     void zeigeMousePosMessage(QPoint pos, QString text);
     void zeigeString(QString s);
-    void showStatus(QString s);
 
     // --- Rule checks ---
     void drcAngles();
@@ -335,6 +340,8 @@ class razive : public mainWindow {
     // --- Macros and the command line ---
     void macroAdd(QString line);
     void macroStart(QString file, QString name) override;
+    int executeMacro(QString file, QString parameter);       // on the GUI thread: hands it to the worker
+    int executeMacroForce(QString file, QString parameter);  // here and now
     void startMacroRecording();
     void stopMacroRecording();
     void executeMacroGui();
@@ -345,6 +352,19 @@ class razive : public mainWindow {
     void commandLineEnter();
     void commandlineActivate();
     void debugOnOff();
+
+    // --- The 3D view; without one nothing happens ---
+    void trigger3dRenderAll();  // when the macro that runs has ended; likewise the next two
+    void trigger3dRenderSelect();
+    void trigger3dRenderAuto();
+    void renderAll();
+    void renderView();
+    void renderSelect();
+    void renderAuto();
+    void renderOff();
+    void setup3d();
+    void screenshot3d();
+    void screenshot3dGui();
 
     // --- Other windows and tools ---
     void toolBarAdd(QString title, QString names);
@@ -368,4 +388,18 @@ class razive : public mainWindow {
     void resizeEvent(QResizeEvent* e) override;
     void closeEvent(QCloseEvent* e) override;
     void changeEvent(QEvent* e) override;
+
+ private:
+    void connectDrawing();
+    void connectWorker();
+    void buildStatusBar();
+    void chooseViewMode();
+    void chooseActiveLayer();
+
+    // The worker writes the file name beside the GUI thread: both go through these.
+    QString currentFilename() const;
+    void changeFilename(const QString& name);
+    mutable QMutex filenameMutex;
+
+    bool guiHeld = false;  // by lockGuiThread(); guarded by guiLockMutex
 };
