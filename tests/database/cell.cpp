@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <thread>
+
 namespace {
 
 std::vector<element*> listOf(cell& c) {
@@ -293,6 +295,52 @@ TEST(cell, theLayerCellCarriesTheTable) {
     EXPECT_EQ(record->level3d, 100);
     EXPECT_EQ(record->thickness3d, 7);
     layers::displayedLayers = displayed;
+}
+
+TEST(cell, cutsMeshesAndSnapping) {
+    cell c;
+    selected(c.addBox(0, 0, 100, 20, 1));
+    c.cutSelect({30, -10}, {30, 30});
+    EXPECT_EQ(c.countElements(), 2);
+    EXPECT_EQ(c.areaSelected(), 2000);
+    EXPECT_TRUE(c.firstElement->thisElement->isBox());
+
+    cell mesh;
+    mesh.addBox(500, 0, 1, 1, 2);
+    selected(mesh.addBox(0, 0, 100, 100, 1));
+    mesh.toMeshSelect(10, 20);
+    EXPECT_EQ(mesh.firstElement->thisElement->layerNum, 2);  // the wires come behind it
+    EXPECT_GT(mesh.countElements(), 2);
+
+    cell snapped;
+    snapped.addBox(0, 0, 100, 100, 1);
+    element* near = selected(snapped.addPolygon({{103, 2}, {150, 50}, {103, 99}, {103, 2}}, 1));
+    snapped.snapShapeSelect(5);
+    EXPECT_EQ(near->minimum(), QPoint(100, 0));
+}
+
+TEST(cell, severalReadersMayAskForTheExtentFirst) {
+    cell leaf;
+    leaf.addBox(0, 0, 10, 10, 1);
+    for (int round = 0; round < 50; round++) {
+        cell levels[20];
+        cell* below = &leaf;
+        for (cell& c : levels) {
+            for (int i = 0; i < 10; i++) c.addCellref(below, {i, i});
+            below = &c;
+        }
+        std::vector<std::thread> readers;
+        std::atomic<int> right = 0;
+        for (int i = 0; i < 4; i++)
+            readers.emplace_back([&, i] {
+                extent box;
+                unsigned long long count = 0;
+                levels[19 - i].paintInfoGet(&box.lower, &box.upper, &count);
+                right += box.upper == QPoint(190 - 9 * i, 190 - 9 * i) && levels[19 - i].maximum() == box.upper;
+            });
+        for (std::thread& t : readers) t.join();
+        ASSERT_EQ(right, 4);
+    }
 }
 
 // --- picking
