@@ -13,7 +13,10 @@ guiThreadManager::guiThreadManager() {
     connect(this, &guiThreadManager::askSchematic, this, &guiThreadManager::doSchematic, Qt::QueuedConnection);
     connect(this, &guiThreadManager::askTextEdit, this, &guiThreadManager::doTextEdit, Qt::QueuedConnection);
     connect(qApp, &QCoreApplication::aboutToQuit, this, [this] {
-        closing = true;
+        {
+            QMutexLocker lock(&askMutex);
+            closing = true;
+        }
         withdraw();
     });
 }

@@ -65,7 +65,8 @@ def outline(commands):
 
 
 def pen(color, width, dashed=False):
-    p = QPen(color, width, Qt.PenStyle.SolidLine, Qt.PenCapStyle.FlatCap, Qt.PenJoinStyle.MiterJoin)
+    join = Qt.PenJoinStyle.MiterJoin if width < 5 else Qt.PenJoinStyle.BevelJoin
+    p = QPen(color, width, Qt.PenStyle.SolidLine, Qt.PenCapStyle.FlatCap, join)
     if dashed:
         p.setDashPattern([2, 1])
     return p
@@ -117,7 +118,7 @@ def picture(parts, icon, width, height, grid, ratio):
 
 
 def read(file):
-    """Parts, icons with their size in pixels, and the names that stand outside of the icon folder."""
+    """Parts, and icons with their size in pixels. A name without folder stands in the icon folder."""
     parts, icons, part = {}, {}, None
     size, mark = (16, 16, 16), False
     for line in open(file, encoding="utf-8"):
@@ -138,10 +139,11 @@ def read(file):
 def write_files(parts, icons, folder):
     entries = []
     for name, (icon, width, height, grid) in icons.items():
-        base = name.lstrip("/").removesuffix(".png")
+        base = name.split("/")[-1].removesuffix(".png")
         for suffix, ratio in ((".png", 1), ("@2x.png", 2)):
             picture(parts, icon, width, height, grid, ratio).save(f"{folder}/{base}{suffix}")
-            alias = base + suffix.removesuffix(".png") if name[0] == "/" else f"icons/{base}{suffix}"
+            place = name.split("/")[0] if "/" in name else "icons"
+            alias = f"{place}/{base}{suffix}" if place else base + suffix.removesuffix(".png")
             entries.append(f'<file alias="{alias}">{base}{suffix}</file>')
     with open(f"{folder}/icons.qrc", "w") as out:
         out.write("<RCC><qresource>\n" + "\n".join(entries) + "\n</qresource></RCC>\n")
@@ -159,6 +161,8 @@ def write_sheet(parts, icons, file):
     font.setPixelSize(9)
     painter.setFont(font)
     for i, (name, (icon, width, height, grid)) in enumerate(icons.items()):
+        if height > 48:
+            continue
         x, y = i % columns * cell[0], i // columns * cell[1]
         painter.fillRect(x + 50, y, 50, 50, QColor("#2b2d30"))
         for dx in (0, 50):
