@@ -119,6 +119,7 @@ class box : public layerElement {
     void save(QDataStream* stream) override;
 
  protected:
+    bool convertBehind(elementList* node, int result) override;
     bool somePointIn(QRect r) const override;
     bool everyPointIn(QRect r) const override;
     void clearPoints() override { pointSelect = {}; }

@@ -7,16 +7,10 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/extent.h"
 #include "geometry/layerTranslator.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
-
-namespace {
-
-const QPoint farMinimum(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-const QPoint farMaximum(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-
-}  // namespace
 
 element* element::copy() {
     if (isBox()) return new box(*getBox());
@@ -77,37 +71,37 @@ void element::maximumLayer(int layer, QPoint* p) {
 }
 
 QPoint element::minimum() {
-    QPoint p = farMinimum;
+    QPoint p = extent().lower;
     minimum(&p);
     return p;
 }
 
 QPoint element::maximum() {
-    QPoint p = farMaximum;
+    QPoint p = extent().upper;
     maximum(&p);
     return p;
 }
 
 QPoint element::minimumSelect() {
-    QPoint p = farMinimum;
+    QPoint p = extent().lower;
     minimumSelect(&p);
     return p;
 }
 
 QPoint element::maximumSelect() {
-    QPoint p = farMaximum;
+    QPoint p = extent().upper;
     maximumSelect(&p);
     return p;
 }
 
 QPoint element::minimumLayer(int layer) {
-    QPoint p = farMinimum;
+    QPoint p = extent().lower;
     minimumLayer(layer, &p);
     return p;
 }
 
 QPoint element::maximumLayer(int layer) {
-    QPoint p = farMaximum;
+    QPoint p = extent().upper;
     maximumLayer(layer, &p);
     return p;
 }

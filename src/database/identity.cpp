@@ -7,10 +7,10 @@
 // Hashes wrap at 32 bits, so all of their sums are unsigned.
 namespace {
 
-struct extent {
+struct shapeExtent {
     unsigned x = 0x7fffffff, y = 0x7fffffff, width = 1, height = 1;
 
-    explicit extent(const pointArray& points) {
+    explicit shapeExtent(const pointArray& points) {
         if (points.isEmpty()) return;
         const QRect box = points.dimension();
         x = box.left();
@@ -73,14 +73,14 @@ bool box::identicalStructure(element* other) { return other->isBox() && *other->
 // --- paths
 
 unsigned int path::hashStructure() {
-    const extent e(points);
+    const shapeExtent e(points);
     return unsigned(layerNum) + 14 * unsigned(datatype) + 603 * unsigned(width) + 98691 * unsigned(points.size()) +
            21 * e.width + 238 * e.height +
            sumOfSegments(points, [](unsigned dx, unsigned dy) { return dx * dx + 7 * dy * dy; });
 }
 
 unsigned int path::hash() {
-    const extent e(points);
+    const shapeExtent e(points);
     return hashStructure() + e.x + 3 * e.y;
 }
 
@@ -102,7 +102,7 @@ bool path::identicalStructure(element* other) { return other->isPath() && *other
 // --- polygons
 
 unsigned int polygon::hashStructure() {
-    const extent e(points);
+    const shapeExtent e(points);
     return 11 * unsigned(layerNum) + 12 * unsigned(datatype) + 8691 + 38891 * unsigned(points.size()) + 34 * e.width +
            945 * e.height + sumOfSegments(points, [](int dx, int dy) {
                return unsigned(dx / 34) * unsigned(dx) + unsigned(dy / 21) * unsigned(dy);
@@ -110,7 +110,7 @@ unsigned int polygon::hashStructure() {
 }
 
 unsigned int polygon::hash() {
-    const extent e(points);
+    const shapeExtent e(points);
     return hashStructure() + 7 * e.x + 2 * e.y;
 }
 

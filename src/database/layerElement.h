@@ -20,10 +20,15 @@ class layerElement : public element {
     void selectLayer(int layer) override;
     void deselectLayer(int layer) override;
 
+    // What follows the property dialog of a node's element, by its result: 1 accepted, 2 delete, 3 and more the kind's
+    // conversions, which go behind the node. True when the caller has to delete the element.
+    bool propertiesDone(elementList* node, int result);
+
     void paintNode(int node, raziveImagePainter* painter) override;
     void saveSelect(QDataStream* stream) override;
 
  protected:
+    virtual bool convertBehind(elementList* node, int result) = 0;  // false when it doesn't apply
     virtual bool somePointIn(QRect r) const = 0;
     virtual bool everyPointIn(QRect r) const = 0;
     virtual void clearPoints() {}  // takes the selection from all single points

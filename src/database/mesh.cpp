@@ -2,6 +2,7 @@
 #include "database/elementList.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "geometry/pointSum.h"
 #include "setup/setup.h"
 
 // Shapes as a net of wires: a frame inside the outline, and lines on the multiples of a pitch.
@@ -74,8 +75,7 @@ elementList* polygon::convertToMesh(int width, int spacing) {
     if (ring.size() < 4) return nullptr;
 
     // The frame starts in the middle of an edge, where its ends join without a gap.
-    const QPoint start((std::int64_t(ring.at(0).x()) + ring.at(1).x() + 1) >> 1,
-                       (std::int64_t(ring.at(0).y()) + ring.at(1).y() + 1) >> 1);
+    const QPoint start = middle(ring.at(0), ring.at(1));
     pointArray frame = ring;
     frame.first() = start;
     frame.attachPoint(start);

@@ -3,6 +3,7 @@
 #include "database/outlines.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/extent.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -20,11 +21,10 @@ QRect quickExtent(const element& e) {
                                    saturate(y + p.size));
         }
     }
-    QPoint min(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    QPoint max(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
+    extent all;
     unsigned long long count = 0;
-    e.paintInfo(&min, &max, &count);
-    return rectangle::make(min.x(), min.y(), max.x(), max.y());
+    e.paintInfo(&all.lower, &all.upper, &count);
+    return rectangle::make(all.lower.x(), all.lower.y(), all.upper.x(), all.upper.y());
 }
 
 bool outlinesMeet(const pointArray& a, const pointArray& b) {

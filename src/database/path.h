@@ -104,6 +104,7 @@ class path : public pointShape {
     void save(QDataStream* stream) override;
 
  protected:
+    bool convertBehind(elementList* node, int result) override;
     int markerSize(int edge) const override;
 
  private:

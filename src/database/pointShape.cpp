@@ -1,6 +1,8 @@
 #include "database/pointShape.h"
 
 #include "database/snapTargets.h"
+#include "geometry/extent.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -8,13 +10,6 @@
 #include <numbers>
 
 namespace {
-
-void lower(QPoint* p, QPoint by) { *p = QPoint(std::min(p->x(), by.x()), std::min(p->y(), by.y())); }
-void raise(QPoint* p, QPoint by) { *p = QPoint(std::max(p->x(), by.x()), std::max(p->y(), by.y())); }
-
-QPoint middleOf(QPoint a, QPoint b) {  // halves toward plus infinity
-    return QPoint((std::int64_t(a.x()) + b.x() + 1) >> 1, (std::int64_t(a.y()) + b.y() + 1) >> 1);
-}
 
 // A second point of the line through p that stands upright on a to b.
 QPoint upright(QPoint p, QPoint a, QPoint b) {
@@ -78,22 +73,21 @@ void pointShape::minimumSelect(QPoint* p) {
     if (select) return minimum(p);
     if (!pointSelect.any()) return;
     for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) lower(p, points.at(i));
+        if (pointSelect.testBit(i)) extent::lowerTo(p, points.at(i));
 }
 
 void pointShape::maximumSelect(QPoint* p) {
     if (select) return maximum(p);
     if (!pointSelect.any()) return;
     for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) raise(p, points.at(i));
+        if (pointSelect.testBit(i)) extent::raiseTo(p, points.at(i));
 }
 
 void pointShape::moveSelect(QPoint d) {
     if (select) return move(d);
     if (!pointSelect.any()) return;
     for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i))
-            points[i] = QPoint(saturatedSum(points.at(i).x(), d.x()), saturatedSum(points.at(i).y(), d.y()));
+        if (pointSelect.testBit(i)) points[i] = sum(points.at(i), d);
     clean();
 }
 
@@ -153,11 +147,11 @@ double pointShape::nearestMiddle(QPoint p, QPoint* found, int) {
     double best = 1.1e99;
     if (!layers::at(layerNum).visible) return best;
     for (qsizetype i = 1; i < points.size(); i++) {
-        const QPoint middle = middleOf(points.at(i - 1), points.at(i));
-        const double d = distance(p, middle);
+        const QPoint half = middle(points.at(i - 1), points.at(i));
+        const double d = distance(p, half);
         if (d >= best) continue;
         best = d;
-        *found = middle;
+        *found = half;
     }
     return best;
 }

@@ -5,6 +5,7 @@
 #include "database/elementCount.h"
 #include "database/elementList.h"
 #include "database/path.h"
+#include "geometry/extent.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -76,18 +77,18 @@ void polygon::nextPoint() {
 // --- extents and measures
 
 void polygon::minimum(QPoint* p) {
-    for (QPoint q : std::as_const(points)) *p = QPoint(std::min(p->x(), q.x()), std::min(p->y(), q.y()));
+    for (QPoint q : std::as_const(points)) extent::lowerTo(p, q);
 }
 
 void polygon::maximum(QPoint* p) {
-    for (QPoint q : std::as_const(points)) *p = QPoint(std::max(p->x(), q.x()), std::max(p->y(), q.y()));
+    for (QPoint q : std::as_const(points)) extent::raiseTo(p, q);
 }
 
 void polygon::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
     for (QPoint q : points) {
-        *min = QPoint(std::min(min->x(), q.x()), std::min(min->y(), q.y()));
-        *max = QPoint(std::max(max->x(), q.x()), std::max(max->y(), q.y()));
+        extent::lowerTo(min, q);
+        extent::raiseTo(max, q);
     }
 }
 

@@ -118,6 +118,7 @@ class polygon : public pointShape {
     void save(QDataStream* stream) override;
 
  protected:
+    bool convertBehind(elementList* node, int result) override;
     int markerSize(int) const override { return size; }
 
  private:

@@ -5,14 +5,11 @@
 #include "database/outlines.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 
 // Rules for a single shape: grid, directions and corners, notches and slots, crossings with itself.
 namespace {
-
-QPoint middleOf(QPoint a, QPoint b) {
-    return QPoint((std::int64_t(a.x()) + b.x() + 1) >> 1, (std::int64_t(a.y()) + b.y() + 1) >> 1);
-}
 
 bool isOnGrid(const pointArray& points, int grid) {
     return std::all_of(points.cbegin(), points.cend(), [grid](QPoint p) { return element::round(p, grid) == p; });
@@ -49,7 +46,7 @@ bool pointShape::reportDirections(drcReporter* check, bool diagonals) {
         const QPoint a = points.at(i - 1), b = points.at(i);
         const std::int64_t dx = std::abs(std::int64_t(b.x()) - a.x()), dy = std::abs(std::int64_t(b.y()) - a.y());
         if (dx == 0 || dy == 0 || (diagonals && dx == dy)) continue;
-        check->reportErrorDeg(middleOf(a, b), markerSize(i), angle(a, b));
+        check->reportErrorDeg(middle(a, b), markerSize(i), angle(a, b));
         passed = false;
     }
     return passed;

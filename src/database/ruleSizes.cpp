@@ -12,7 +12,7 @@ namespace {
 
 constexpr double sharp = 90.1;  // degrees that a corner turns
 
-int middle(int a, int b) { return int((std::int64_t(a) + b) / 2); }
+int halfWay(int a, int b) { return int((std::int64_t(a) + b) / 2); }
 
 // The nearest points of two boxes that are apart.
 std::pair<QPoint, QPoint> nearestPoints(const QRect& a, const QRect& b) {
@@ -40,7 +40,7 @@ bool reportGap(const QRect& a, const QRect& b, double limit, drcReporter* check)
 
 bool box::drcMinSize(int size, drcReporter* check, bool) {
     const std::int64_t w = rectangle::width(rect), h = rectangle::height(rect);
-    const QPoint center(middle(rect.left(), rect.right()), middle(rect.bottom(), rect.top()));
+    const QPoint center(halfWay(rect.left(), rect.right()), halfWay(rect.bottom(), rect.top()));
     if (w < size) check->reportError(QPoint(rect.left(), center.y()), QPoint(rect.right(), center.y()), double(w));
     if (h < size) check->reportError(QPoint(center.x(), rect.top()), QPoint(center.x(), rect.bottom()), double(h));
     return w >= size && h >= size;

@@ -3,7 +3,8 @@
 #include "database/elementCount.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
-#include "geometry/rounding.h"
+#include "geometry/extent.h"
+#include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "setup/setup.h"
 
@@ -32,9 +33,9 @@ void txt::countSelect(elementCount* count) {
     if (select) count->texts++;
 }
 
-void txt::minimum(QPoint* p) { *p = QPoint(std::min(p->x(), pos.x()), std::min(p->y(), pos.y())); }
+void txt::minimum(QPoint* p) { extent::lowerTo(p, pos); }
 
-void txt::maximum(QPoint* p) { *p = QPoint(std::max(p->x(), pos.x()), std::max(p->y(), pos.y())); }
+void txt::maximum(QPoint* p) { extent::raiseTo(p, pos); }
 
 void txt::minimumSelect(QPoint* p) {
     if (select) minimum(p);
@@ -46,8 +47,8 @@ void txt::maximumSelect(QPoint* p) {
 
 void txt::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
-    *min = QPoint(std::min(min->x(), pos.x()), std::min(min->y(), pos.y()));
-    *max = QPoint(std::max(max->x(), pos.x()), std::max(max->y(), pos.y()));
+    extent::lowerTo(min, pos);
+    extent::raiseTo(max, pos);
 }
 
 pointArray txt::getPoints() { return {pos}; }
@@ -56,7 +57,7 @@ void txt::setPoints(pointArray list) {
     if (!list.isEmpty()) pos = list.at(0);
 }
 
-void txt::move(QPoint d) { pos = QPoint(saturatedSum(pos.x(), d.x()), saturatedSum(pos.y(), d.y())); }
+void txt::move(QPoint d) { pos = sum(pos, d); }
 
 void txt::moveSelect(QPoint d) {
     if (select) move(d);

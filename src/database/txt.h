@@ -98,6 +98,7 @@ class txt : public layerElement {
     void save(QDataStream* stream) override;
 
  protected:
+    bool convertBehind(elementList* node, int result) override;
     bool somePointIn(QRect r) const override { return pointInRect(pos, r); }
     bool everyPointIn(QRect r) const override { return pointInRect(pos, r); }
 };

@@ -10,6 +10,10 @@ inline QPoint sum(QPoint a, QPoint b) {
     return QPoint(saturate(std::int64_t(a.x()) + b.x()), saturate(std::int64_t(a.y()) + b.y()));
 }
 
+inline QPoint middle(QPoint a, QPoint b) {  // halves toward plus infinity
+    return QPoint(int((std::int64_t(a.x()) + b.x() + 1) >> 1), int((std::int64_t(a.y()) + b.y() + 1) >> 1));
+}
+
 inline QPoint difference(QPoint a, QPoint b) {
     return QPoint(saturate(std::int64_t(a.x()) - b.x()), saturate(std::int64_t(a.y()) - b.y()));
 }

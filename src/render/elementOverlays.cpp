@@ -5,6 +5,8 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/extent.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -35,10 +37,6 @@ void markVertices(QPainter* painter, const strans& view, const pointArray& point
     setStyle(painter);
     for (QPoint p : points)
         if (p == wanted) markVertex(painter, element::convert(p, view));
-}
-
-QPoint middle(QPoint a, QPoint b) {  // halves toward plus infinity
-    return QPoint((std::int64_t(a.x()) + b.x() + 1) >> 1, (std::int64_t(a.y()) + b.y() + 1) >> 1);
 }
 
 // Lengths in the user's unit, on the canvas.
@@ -87,17 +85,16 @@ QSet<int> pointsOnCuts(const pointArray& outline) {
 }  // namespace
 
 void element::paintHighlightedBackground(QPainter* painter, strans view) {
-    QPoint min(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    QPoint max(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
+    extent all;
     unsigned long long count = 0;
-    paintInfo(&min, &max, &count);
-    if (min.x() > max.x()) return;  // a reference to an empty cell
+    paintInfo(&all.lower, &all.upper, &count);
+    if (all.isEmpty()) return;  // a reference to an empty cell
     QColor pen = setup::highlightColor, brush = setup::highlightColor;
     pen.setAlpha(60);
     brush.setAlpha(45);
     painter->setPen(pen);
     painter->setBrush(brush);
-    painter->drawPolygon(convert(rectangle::make(min.x(), min.y(), max.x(), max.y()), view));
+    painter->drawPolygon(convert(rectangle::between(all.lower, all.upper), view));
 }
 
 // --- boxes

@@ -109,3 +109,23 @@ TEST(conversions, copyEveryKind) {
         EXPECT_EQ(e->properties.size(), 1);
     }
 }
+
+TEST(conversions, followThePropertyDialog) {
+    path wire({{0, 0}, {100, 0}, {100, 100}, {0, 100}}, 7);
+    polygon leaning({{0, 0}, {10, 0}, {10, 10}, {1, 10}, {0, 0}}, 7);
+    box b(0, 0, 100, 50, 7);
+    const struct {
+        layerElement* edited;
+        int result;
+        bool replaced;
+        std::size_t made;
+    } cases[] = {{&wire, 0, false, 0}, {&wire, 1, false, 0},    {&wire, 2, true, 0},   {&wire, 3, false, 0},
+                 {&wire, 4, true, 1},  {&wire, 6, true, 3},     {&b, 3, true, 1},      {&b, 4, true, 1},
+                 {&b, 5, false, 0},    {&leaning, 3, false, 0}, {&leaning, 4, true, 1}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.result);
+        elementList node(c.edited);
+        EXPECT_EQ(c.edited->propertiesDone(&node, c.result), c.replaced);
+        EXPECT_EQ(takeChain(node.nextElement).size(), c.made);
+    }
+}
