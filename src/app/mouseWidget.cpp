@@ -149,7 +149,7 @@ static void setRow(int row, int picture, const QString& text) {
 static std::array<mouseHint, 8> modeHints(int mode, int step) {
     if (const mouseMode* row = findMode(mode))
         for (const mouseHelpStep& help : row->help)
-            if (step >= help.first && step <= help.last) return help.hints;
+            if (help.covers(step)) return help.hints;
     return {};
 }
 

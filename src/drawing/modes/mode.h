@@ -4,23 +4,44 @@
 #include <QPoint>
 
 #include <array>
+#include <limits>
 #include <span>
 
 class drawingField;
 class overlay;
 
-// One line of the mouse help: a picture of the mouse (an index into mouseWidget::pixmaps) and what the button does.
-// "%1" stands for the number of the next point.
+// What the mouse does, by the places of its pictures in mouseWidget::pixmaps.
+enum mouseAction {
+    click = 1,
+    middleClick,
+    rightClick,
+    shiftClick,
+    ctrlClick,
+    ctrlShiftClick,
+    drag,
+    hold,
+    shiftDrag = 13,
+    altClick,
+    ctrlShiftDrag,
+    ctrlDrag
+};
+
+// One line of the mouse help. "%1" stands for the number of the next point.
 struct mouseHint {
     int picture = -1;
     const char* text = nullptr;  // source text of the translation context mouseWidget
 };
 
-// The mouse help of a range of steps.
+inline constexpr int lowestStep = std::numeric_limits<int>::min(), highestStep = std::numeric_limits<int>::max();
+
+// The mouse help of a range of steps. The first range that covers a step counts.
 struct mouseHelpStep {
     int first;
     int last;
     std::array<mouseHint, 8> hints;
+    int every = 1;  // 2: only each second step from the first on
+
+    bool covers(int step) const { return step >= first && step <= last && (every == 1 || (step - first) % every == 0); }
 };
 
 // A mouse mode of the canvas. One file of this folder holds its functions side by side and defines its row; the table
@@ -40,5 +61,5 @@ struct mouseMode {
     std::span<const mouseHelpStep> help = {};
 };
 
-// The row of a mode number; null for add-on modes and numbers without a mode.
+// The row of a mode number; null when there is none. The rows of add-on modes hold only the help.
 const mouseMode* findMode(int number);

@@ -35,12 +35,15 @@ class overlay {
     void cross(QPoint p, int arm = 2);  // a diagonal mark
     void text(const QString& text);     // beside the pointer
     void length(double databaseUnits, bool withUnit = true);
+    QString unit() const;  // the name of the user unit
 
-    // --- the design, in widget pixels
-    // Calls `paint` with the element under the pointer while the design may be read.
+    // --- the design, in widget pixels; left out while a change has it
+    void withDesign(const std::function<void()>& paint);
+    // Calls `paint` with the element under the pointer, if there is one.
     void withHovered(const std::function<void(element&)>& paint);
     void highlightHovered();
     void selection(const std::function<void(strans&)>& transform);  // where an operation would put the selection
+    void movedSelection(QPoint d);
 
     drawingField& drawing;
     QPainter& painter;
@@ -51,5 +54,6 @@ class overlay {
     const QPoint mouse;
 
     // An entered point; (0, 0) beyond the end.
+    QPoint moved(int from = 0) const;  // from an entered point to the mouse
     QPoint point(int i) const { return i >= 0 && i < points.size() ? points.at(i) : QPoint(); }
 };

@@ -1,0 +1,83 @@
+#include "database/cellref.h"
+#include "drawing/drawingField.h"
+#include "drawing/handles.h"
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+
+// Placing a cell, once or as an array.
+
+// Calls `paint` with a reference that isn't part of the design.
+template <typename function>
+static void withPlacement(overlay& o, function paint) {
+    if (!o.drawing.placeCell) return;
+    o.withDesign([&] {
+        if (!o.drawing.placeCell) return;
+        ::cellref placed(o.drawing.placeCell, o.mouse);
+        placed.map(o.drawing.placementTrans);
+        placed.setPos(o.mouse);
+        paint(placed);
+    });
+}
+
+static void markCell(overlay& o) {
+    withPlacement(o, [&o](::cellref& placed) {
+        placed.paintHighlighted(&o.painter, o.view);
+        placed.element::paintHighlightedBackground(&o.painter, o.view);
+    });
+}
+
+// Large arrays are hinted at by a few members.
+static void limit(std::int64_t& columns, std::int64_t& rows) {
+    if (columns * rows <= 30) return;
+    if (columns >= 9) columns = 8;
+    if (rows >= 9) rows = 8;
+    if (columns * rows > 30) columns = rows = 3;
+}
+
+static void markArray(overlay& o) {
+    if (o.step > 1) return;
+    withPlacement(o, [&o](::cellref& placed) {
+        placed.paintHighlighted(&o.painter, o.view);
+        if (o.step < 1) return;
+        const QPoint origin = o.point(0), spacing = o.moved();
+        placed.setPos(origin);
+        placed.paintHighlighted(&o.painter, o.view);
+        std::int64_t columns = o.point(2).x() - 1, rows = o.point(2).y() - 1;
+        limit(columns, rows);
+        for (std::int64_t i = 0; i <= columns; ++i)
+            for (std::int64_t j = 0; j <= rows; ++j) {
+                placed.setPos(QPoint(saturate(origin.x() + i * spacing.x()), saturate(origin.y() + j * spacing.y())));
+                placed.element::paintHighlightedBackground(&o.painter, o.view);
+            }
+    });
+}
+
+static constexpr mouseHelpStep cellrefHelp[] = {
+    {lowestStep,
+     highestStep,
+     {{{click, "Cellref:\norigin"},
+       {shiftClick, "rotate\nccw"},
+       {ctrlClick, "rotate\ncw"},
+       {ctrlShiftClick, "mirror"},
+       {middleClick, "end mode"}}}},
+};
+
+static constexpr mouseHelpStep cellrefArrayHelp[] = {
+    {0,
+     0,
+     {{{click, "CellrefArray:\norigin"},
+       {shiftClick, "rotate\nccw"},
+       {ctrlClick, "rotate\ncw"},
+       {ctrlShiftClick, "mirror"},
+       {middleClick, "end mode"}}}},
+    {lowestStep,
+     highestStep,
+     {{{click, "CellrefArray:\nspacing"},
+       {shiftClick, "rotate\nccw"},
+       {ctrlClick, "rotate\ncw"},
+       {ctrlShiftClick, "mirror"},
+       {middleClick, "abort"}}}},
+};
+
+const mouseMode modes::cellref{.number = 120, .marks = markCell, .help = cellrefHelp};
+const mouseMode modes::cellrefArray{.number = 130, .marks = markArray, .help = cellrefArrayHelp};

@@ -1,0 +1,129 @@
+#include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+#include "drawing/outlines.h"
+
+// Circles, arcs, spirals and Bezier curves: a fixed number of clicks each, except for the fitted circle. What the
+// clicks define stands in outlines.h; here the mouse takes the place of the last one.
+
+static void previewCircleFit(overlay& o) {
+    if (o.step >= 2) o.polyline(outlines::circleFit(o.points));
+}
+
+static void markEntered(overlay& o) {
+    for (int i = 0; i < o.step; ++i) o.cross(o.point(i));
+}
+
+static void previewCircleBox(overlay& o) {
+    if (o.step < 1) return;
+    const bool ellipse = o.drawing.keyModifiers == (Qt::ControlModifier | Qt::ShiftModifier);
+    o.polyline(ellipse ? outlines::ellipse(o.point(0), o.mouse) : outlines::circleBox(o.point(0), o.mouse));
+    o.usePen(Qt::DotLine);
+    o.rectangle(o.mouse, o.point(0));
+    o.usePen();
+}
+
+static void previewCircle(overlay& o) {
+    if (o.step >= 1) o.polyline(outlines::circle(o.point(0), o.mouse));
+}
+
+template <pointArray outline(QPoint, QPoint, QPoint)>
+static void previewAround(overlay& o) {
+    if (o.step >= 2 && o.mouse != o.point(0)) o.polyline(outline(o.point(0), o.point(1), o.mouse));
+}
+
+static void markCentre(overlay& o) {
+    if (o.step >= 1) o.cross(o.point(0));
+}
+
+static void previewBezier2(overlay& o) {
+    if (o.step == 1) o.line(o.mouse, o.point(0));
+    if (o.step >= 2) o.polyline(outlines::bezier2(o.point(0), o.point(1), o.mouse));
+}
+
+static void previewBezier3(overlay& o) {
+    if (o.step == 1) o.line(o.mouse, o.point(0));
+    if (o.step == 2) o.polyline(outlines::bezier3(o.point(0), o.point(1), o.mouse, o.mouse));
+    if (o.step == 3) o.polyline(outlines::bezier3(o.point(0), o.point(1), o.point(2), o.mouse));
+}
+
+static constexpr mouseHelpStep circleFitHelp[] = {
+    {0, 0, {{{click, "Circle fit:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "Circle fit:\n%1.point"}}}},
+    {lowestStep, -1, {{{click, "Circle fit:\n%1.point"}}}},
+    {2,
+     highestStep,
+     {{{click, "Circle fit:\n%1.point"},
+       {shiftClick, "fit to circle"},
+       {ctrlClick, "fit to circle"},
+       {ctrlShiftClick, "clear last\npoint"},
+       {middleClick, "fit to circle"}}}},
+};
+
+static constexpr mouseHelpStep circleBoxHelp[] = {
+    {0, 0, {{{click, "Circle: 1st corner"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1,
+     1,
+     {{{click, "2nd corner"},
+       {shiftClick, "Circle in square"},
+       {ctrlShiftClick, "Ellipse"},
+       {ctrlClick, "abort"},
+       {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep spiralHelp[] = {
+    {0, 0, {{{click, "Spiral: center"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set start radius"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set end radius"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep circleHelp[] = {
+    {0, 0, {{{click, "Circle: center"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set radius"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep sectorHelp[] = {
+    {0, 0, {{{click, "Sector: center"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set radius"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set arc"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep arcHelp[] = {
+    {0, 0, {{{click, "Arc: center"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set radius"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set arc"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep polygonArcHelp[] = {
+    {0, 0, {{{click, "Polygon Arc:\ncenter"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set start"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set arc"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep bezier2Help[] = {
+    {0, 0, {{{click, "Bezier2:\nstart"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set end"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set bezier\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep bezier3Help[] = {
+    {0, 0, {{{click, "Bezier3:\nstart"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set end"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set bezier\nstart point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {3, 3, {{{click, "set bezier\nend point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+const mouseMode modes::circleFit{
+    .number = 188, .preview = previewCircleFit, .marks = markEntered, .help = circleFitHelp};
+const mouseMode modes::circleBox{.number = 189, .preview = previewCircleBox, .help = circleBoxHelp};
+const mouseMode modes::spiral{
+    .number = 190, .preview = previewAround<outlines::spiral>, .marks = markCentre, .help = spiralHelp};
+const mouseMode modes::circle{.number = 191, .preview = previewCircle, .marks = markCentre, .help = circleHelp};
+const mouseMode modes::sector{
+    .number = 192, .preview = previewAround<outlines::sector>, .marks = markCentre, .help = sectorHelp};
+const mouseMode modes::arc{
+    .number = 193, .preview = previewAround<outlines::arc>, .marks = markCentre, .help = arcHelp};
+const mouseMode modes::polygonArc{
+    .number = 194, .preview = previewAround<outlines::polygonArc>, .marks = markCentre, .help = polygonArcHelp};
+const mouseMode modes::bezier2{.number = 195, .preview = previewBezier2, .help = bezier2Help};
+const mouseMode modes::bezier3{.number = 196, .preview = previewBezier3, .help = bezier3Help};

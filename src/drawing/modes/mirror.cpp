@@ -1,0 +1,40 @@
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+
+#include <cmath>
+#include <numbers>
+
+static void preview(overlay& o) {
+    if (o.step < 1) return;
+    const QPoint start = o.point(0), end = o.mouse;
+    o.line(end, start);
+    o.selection([start, end](strans& t) {
+        if (start == end) {
+            t.translate(start.x(), start.y());
+            t.scale(-1.0);
+            t.translate(-start.x(), -start.y());
+            return;
+        }
+        const double dx = double(end.x()) - start.x(), dy = double(end.y()) - start.y();
+        const double axis = dx == 0 ? 90 : std::atan(dy / dx) * 180 / std::numbers::pi;
+        t.translate(end.x(), end.y());
+        t.rotate(axis);
+        t.toggleMirror_x();
+        t.rotate(-axis);
+        t.translate(-end.x(), -end.y());
+    });
+}
+
+static constexpr mouseHelpStep help[] = {
+    {0, 0, {{{click, "Mirror:\n%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1,
+     1,
+     {{{click, "Mirror:\n%1.point"},
+       {shiftClick, "axis mirror"},
+       {ctrlClick, "copy mirror"},
+       {ctrlShiftClick, "axis\ncopy mirror"},
+       {middleClick, "abort"}}}},
+    {lowestStep, highestStep, {{{click, "Mirror:\n%1.point"}}}},
+};
+
+const mouseMode modes::mirror{.number = 300, .preview = preview, .help = help};

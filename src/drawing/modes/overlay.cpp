@@ -1,0 +1,83 @@
+#include "drawing/modes/overlay.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "drawing/handles.h"
+#include "layoutwindow/razive.h"
+#include "setup/setup.h"
+
+overlay::overlay(drawingField& d, QPainter& p, const strans& v)
+    : drawing(d), painter(p), view(v), points(d.currentPoints()), step(d.step), mouse(d.mousePos) {}
+
+void overlay::useDesign() { painter.setTransform(view.matrix.toTransform()); }
+
+void overlay::useWidget() { painter.resetTransform(); }
+
+// A pen of width 0 is one pixel wide at every scale.
+void overlay::usePen(Qt::PenStyle style) { painter.setPen(QPen(setup::mouseColor, 0, style)); }
+
+QPoint overlay::pixel(QPoint p) const { return view.mapDraw(p); }
+
+QPoint overlay::moved(int from) const { return offset(point(from), mouse); }
+
+void overlay::line(QPoint a, QPoint b) { painter.drawLine(a, b); }
+
+void overlay::rectangle(QPoint a, QPoint b) { rectangle(drawingField::makeRectPaintEvent(a, b)); }
+
+void overlay::rectangle(QRect painted) { painter.drawRect(painted); }
+
+void overlay::polyline(const pointArray& line) { painter.drawPolyline(line); }
+
+void overlay::cross(QPoint p, int arm) {
+    useWidget();
+    const QPoint at = pixel(p);
+    painter.drawLine(at - QPoint(arm, arm), at + QPoint(arm, arm));
+    painter.drawLine(at + QPoint(-arm, arm), at + QPoint(arm, -arm));
+}
+
+void overlay::text(const QString& text) {
+    useWidget();
+    painter.drawText(pixel(mouse) + QPoint(10, 10), text);
+}
+
+void overlay::length(double databaseUnits, bool withUnit) {
+    QString text = QString::number(databaseUnits * drawing.userunits, 'g', 6);
+    if (withUnit) text += unit();
+    this->text(text);
+}
+
+QString overlay::unit() const { return razive::getUserunits(drawing.databaseunits / drawing.userunits); }
+
+void overlay::withDesign(const std::function<void()>& paint) {
+    if (!drawing.mutexReadTryLock()) return;
+    useWidget();
+    paint();
+    drawing.mutexReadUnlock();
+}
+
+void overlay::withHovered(const std::function<void(element&)>& paint) {
+    withDesign([&] {
+        if (drawing.hoverNode && drawing.hoverNode->thisElement) paint(*drawing.hoverNode->thisElement);
+    });
+}
+
+void overlay::highlightHovered() {
+    withHovered([this](element& e) {
+        e.paintHighlighted(&painter, view);
+        e.paintHighlightedBackground(&painter, view);
+    });
+}
+
+void overlay::selection(const std::function<void(strans&)>& transform) {
+    withDesign([&] {
+        strans target = view;
+        transform(target);
+        drawing.currentCell->paintHighlightedSelect(&painter, target);
+    });
+}
+
+void overlay::movedSelection(QPoint d) {
+    selection([d](strans& t) { t.translate(d.x(), d.y()); });
+}

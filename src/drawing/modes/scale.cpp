@@ -1,0 +1,31 @@
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+
+// An axis on which the first handle has no offset from the fixed point keeps its size.
+static double factor(int fixed, int grabbed, int target) {
+    const double from = double(grabbed) - fixed, to = double(target) - fixed;
+    return from == 0 || to == 0 ? 1 : to / from;
+}
+
+static void preview(overlay& o) {
+    if (o.step < 2) return;
+    const QPoint fixed = o.point(0), grabbed = o.point(1), target = o.mouse;
+    o.line(target, grabbed);
+    o.selection([=](strans& t) {
+        t.translate(fixed.x(), fixed.y());
+        t.scale(factor(fixed.x(), grabbed.x(), target.x()), factor(fixed.y(), grabbed.y(), target.y()));
+        t.translate(-fixed.x(), -fixed.y());
+    });
+}
+
+static void marks(overlay& o) {
+    if (o.step >= 1) o.cross(o.point(0));
+}
+
+static constexpr mouseHelpStep help[] = {
+    {0, 0, {{{click, "Scale: set orgin"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1, 1, {{{click, "set source\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+    {2, 2, {{{click, "set destination\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+const mouseMode modes::scale{.number = 350, .preview = preview, .marks = marks, .help = help};

@@ -1,0 +1,7 @@
+#include "drawing/modes/modes.h"
+
+static constexpr mouseHelpStep help[] = {
+    {lowestStep, highestStep, {{{click, "Text: origin"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+};
+
+const mouseMode modes::text{.number = 140, .help = help};

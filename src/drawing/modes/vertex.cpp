@@ -1,0 +1,223 @@
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "geometry/rounding.h"
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+
+// Moving and inserting points and moving edges of one shape. setElementMode312() to 314() lay out the entered points.
+
+// The shape under the pointer, with these of the entered points marked on it.
+static void markShape(overlay& o, std::initializer_list<int> beneath, std::initializer_list<int> above = {}) {
+    if (o.drawing.hoverFrozen) return;
+    o.withHovered([&](element& e) {
+        e.paintHighlighted(&o.painter, o.view);
+        for (int i : beneath) e.paintHighlighted(&o.painter, o.view, o.point(i));
+        e.paintHighlightedBackground(&o.painter, o.view);
+        for (int i : above) e.paintHighlighted(&o.painter, o.view, o.point(i));
+    });
+}
+
+static void previewMovePoint(overlay& o) {
+    if (o.step < 1) return;
+    if (o.points.size() < 2) o.line(o.mouse, o.point(0));
+    for (int i = o.points.size() - 1; i > 0; --i) o.line(o.mouse, o.point(i));
+}
+
+static void markMovePoint(overlay& o) { markShape(o, {0}); }
+
+static void previewInsertPoint(overlay& o) {
+    if (o.step < 1) return;
+    o.line(o.mouse, o.point(0));
+    if (o.points.size() >= 2) o.line(o.mouse, o.point(1));
+}
+
+static void markInsertPoint(overlay& o) { o.points.size() >= 2 ? markShape(o, {0}, {1}) : markShape(o, {0}); }
+
+static void previewMoveEdge(overlay& o) {
+    if (o.step < 1) return;
+    QPoint d = o.moved();
+    if (o.step == 2) d.setY(0);  // a vertical side of a box
+    if (o.step == 3) d.setX(0);
+    const auto count = o.points.size();
+    if (count <= 4) return o.line(o.point(2) + d, o.point(3) + d);
+    o.line(o.point(2), o.point(3) + d);
+    o.line(o.point(4) + d, o.point(3) + d);
+    if (count >= 6) o.line(o.point(4) + d, o.point(5));
+}
+
+static void markMoveEdge(overlay& o) {
+    const auto count = o.points.size();
+    if (count > 4) return markShape(o, {3}, {4});
+    if (count > 3) return markShape(o, {3}, {2});
+    count > 2 ? markShape(o, {}, {2}) : markShape(o, {});
+}
+
+// --- laying out the entered points, at every move before the first click
+
+// The vertex and every point that a side joins to it.
+void drawingField::setElementMode312(QPoint vertex) {
+    pointArray points{vertex};
+    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+    if (e && e->isPolygon()) {
+        const pointArray ring = e->getPoints();  // the last point repeats the first
+        const auto n = ring.size();
+        for (qsizetype i = 0; i + 1 < n; ++i)
+            if (ring.at(i) == vertex && (i > 0 || n > 2)) points << ring.at(i + 1) << ring.at(i > 0 ? i - 1 : n - 2);
+    } else if (e && e->isPath()) {
+        const pointArray line = e->getPoints();
+        for (qsizetype i = 0; i < line.size(); ++i) {
+            if (line.at(i) != vertex) continue;
+            if (i > 0) points << line.at(i - 1);
+            if (i + 1 < line.size()) points << line.at(i + 1);
+        }
+    }
+    setEnteredPoints(points);
+}
+
+// How far a neighbour of the vertex is from the mouse; much less when the mouse lies in its direction.
+static double weightedDistance(QPoint mouse, QPoint vertex, QPoint neighbour) {
+    const auto ordered = [](int a, int b, int c) { return a <= b && b <= c; };
+    double distance = element::distance(mouse, neighbour);
+    for (bool between : {ordered(vertex.x(), mouse.x(), neighbour.x()), ordered(neighbour.x(), mouse.x(), vertex.x()),
+                         ordered(vertex.y(), mouse.y(), neighbour.y()), ordered(neighbour.y(), mouse.y(), vertex.y())})
+        if (between) distance *= 0.125;
+    return distance;
+}
+
+// A box can't take another vertex; another shape with a vertex there can.
+static elementList* beneathBoxes(cell* c, elementList* node, QPoint vertex) {
+    for (int moves = 0; node && node->thisElement; ++moves) {
+        if (moves == 11) break;
+        if (!node->thisElement->isBox()) return node;
+        node = c->identicalPoint(node, vertex);
+    }
+    return nullptr;
+}
+
+// The vertex and the other end of the side that the new point goes on; the vertex alone beyond the end of a path.
+void drawingField::setElementMode313(QPoint vertex) {
+    if (!hoverNode) return;
+    hoverNode = beneathBoxes(currentCell, hoverNode, vertex);
+    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+    if (!e) return;
+    if (!e->isPolygon() && !e->isPath()) {
+        hoverNode = nullptr;
+        return;
+    }
+    const pointArray line = e->getPoints();
+    pointArray points{vertex};
+    double best = 1e99;
+    for (qsizetype i = 0; i < line.size(); ++i) {
+        if (line.at(i) != vertex) continue;
+        for (qsizetype k : {i - 1, i + 1}) {
+            if (k < 0 || k >= line.size()) continue;
+            const double distance = weightedDistance(mousePos, vertex, line.at(k));
+            if (distance >= best) continue;
+            best = distance;
+            points = {vertex, line.at(k)};
+        }
+    }
+    const bool atEnd = e->isPath() && !line.isEmpty() && (line.first() == vertex || line.last() == vertex);
+    if (atEnd && element::distance(mousePos, vertex) < best) points = {vertex};
+    setEnteredPoints(points);
+}
+
+// [0] the mouse, [1] which edge, [2] to [5] the outer neighbour, the two ends and the other neighbour.
+static pointArray outlineEdge(const pointArray& line, bool isPath, QPoint mouse, QPoint snapped, QPoint vertex) {
+    const qsizetype n = line.size();
+    qsizetype first = -1, second = -1, before = 0, behind = 0;
+    double best = 1e99;
+    for (qsizetype i = 0; i < n; ++i) {
+        if (line.at(i) != vertex) continue;
+        for (int side : {-1, 1}) {
+            const qsizetype k = i + side;
+            if (k < 0 || k >= n) continue;
+            const double distance = weightedDistance(mouse, vertex, line.at(k));
+            if (distance >= best) continue;
+            best = distance;
+            first = i;
+            second = k;
+            // Beyond the ends of the list a ring goes on behind its closing point.
+            const auto wrapped = [n](qsizetype at) { return at < 0 ? n - 2 : at >= n ? 1 : at; };
+            before = wrapped(i - side);
+            behind = wrapped(k + side);
+        }
+    }
+    if (first < 0) return {snapped};
+    const QPoint edge{int(first), int(second)};
+    const QPoint end = line.at(second);
+    if (isPath && n == 2) return {snapped, QPoint(0, 1), line.at(0), line.at(1)};
+    if (isPath && first != 0 && (second == n - 1 || second == 0)) return {snapped, edge, line.at(before), vertex, end};
+    if (isPath && (first == 0 || first == n - 1)) return {snapped, edge, line.at(behind), end, vertex};
+    return {snapped, edge, line.at(before), vertex, end, line.at(behind)};
+}
+
+// The side of a box nearest to the mouse, whatever vertex was found. The edge is told as (1: the smaller coordinate, 0:
+// the larger one) and (2: moves in x, 3: moves in y).
+static pointArray boxEdge(const pointArray& corners, QPoint mouse) {
+    const int left = corners.at(0).x(), top = corners.at(0).y(), right = corners.at(1).x(), bottom = corners.at(1).y();
+    const QPoint a(left, bottom), b(left, top), c(right, top), d(right, bottom);
+    const QPoint centre(roundUp(right / 2.0) + roundUp(left / 2.0), roundUp(bottom / 2.0) + roundUp(top / 2.0));
+    const auto distance = [](int p, int q) { return std::abs(std::int64_t(p) - q); };
+    const bool atLeft = mouse.x() < centre.x(), atBottom = mouse.y() < centre.y();
+    if (distance(mouse.y(), atBottom ? bottom : top) < distance(mouse.x(), atLeft ? left : right)) {
+        if (atBottom) return {mouse, QPoint(1, 3), b, a, d, c};
+        return {mouse, QPoint(0, 3), a, b, c, d};
+    }
+    if (atLeft) return {mouse, QPoint(1, 2), c, b, a, d};
+    return {mouse, QPoint(0, 2), b, c, d, a};
+}
+
+void drawingField::setElementMode314(QPoint vertex) {
+    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+    if (!e) return;
+    const QPoint snapped = snap(mousePos);
+    if (e->isPolygon() || e->isPath()) {
+        setEnteredPoints(outlineEdge(e->getPoints(), e->isPath(), mousePos, snapped, vertex));
+    } else if (e->isBox()) {
+        mousePos = snapped;
+        setEnteredPoints(boxEdge(e->getPoints(), snapped));
+    } else {
+        hoverNode = nullptr;
+    }
+}
+
+static constexpr mouseHelpStep movePointHelp[] = {
+    {0,
+     0,
+     {{{click, "move point:\nthis element"},
+       {shiftClick, "open point\ndialog"},
+       {ctrlClick, "next element"},
+       {middleClick, "next element"}}}},
+    {1, 1, {{{click, "move to"}, {shiftClick, "perpendicular\nmove"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep insertPointHelp[] = {
+    {0,
+     0,
+     {{{click, "insert point\nvia mouse"},
+       {shiftClick, "insert point\nvia dialog"},
+       {ctrlClick, "next element"},
+       {middleClick, "next element"}}}},
+    {1,
+     1,
+     {{{click, "insert point"}, {shiftClick, "perpendicular\npoint"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+static constexpr mouseHelpStep moveEdgeHelp[] = {
+    {0,
+     0,
+     {{{click, "move edge\nvia mouse"},
+       {shiftClick, "move edge\nvia dialog"},
+       {ctrlClick, "next element"},
+       {middleClick, "next element"}}}},
+    {1, 1, {{{click, "move"}, {shiftClick, "perpendicular\nmove"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
+};
+
+const mouseMode modes::movePoint{
+    .number = 312, .preview = previewMovePoint, .marks = markMovePoint, .help = movePointHelp};
+const mouseMode modes::insertPoint{
+    .number = 313, .preview = previewInsertPoint, .marks = markInsertPoint, .help = insertPointHelp};
+const mouseMode modes::moveEdge{.number = 314, .preview = previewMoveEdge, .marks = markMoveEdge, .help = moveEdgeHelp};
