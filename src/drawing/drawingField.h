@@ -112,8 +112,6 @@ class drawingField : public QWidget {
     QList<cell*> findTopCells();
     QStringList undependendCells();         // cells that may be placed in the current one
     QString freeName(const QString& stem);  // the stem and the first number that gives a new name
-    // Whether `user` can't hold `used`, because it would contain itself. A hierarchy with a circle has no end.
-    static bool closesCircle(cell* user, cell* used);
 
     void setCell(const cell* c);
     bool setCell(const QString& name);

@@ -197,6 +197,12 @@ int elementIterator::getLevel() const { return int(stack.size()); }
 element* elementIterator::getTopRef() { return stack.empty() ? nullptr : stack.front().position->thisElement; }
 elementList* elementIterator::getUpper() { return stack.empty() ? nullptr : stack.back().position; }
 
+QList<elementList*> elementIterator::getPath() const {
+    QList<elementList*> path;
+    for (const classHierachieIterator& record : stack) path.append(record.position);
+    return path;
+}
+
 // The node's number in the top cell or, where the node ends inside a placed cell, that reference and the number in it.
 QString elementIterator::getNode() {
     int node = currentElement ? currentElement->getNode() : -1;

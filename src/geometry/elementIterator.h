@@ -2,6 +2,7 @@
 
 #include "geometry/strans.h"
 
+#include <QList>
 #include <QPoint>
 #include <QRect>
 #include <QString>
@@ -53,6 +54,7 @@ class elementIterator {
     int getLevel() const;        // how many references lie between the top cell and the current element
     element* getTopRef();        // the top cell's reference that led here; null at level 0
     elementList* getUpper();     // the innermost reference that led here; null at level 0
+    QList<elementList*> getPath() const;  // all references that led here, the outermost first
     QString getNode();
 
     element* currentElement = nullptr;

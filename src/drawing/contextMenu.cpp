@@ -1,0 +1,154 @@
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "drawing/handles.h"
+#include "geometry/rectangle.h"
+
+#include <QInputDialog>
+#include <QPointer>
+
+// Commands of the canvas's context menu. They work on the selection; without one, on the element under the pointer.
+
+void drawingField::contextMainMenu() { emit rightclick(); }
+
+static bool nothingSelected(cell* c) {
+    const elementCount n = c->countSelect();
+    return n.paths + n.boxes + n.polygons + n.cellrefs + n.cellrefArrays + n.texts == 0;
+}
+
+void drawingField::contextAddElementUsed() {
+    if (!nothingSelected(currentCell)) return;
+    if (hoverNode && hoverNode->thisElement) hoverNode->thisElement->selectAll();
+    recountSelect();
+}
+
+// Lock, take the element under the pointer, keep a snapshot, change, record, unlock and repaint.
+template <typename work>
+static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
+    if (!drawing->mutexChangeGuiTryLock()) return false;
+    drawing->contextAddElementUsed();
+    drawing->prepareUndo();
+    apply();
+    drawing->recountSelect();
+    if (!statement.isEmpty()) drawing->macroAdd("razive->drawing->" + statement + ";");
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+    return true;
+}
+
+void drawingField::contextMoveLayer() {
+    editSelection(this, "currentCell->moveToLayerSelect(razive->drawing->activeLayer)", [this] {
+        currentCell->moveToLayerSelect(activeLayer);
+        setModifyChanged();
+    });
+}
+
+void drawingField::contextToPolygon() {
+    editSelection(this, "currentCell->toPolygonSelect()", [this] { toPolygon(); });
+}
+
+void drawingField::contextDelete() {
+    editSelection(this, "currentCell->deleteSelect()", [this] { deleteSelect(); });
+}
+
+void drawingField::contextFlat() {
+    editSelection(this, "flat()", [this] {
+        currentCell->flatSelect();
+        setModifyChanged();
+    });
+}
+
+void drawingField::contextGroup() {
+    if (editSelection(this, "group()", [this] { group(); })) emit cellsChange();
+}
+
+static QPoint centreOf(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
+
+void drawingField::contextRotate() {
+    bool accepted = false;
+    const double angle = QInputDialog::getDouble(this, tr("Rotate"), tr("Enter Angle:"), 0, -360, 360, 3, &accepted);
+    if (!accepted) return;
+    editSelection(this, {}, [&] {
+        const QPoint centre = centreOf(selectionExtent());
+        currentCell->rotateSelect(angle, centre);
+        setModifyChanged();
+        macroAdd("razive->drawing->point(" + str(centre) + ");");
+        macroAdd("razive->drawing->rotate(" + QString::number(angle, 'f', 6) + ");");
+    });
+}
+
+void drawingField::contextMirror() {
+    editSelection(this, {}, [&] {
+        const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
+        currentCell->mirrorSelect(centre, above);
+        setModifyChanged();
+        macroAdd("razive->drawing->point(" + str(centre) + ");");
+        macroAdd("razive->drawing->point(" + str(above) + ");");
+        macroAdd("razive->drawing->mirror();");
+    });
+}
+
+void drawingField::contextProperties() {
+    if (!mutexChangeGuiTryLock()) return;
+    setCursor(Qt::ForbiddenCursor);
+    prepareUndo();
+    if (hoverNode && hoverNode->thisElement) {
+        hoverFrozen = true;
+        setModifyChanged();
+        // True: the dialog has put a converted element behind this one.
+        if (hoverNode->thisElement->showProperties(hoverNode, this, false)) {
+            delete std::exchange(hoverNode->thisElement, nullptr);
+            currentCell->clean();
+        }
+        currentCell->paintInfoState = 0;
+    }
+    setCursor(Qt::BlankCursor);
+    recountSelect();
+    mutexChangeUnlock();
+    paint();
+    hoverFrozen = false;
+    hoverNode = nullptr;
+}
+
+// --- actions that the next clicks complete
+
+void drawingField::contextAddTo() {
+    if (editSelection(this, {}, [] {})) step = 300;
+}
+
+void drawingField::contextSubtractFrom() {
+    if (editSelection(this, {}, [] {})) step = 301;
+}
+
+// Selecting is a change that the paint thread must not see half done.
+static bool frameSelection(drawingField* drawing, QRect* frame) {
+    if (!drawing->mutexReadGuiTryLock()) return false;
+    drawing->stopPainting();
+    drawing->contextAddElementUsed();
+    *frame = drawing->selectionExtent();
+    drawing->mutexReadUnlock();
+    drawing->paint();
+    return true;
+}
+
+void drawingField::contextCopyMove() {
+    QRect frame;
+    if (!frameSelection(this, &frame)) return;
+    mousePos = snap(mousePos);
+    setEnteredPoints({rectangle::lower(frame), rectangle::upper(frame), mousePos, mousePos});
+    mode = 0;
+    step = 4;
+}
+
+void drawingField::contextMoveScale() {
+    QRect frame;
+    if (!frameSelection(this, &frame)) return;
+    mousePos = snap(mousePos);
+    pointArray points{rectangle::lower(frame), rectangle::upper(frame), mousePos};
+    points.resize(10);  // the handles stand behind
+    for (QPoint handle : handles(points.at(0), points.at(1))) points << handle;
+    setEnteredPoints(points);
+    mode = 0;
+    step = 2;
+}

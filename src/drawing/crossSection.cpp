@@ -1,0 +1,57 @@
+#include "database/cell.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "drawing/handles.h"
+#include "geometry/elementIterator.h"
+#include "layers/layers.h"
+
+#include <map>
+#include <memory>
+
+// A side view of the layer stack along a line: to the right the distance from its start, upward the height.
+
+static pointArray outlineOf(element& e) {
+    if (e.isPolygon()) return e.getPoints();
+    if (!e.isPath() && !e.isBox()) return {};
+    const std::unique_ptr<element> polygon(e.convertToPolygon());
+    return polygon ? polygon->getPoints() : pointArray();
+}
+
+// The pieces of the line that lie inside an outline, as distances from its start.
+static QList<std::pair<int, int>> inside(const pointArray& outline, QPoint start, QPoint end) {
+    pointArray crossings = outline.cutPoints(start, end);
+    for (QPoint p : {start, end})
+        if (element::pointInPolygon(outline, p)) crossings.append(p);
+    std::map<int, QPoint> byDistance;
+    for (QPoint p : crossings) byDistance[element::runden(element::distance(start, p))] = p;
+    QList<std::pair<int, int>> pieces;
+    for (auto from = byDistance.begin(); from != byDistance.end(); ++from) {
+        const auto to = std::next(from);
+        if (to == byDistance.end()) break;
+        if (element::pointInPolygon(outline, middle(from->second, to->second))) pieces.append({from->first, to->first});
+    }
+    return pieces;
+}
+
+void drawingField::crossSection(QPoint p1, QPoint p2) {
+    cell* section = addCell(freeName("crossSection_"));
+    elementIterator shapes(currentCell, elementIterator::iterateAll);
+    shapes.setRegion(p1, p2, false);
+    while (shapes.next()) {
+        element& e = *shapes.currentElement;
+        const layer& stack = layers::at(e.layerNum);
+        if (e.isText() || !layers::contains(e.layerNum) || stack.thickness3d <= 0) continue;
+        const pointArray outline = outlineOf(e);
+        if (outline.isEmpty()) continue;
+        for (const auto& [from, to] : inside(outline, p1, p2))
+            section->addBox(from, stack.level3d, to - from, stack.thickness3d, e.layerNum);
+    }
+    setCell(section);
+    setModifyAdded();
+}
+
+void drawingField::crossSection() {
+    if (step < 2) return;
+    crossSection(enteredPoint(0), enteredPoint(1));
+    step = 0;
+}

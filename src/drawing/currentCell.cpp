@@ -1,0 +1,122 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "macro/literal.h"
+
+// Which cell is shown and edited.
+
+// Snapshots belong to one cell, so its history ends here.
+static void makeCurrent(drawingField* drawing, cell* c) {
+    drawing->resetUndo();
+    drawing->reset();
+    drawing->currentCell = c;
+    c->paintInfoState = 0;
+    drawing->step = 0;
+    drawing->scaleFull();
+    emit drawing->currentCellChanged();
+}
+
+void drawingField::setCell(const cell* c) {
+    EIP_Reset();
+    makeCurrent(this, const_cast<cell*>(c));
+}
+
+bool drawingField::setCell(const QString& name) {
+    resetUndo();
+    reset();
+    EIP_Reset();
+    cell* c = findCell(name);
+    if (c) makeCurrent(this, c);
+    return c;
+}
+
+void drawingField::cellUp() {
+    for (cell* c : cellWalk(firstCell))
+        if (c->useCell(currentCell)) return makeCurrent(this, c);
+}
+
+// --- commands
+
+static void finish(drawingField* drawing, const QString& statement) {
+    drawing->step = 0;
+    drawing->recountSelect();
+    drawing->macroAdd(statement);
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+    emit drawing->currentCellChanged();
+}
+
+static QString setCellStatement(const QString& name) { return "razive->drawing->setCell(" + macroLiteral(name) + ");"; }
+
+void drawingField::setCellGui(const QString& name) {
+    if (!mutexChangeGuiTryLock()) return;
+    preparePreviousCell();
+    setCell(name);
+    finish(this, setCellStatement(name));
+}
+
+// What a name typed by the user means: show that cell, name an empty one so, or start a new one.
+void drawingField::forceCellGui(const QString& name) {
+    if (!mutexChangeGuiTryLock()) return;
+    if (currentCell->cellName == name) return mutexChangeUnlock();
+    if (!setCell(name)) {
+        if (currentCell->firstElement) {
+            addCell()->thisCell->cellName = name;
+            setCell(name);
+        } else {
+            currentCell->cellName = name;
+            setModifyChanged();
+        }
+    }
+    finish(this, setCellStatement(name));
+    emit cellsChange();
+}
+
+void drawingField::cellUpGui() {
+    if (!mutexChangeGuiTryLock()) return;
+    if (!editInPlaceStack.isEmpty()) {
+        EIP_Up();
+        return finish(this, setCellStatement(currentCell->cellName));
+    }
+    preparePreviousCell();
+    cellUp();
+    finish(this, "razive->drawing->cellUp();");
+}
+
+void drawingField::contextCellUp() { cellUpGui(); }
+
+void drawingField::setPreviousCellGui() {
+    if (!mutexChangeGuiTryLock()) return;
+    const QString left = currentCell->cellName;
+    setCell(previousCell);
+    previousCell = left;
+    finish(this, setCellStatement(currentCell->cellName));
+}
+
+void drawingField::contextCellPrevious() { setPreviousCellGui(); }
+
+void drawingField::preparePreviousCell() {
+    if (editInPlaceStack.isEmpty()) {
+        previousCell = currentCell->cellName;
+        return;
+    }
+    previousCell = editInPlaceStack.first().parentName;
+    EIP_Reset();
+}
+
+void drawingField::EIP_StopGui() {
+    if (editInPlaceStack.isEmpty() || !mutexChangeGuiTryLock()) return;
+    EIP_Stop();
+    finish(this, setCellStatement(currentCell->cellName));
+}
+
+// Edits the cell under the pointer in its place.
+void drawingField::contextCellDown() {
+    if (!mutexChangeTryLock()) return;
+    element* reference = hoverNode ? hoverNode->thisElement : nullptr;
+    if (!reference || !reference->depend()) return mutexChangeUnlock();
+    EIP_Down(reference);
+    finish(this, setCellStatement(currentCell->cellName));
+}

@@ -1,0 +1,180 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "setup/system.h"
+
+#include <algorithm>
+#include <utility>
+
+// Undo swaps the current cell with a snapshot of it. Together the snapshots hold some 800,000 elements at most, and
+// fewer on a machine with little memory. The cells that grouping and pasting add leave and come back with their level.
+
+static constexpr int elementLimit = 800000;
+
+// An exact copy, in the same order, which cell::copy() would turn round. The elements share their points.
+static cell* snapshot(cell* source) {
+    cell* copy = new cell;
+    copy->cellName = source->cellName;
+    copy->createdDate = source->createdDate;
+    copy->createdTime = source->createdTime;
+    copy->modifiedDate = source->modifiedDate;
+    copy->modifiedTime = source->modifiedTime;
+    copy->properties = source->properties;
+    copy->buildMarker = bool(source->buildMarker);
+    elementList** end = &copy->firstElement;
+    for (element* e : source->elements()) {
+        *end = new elementList;
+        (*end)->thisElement = e->copy();
+        (*end)->thisElement->select = e->select;  // element::copy() lets go of texts
+        end = &(*end)->nextElement;
+    }
+    return copy;
+}
+
+static bool memoryIsShort(int elements) {
+    const std::uint64_t room = system::freeMem() / 2048;
+    return room && room < std::uint64_t(elements);
+}
+
+void drawingField::drop(undoHistory& history, int level) {
+    delete std::exchange(history.cells[level], nullptr);
+    qDeleteAll(history.lists[level].restore);
+    history.lists[level] = {};
+}
+
+// Makes room for a new level in front. Levels beyond `keep` are given up.
+void drawingField::push(undoHistory& history, int keep) {
+    drop(history, 19);
+    for (int i = 18; i >= 0; --i) {
+        if (i > keep) drop(history, i);
+        history.cells[i + 1] = std::exchange(history.cells[i], nullptr);
+        history.lists[i + 1] = std::exchange(history.lists[i], {});
+    }
+}
+
+void drawingField::pop(undoHistory& history) {
+    std::move(history.cells.begin() + 1, history.cells.end(), history.cells.begin());
+    std::move(history.lists.begin() + 1, history.lists.end(), history.lists.begin());
+    history.cells[19] = nullptr;
+    history.lists[19] = {};
+}
+
+void drawingField::resetUndo() {
+    for (int i = 0; i < 20; ++i) {
+        drop(undoList, i);
+        drop(redoList, i);
+    }
+    emit undoEnable(false);
+    emit redoEnable(false);
+}
+
+void drawingField::prepareUndo() {
+    const int elements = currentCell->countElements();
+    if (elements > elementLimit) return resetUndo();
+    int keep = elements > 0 ? elementLimit / elements : 20;
+    const bool checkMemory = elements > 1024 && memoryIsShort(elements);
+    if (checkMemory) {
+        const auto& older = undoList.cells;
+        const int held = int(std::count_if(older.begin() + 1, older.end(), [](cell* c) { return c; }));
+        keep = (keep <= held - 2 ? keep : held) - 2;
+        if (keep < 1) return resetUndo();
+    }
+    push(undoList, keep);
+    for (int i = 0; i < 20; ++i) drop(redoList, i);
+    if (checkMemory && memoryIsShort(elements)) return resetUndo();
+    undoList.cells[0] = snapshot(currentCell);
+    emit redoEnable(false);
+    emit undoEnable(true);
+}
+
+void drawingField::undo() {
+    if (!restore(undoList, redoList)) return;
+    emit redoEnable(true);
+    if (!undoList.cells[0]) emit undoEnable(false);
+    setModifyChanged();
+}
+
+void drawingField::redo() {
+    if (!restore(redoList, undoList)) return;
+    if (!redoList.cells[0]) emit redoEnable(false);
+    emit undoEnable(true);
+    setModifyChanged();
+}
+
+// The newest snapshot takes the place of the current cell, which becomes the newest snapshot of the other direction.
+bool drawingField::restore(undoHistory& from, undoHistory& to) {
+    if (!from.cells[0]) return false;
+    reset();
+    cellList* place = firstCell;
+    while (place->thisCell != currentCell) place = place->nextCell;
+    push(to, 20);
+    cell* const left = currentCell;
+    currentCell = place->thisCell = from.cells[0];
+    currentCell->cellName = left->cellName;  // a name given since then stays
+    currentCell->paintInfoState = 0;
+    to.cells[0] = left;
+    updateCellref(left, currentCell);
+    to.lists[0] = apply(from.lists[0]);
+    pop(from);
+    return true;
+}
+
+// Returns what takes the list of cells back. A cell that the design uses elsewhere by now stays.
+drawingField::listChange drawingField::apply(const listChange& change) {
+    listChange back;
+    for (const auto& [c, name] : change.rename) {
+        back.rename.append({c, c->cellName});
+        c->cellName = name;
+    }
+    for (cell* c : change.restore) {
+        while (existCellname(c->cellName)) c->cellName += "_";
+        cellList* entry = new cellList;
+        delete std::exchange(entry->thisCell, c);
+        entry->nextCell = std::exchange(firstCell, entry);
+        back.remove.append(c);
+    }
+    if (change.remove.isEmpty()) return back;
+    firstCell->clearMarker();
+    for (cell* c : cellWalk(firstCell))
+        if (!c->marker && !change.remove.contains(c)) c->markDepend();
+    for (cell* c : change.remove)
+        if (!c->marker) back.restore.append(c);
+    for (cellList** link = &firstCell; *link;) {
+        cellList* entry = *link;
+        if (!back.restore.contains(entry->thisCell)) {
+            link = &entry->nextCell;
+            continue;
+        }
+        *link = entry->nextCell;
+        entry->thisCell = nullptr;  // lives on in the history
+        delete entry;
+    }
+    return back;
+}
+
+void drawingField::keepForUndo(cell* added) {
+    if (undoList.cells[0]) undoList.lists[0].remove.append(added);
+}
+
+void drawingField::keepNameForUndo(cell* renamed) {
+    if (undoList.cells[0]) undoList.lists[0].rename.append({renamed, renamed->cellName});
+}
+
+// Cells leave the design: a snapshot that places one of them could not be restored any more.
+void drawingField::forgetInHistory(const QSet<cell*>& going) {
+    const auto uses = [&going](cell* c) {
+        for (elementList* l = c ? c->firstElement : nullptr; l; l = l->nextElement)
+            if (l->thisElement && going.contains(l->thisElement->depend())) return true;
+        return false;
+    };
+    for (undoHistory* history : {&undoList, &redoList})
+        for (int i = 0; i < 20; ++i) {
+            listChange& change = history->lists[i];
+            if (uses(history->cells[i]) || std::any_of(change.restore.begin(), change.restore.end(), uses))
+                return resetUndo();
+            change.remove.removeIf([&going](cell* c) { return going.contains(c); });
+            change.rename.removeIf([&going](const auto& named) { return going.contains(named.first); });
+        }
+}
