@@ -7,6 +7,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "render/paintPixmapThread.h"
 
 // clang-format off
 void layerElement::paintNode(int, raziveImagePainter*) { pending("layerElement::paintNode"); }
@@ -37,3 +38,4 @@ void cellrefArray::paintSelected(raziveImagePainter*) { pending("cellrefArray::p
 void cellrefArray::paintSurroundView(raziveImagePainter*, int, int) { pending("cellrefArray::paintSurroundView"); }
 void cellrefArray::paintHighlighted(QPainter*, strans) { pending("cellrefArray::paintHighlighted"); }
 void cellrefArray::paintHighlighted(QPainter*, strans, QPoint) { pending("cellrefArray::paintHighlighted"); }
+void paintPixmapThread::run() { pending("paintPixmapThread::run"); }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "render/razivePixmap.h"
+
+#include <QRect>
+#include <QRecursiveMutex>
+
+// The picture of a canvas, with the view: which part of the design it shows, and how large. The view's pixels have
+// their origin in the upper left corner and y downward; scales are pixels per database unit.
+//
+// A change that would bring the end of the coordinates into sight is left out.
+class drawpixmap : public razivePixmap {
+ public:
+    drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
+
+    int width() const { return buffer.width() - 2; }
+    int height() const { return buffer.height() - 2; }
+
+    void setTrans(const strans& trans);
+    void move(int dx, int dy);                      // the picture, by pixels
+    void changeScale(double scale, int x, int y);   // what lies under a pixel stays there
+    void setScale2(double scale, int x, int y);     // with a database point in the centre
+    void getScale2(double* scale, int* x, int* y);  // the scale and the centre
+    void resetTrans();                              // takes the rotation back
+    QRect getVisibleRect();                         // top() the largest y
+    void drawPrepare();                             // the next paint shows the view as it is now
+
+    QRecursiveMutex viewMutex;  // guards viewTrans
+    strans viewTrans;           // database units to pixels
+
+ private:
+    strans scaled(double scale) const;
+};
