@@ -1,5 +1,56 @@
 #include "drawing/drawingField.h"
 
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/baseMode.h"
+#include "render/paintPixmapThread.h"
+#include "setup/setup.h"
+
+#include <QApplication>
+
+drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
+    setup::init();
+    setAttribute(Qt::WA_OpaquePaintEvent);
+    setAttribute(Qt::WA_NoSystemBackground);
+    setMouseTracking(true);
+    setFocusPolicy(Qt::StrongFocus);
+    setCursor(Qt::BlankCursor);  // the canvas draws its own marker
+    setAcceptDrops(true);
+    setWhatsThis("istmirdochegal");
+    qRegisterMetaType<elementCount>();
+
+    modificationDate = accessDate = QDate::currentDate();
+    modificationTime = accessTime = QTime::currentTime();
+    firstCell = new cellList;
+    currentCell = firstCell->thisCell;
+    currentCell->createdDate = currentCell->modifiedDate = modificationDate;
+    currentCell->createdTime = currentCell->modifiedTime = modificationTime;
+    enteredPoints.resize(10);
+
+    paintThread = new paintPixmapThread(this);
+    connect(paintThread, &paintPixmapThread::updateRequest, this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
+    resize(500, 500);
+    fitImage();  // the resize event waits until the canvas is shown
+    paintEnabled = true;
+
+    dragTimer.setSingleShot(true);
+    dragTimer.setInterval(QApplication::startDragTime());
+    connect(&dragTimer, &QTimer::timeout, this, &drawingField::startDrag);
+
+    // Locks are taken on any thread; the cursor belongs to this one.
+    connect(this, &drawingField::requestBlankCursor, this, &drawingField::setBlankCursor, Qt::QueuedConnection);
+    connect(this, &drawingField::requestWaitCursor, this, &drawingField::setWaitCursor, Qt::QueuedConnection);
+    installEventFilter(this);
+}
+
+drawingField::~drawingField() {
+    paintEnabled = false;
+    paintThread->endPaint();
+    resetUndo();
+    deleteAllCell();
+    delete paintThread;
+}
+
 void drawingField::setModifyAdded() {
     modifiedFlag = true;
     emit changed(1);
@@ -14,5 +65,18 @@ void drawingField::setModifySaved() {
     modifiedFlag = false;
     emit changed(0);
 }
+
+void drawingField::reset() {
+    placeCell = nullptr;
+    placementMinimum = placementMaximum = QPoint();
+    hoverNode = nullptr;
+    pickedElements.clear();
+    pressState = 0;
+    if (mode > 600 && addOnMode) addOnMode->init();
+}
+
+void drawingField::recountSelect() { emit selectChange(currentCell->countSelect()); }
+
+int drawingField::getGrid() { return int((std::int64_t(gridX) + gridY) / 2); }
 
 #include "moc_drawingField.cpp"

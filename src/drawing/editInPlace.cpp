@@ -1,0 +1,165 @@
+#include "database/cell.h"
+#include "database/cellrefArray.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "render/paintPixmapThread.h"
+
+#include <QMutexLocker>
+#include <QSet>
+
+// Editing a cell where one of its references places it. Entering a reference adds its placement to the view, so that
+// the cell stays in its place on the canvas; leaving takes it back.
+
+static void addDirection(strans& view, const strans& placement) {
+    if (placement.getMirror_x()) view.toggleMirror_x();
+    view.rotate(placement.getAngle());
+    view.scale(placement.getScale());
+}
+
+static void removeDirection(strans& view, const strans& placement) {
+    view.scale(1 / placement.getScale());
+    view.rotate(-placement.getAngle());
+    if (placement.getMirror_x()) view.toggleMirror_x();
+}
+
+static void removePlacement(strans& view, const editInPlace& level) {
+    removeDirection(view, level.trans);
+    view.translate(-level.points.first().x(), -level.points.first().y());
+}
+
+// How a reference places its cell; of an array the first member.
+static void takePlacement(editInPlace& level, element* reference) {
+    level.reference = reference;
+    level.trans = reference->getTrans();
+    level.points = reference->getPoints();
+    level.column = level.row = -1;
+    if (!reference->isCellrefArray()) return;
+    const cellrefArray* array = reference->getCellrefArray();
+    const QPoint origin = level.points.first();
+    level.points = {origin, level.points.at(1) - origin, level.points.at(2) - origin, origin,
+                    QPoint(array->nx, array->ny)};
+    level.column = level.row = 0;
+}
+
+static cell* parentOf(drawingField* drawing, const editInPlace& level) {
+    return drawing->validCell(level.parentCell) ? level.parentCell : drawing->findCell(level.parentName);
+}
+
+// Snapshots belong to the cell that is left.
+static void enter(drawingField* drawing, cell* c) {
+    drawing->resetUndo();
+    drawing->currentCell = c;
+    c->paintInfoState = 0;
+    drawing->reset();
+}
+
+void drawingField::EIP_Down(element* reference) {
+    cell* c = reference ? reference->depend() : nullptr;
+    if (!c) return;
+    editInPlace level;
+    level.parentCell = currentCell;
+    level.parentName = currentCell->cellName;
+    takePlacement(level, reference);
+    editInPlaceStack.append(level);
+    {
+        QMutexLocker lock(&paintThread->viewMutex);
+        strans& view = paintThread->viewTrans;
+        view.translate(level.points.first().x(), level.points.first().y());
+        addDirection(view, level.trans);
+    }
+    enter(this, c);
+    step = 0;
+}
+
+void drawingField::EIP_Up() {
+    if (editInPlaceStack.isEmpty()) return;
+    const editInPlace level = editInPlaceStack.takeLast();
+    {
+        QMutexLocker lock(&paintThread->viewMutex);
+        removePlacement(paintThread->viewTrans, level);
+        if (editInPlaceStack.isEmpty()) paintThread->resetTrans();
+    }
+    cell* parent = parentOf(this, level);
+    parent ? enter(this, parent) : EIP_Reset();
+}
+
+void drawingField::EIP_Stop() {
+    if (editInPlaceStack.isEmpty()) return;
+    const editInPlace outermost = editInPlaceStack.first();
+    {
+        QMutexLocker lock(&paintThread->viewMutex);
+        while (!editInPlaceStack.isEmpty()) removePlacement(paintThread->viewTrans, editInPlaceStack.takeLast());
+        paintThread->resetTrans();
+    }
+    if (cell* parent = parentOf(this, outermost)) enter(this, parent);
+}
+
+void drawingField::EIP_Reset() {
+    editInPlaceStack.clear();
+    paintThread->resetTrans();
+}
+
+// --- the neighbouring placements
+
+// The placement of the current cell after (or before) this one in the parent, the list being a ring.
+static element* neighbour(cell* parent, cell* placed, element* reference, bool forward) {
+    QList<element*> placements;
+    for (element* e : parent->elements())
+        if (e->depend() == placed) placements.append(e);
+    if (placements.isEmpty()) return nullptr;
+    const qsizetype at = placements.indexOf(reference);
+    if (at < 0) return forward ? placements.first() : placements.last();
+    return placements.at((at + (forward ? 1 : placements.size() - 1)) % placements.size());
+}
+
+// The cell stays where it is on the canvas; its surroundings change.
+static void stepPlacement(drawingField* drawing, bool forward) {
+    if (drawing->editInPlaceStack.isEmpty()) return;
+    editInPlace& level = drawing->editInPlaceStack.last();
+    cell* parent = parentOf(drawing, level);
+    element* next = parent ? neighbour(parent, drawing->currentCell, level.reference, forward) : nullptr;
+    if (!next || next == level.reference) return;
+    paintPixmapThread* view = drawing->paintThread;
+    QMutexLocker lock(&view->viewMutex);
+    removeDirection(view->viewTrans, level.trans);
+    if (drawing->editInPlaceStack.size() == 1) view->resetTrans();
+    takePlacement(level, next);
+    addDirection(view->viewTrans, level.trans);
+}
+
+void drawingField::EIP_next() { stepPlacement(this, true); }
+
+void drawingField::EIP_previous() { stepPlacement(this, false); }
+
+// One member further in an array; from its border on to the next placement.
+static void stepMember(drawingField* drawing, int columns, int rows) {
+    if (drawing->editInPlaceStack.isEmpty() || !drawing->mutexChangeTryLock()) return;
+    editInPlace& level = drawing->editInPlaceStack.last();
+    const QPoint counts = level.points.value(4);
+    const int column = level.column + columns, row = level.row + rows;
+    if (level.column >= 0 && column >= 0 && row >= 0 && column < counts.x() && row < counts.y()) {
+        level.column = column;
+        level.row = row;
+        level.points[0] += columns * level.points.at(1) + rows * level.points.at(2);
+    } else {
+        stepPlacement(drawing, columns + rows > 0);
+    }
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+}
+
+void drawingField::EIP_TopGui() { stepMember(this, 0, 1); }
+void drawingField::EIP_RightGui() { stepMember(this, 1, 0); }
+void drawingField::EIP_BottomGui() { stepMember(this, 0, -1); }
+void drawingField::EIP_LeftGui() { stepMember(this, -1, 0); }
+
+// Parents and references that are gone are looked up again; their addresses may belong to something else soon.
+void drawingField::forgetInPlace(const QSet<cell*>& gone) {
+    for (editInPlace& level : editInPlaceStack) {
+        if (gone.contains(level.parentCell)) level.parentCell = nullptr;
+        elementList* l = level.parentCell ? level.parentCell->firstElement : nullptr;
+        while (l && l->thisElement != level.reference) l = l->nextElement;
+        if (!l) level.reference = nullptr;
+    }
+}

@@ -1,0 +1,244 @@
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "render/paintPixmapThread.h"
+#include "setup/setup.h"
+
+#include <QGuiApplication>
+#include <QMutexLocker>
+#include <QThread>
+#include <QWheelEvent>
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+// Which part of the current cell is shown, and how large.
+
+namespace {
+
+constexpr int largest = std::numeric_limits<int>::max();
+constexpr int smallest = std::numeric_limits<int>::min();
+
+// Scales are pixels per database unit. What has no extent is shown as large as allowed, nothing at all at 1.
+double limited(double scale, double limit) { return scale > limit ? limit : scale > 0 ? scale : 1; }
+
+struct extent {
+    QPoint lower{largest, largest};
+    QPoint upper{smallest, smallest};
+
+    static extent of(QPoint a, QPoint b) {
+        const QRect r = drawingField::makeRect(a, b);
+        return {QPoint(r.left(), r.bottom()), QPoint(r.right(), r.top())};
+    }
+    static extent ofSelection(cell* c) {
+        extent e;
+        c->minimumSelect(&e.lower);
+        c->maximumSelect(&e.upper);
+        return e;
+    }
+    double width() const { return double(upper.x()) - lower.x(); }
+    double height() const { return double(upper.y()) - lower.y(); }
+    QPoint centre() const { return QPoint(upper.x() / 2 + lower.x() / 2, upper.y() / 2 + lower.y() / 2); }
+
+    // At which scale it fits the view, with a margin.
+    double fitting(const drawpixmap* view) const {
+        return std::min((view->width() - 10) / width(), (view->height() - 10) / height());
+    }
+};
+
+void fit(drawpixmap* view, const extent& e, double limit) {
+    QMutexLocker lock(&view->viewMutex);
+    view->setScale2(limited(e.fitting(view), limit), e.centre().x(), e.centre().y());
+}
+
+// Zooms about the middle of the canvas.
+template <typename function>
+void zoom(drawpixmap* view, function scale) {
+    QMutexLocker lock(&view->viewMutex);
+    view->changeScale(scale(view->viewTrans.getScale()), view->width() / 2, view->height() / 2);
+}
+
+void zoom(drawpixmap* view, double steps, double base, QPoint pixel) {
+    QMutexLocker lock(&view->viewMutex);
+    view->changeScale(limited(view->viewTrans.getScale() * std::pow(base, steps), 12), pixel.x(), pixel.y());
+}
+
+bool only(Qt::KeyboardModifier modifier) { return QGuiApplication::keyboardModifiers() == modifier; }
+
+void pointerMoved(drawingField* drawing) {
+    if (!drawing->mouseInside) return;
+    if (QThread::currentThread() == drawing->thread())
+        drawing->prepareOutput();
+    else
+        QMetaObject::invokeMethod(
+            drawing, [drawing] { drawing->prepareOutput(); }, Qt::QueuedConnection);
+}
+
+// The grid follows the scale, and the pointer now lies over another place.
+void viewChanged(drawingField* drawing) {
+    drawing->setAutoGrid();
+    pointerMoved(drawing);
+    drawing->paint();
+}
+
+}  // namespace
+
+// --- reading and setting
+
+QPoint drawingField::getDUnits(QPoint pixel) { return paintThread->viewTrans.matrix.inverted().map(pixel); }
+
+void drawingField::getView(double* scale, int* x, int* y) { paintThread->getScale2(scale, x, y); }
+
+void drawingField::setView(double scale, int x, int y) {
+    if (std::isfinite(scale) && scale > 0) paintThread->setScale2(scale, x, y);
+    setAutoGrid();
+    paint();
+}
+
+QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
+
+// --- fitting
+
+void drawingField::scaleFull() {
+    if (!currentCell) return;
+    fitImage();  // a design can be opened before the canvas is shown
+    extent whole;
+    unsigned long long count = 0;
+    currentCell->paintInfoGet(&whole.lower, &whole.upper, &count);
+    fit(paintThread, whole, 5);
+    if (detailLevel == 0) detailLevel = 99;
+    viewChanged(this);
+}
+
+void drawingField::scaleFullGui() {
+    if (!mutexReadGuiTryLock()) return;
+    scaleFull();
+    mutexReadUnlock();
+}
+
+void drawingField::scaleSelect() {
+    fit(paintThread, extent::ofSelection(currentCell), 5);
+    viewChanged(this);
+}
+
+void drawingField::scaleSelectGui() {
+    if (!mutexReadGuiTryLock()) return;
+    emit warn("noElementSelected");
+    scaleSelect();
+    mutexReadUnlock();
+}
+
+void drawingField::scaleSelectVisible() {
+    double scale = 0;
+    int x = 0, y = 0;
+    paintThread->getScale2(&scale, &x, &y);
+    {
+        QMutexLocker lock(&paintThread->viewMutex);
+        const extent selection = extent::ofSelection(currentCell);
+        const double fitting = selection.fitting(paintThread);
+        const bool goodSize = 20 * scale > fitting && fitting >= scale;
+        if (!goodSize) scale = 0.5 * fitting;
+        const double halfWidth = (paintThread->width() - 10) / 2 / scale;
+        const double halfHeight = (paintThread->height() - 10) / 2 / scale;
+        if (selection.upper.x() > x + halfWidth || x - halfWidth > selection.lower.x()) x = selection.centre().x();
+        if (selection.upper.y() > y + halfHeight || y - halfHeight > selection.lower.y()) y = selection.centre().y();
+        paintThread->setScale2(limited(scale, 5), x, y);
+    }
+    viewChanged(this);
+}
+
+// The caller repaints.
+void drawingField::scale(QPoint p1, QPoint p2) {
+    fit(paintThread, extent::of(p1, p2), 12);
+    setAutoGrid();
+    pointerMoved(this);
+    if (detailLevel == 0) detailLevel = 99;
+}
+
+// --- zooming
+
+void drawingField::scalePlus() {
+    zoom(paintThread, [](double s) { return limited(1.5 * s, 12); });
+    viewChanged(this);
+}
+
+void drawingField::scaleMinus() {
+    zoom(paintThread, [](double s) { return limited(s * 2 / 3, 12); });
+    viewChanged(this);
+}
+
+void drawingField::scaleEins() {
+    zoom(paintThread, [this](double) { return userunits; });
+    viewChanged(this);
+}
+
+void drawingField::scalePlusMinus() {
+    if (only(Qt::ShiftModifier)) return scalePlus();
+    if (only(Qt::ControlModifier)) return scaleMinus();
+    scaleFull();
+}
+
+void drawingField::wheelEvent(QWheelEvent* event) {
+    const double base = event->modifiers() == Qt::ShiftModifier     ? 1.1
+                        : event->modifiers() == Qt::ControlModifier ? 1.01
+                                                                    : 1.5;
+    const QPoint turn = event->angleDelta();  // some platforms turn it sideways while Alt or Shift is held
+    zoom(paintThread, (turn.y() ? turn.y() : turn.x()) / 120.0, base, event->position().toPoint());
+    viewChanged(this);
+}
+
+void drawingField::zoomPos(int steps, int x, int y) {
+    zoom(paintThread, steps / 120.0, 1.5, QPoint(x, y));
+    viewChanged(this);
+}
+
+// The zoom mode's rectangle, from where the button went up to where it went down: dragged to the right, it fills the
+// canvas; dragged to the left, what was visible shrinks to its size.
+void drawingField::zoomPos(int x1, int y1, int x2, int y2) {
+    if (x1 == x2 || y1 == y2) return scalePlus();
+    const extent area = extent::of(QPoint(x1, y1), QPoint(x2, y2));
+    if (x1 > x2) {
+        fit(paintThread, area, 12);
+    } else {
+        const extent visible =
+            extent::of(getDUnits(QPoint(0, 0)), getDUnits(QPoint(paintThread->width(), paintThread->height())));
+        QMutexLocker lock(&paintThread->viewMutex);
+        const double share = (area.width() + area.height()) / (visible.width() + visible.height());
+        paintThread->setScale2(limited(paintThread->viewTrans.getScale() * share, 12), area.centre().x(),
+                               area.centre().y());
+    }
+    setAutoGrid();
+    paint();
+}
+
+void drawingField::zoomPos(int dx, int dy, int xc, int yc, double factor) {
+    {
+        QMutexLocker lock(&paintThread->viewMutex);
+        paintThread->move(dx, dy);
+        const double scale = paintThread->viewTrans.getScale() * factor;
+        if (std::isfinite(scale) && scale > 0) paintThread->changeScale(scale, xc, yc);
+    }
+    viewChanged(this);
+}
+
+// --- scrolling
+
+void drawingField::scroll(int x, int y) {
+    QMutexLocker lock(&paintThread->viewMutex);
+    paintThread->move(x, y);
+    lock.unlock();
+    paint();
+}
+
+// By thirds of the canvas. The setting tells whether the picture or the window over it moves.
+static void scrollThird(drawingField* drawing, int right, int down) {
+    const int sign = setup::scrollDirection ? 1 : -1;
+    const drawpixmap* view = drawing->paintThread;
+    drawing->scroll(sign * right * (view->width() / 3), sign * down * (view->height() / 3));
+    pointerMoved(drawing);
+}
+
+void drawingField::scrollLeft() { scrollThird(this, -1, 0); }
+void drawingField::scrollRight() { scrollThird(this, 1, 0); }
+void drawingField::scrollUp() { scrollThird(this, 0, -1); }
+void drawingField::scrollDown() { scrollThird(this, 0, 1); }

@@ -1,0 +1,100 @@
+#include "design.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(design, startsWithOneEmptyCell) {
+    design d;
+    EXPECT_EQ(d.dump(), QStringList{"noname: "});
+    EXPECT_EQ(d.currentCell, d.firstCell->thisCell);
+    EXPECT_EQ(d.enteredPoints.size(), 10);
+    EXPECT_FALSE(d.modified());
+    EXPECT_EQ(d.getGrid(), 5000);
+}
+
+TEST(design, showsCellsByName) {
+    design d;
+    cell* top = d.make("top");
+    cell* other = d.make("other");
+    cell* leaf = d.make("leaf");
+    top->addCellref(leaf, QPoint(0, 0));
+    other->addCellref(leaf, QPoint(0, 0));
+
+    int shown = 0;
+    QObject::connect(&d, &drawingField::currentCellChanged, [&] { ++shown; });
+    EXPECT_TRUE(d.setCell("leaf"));
+    EXPECT_EQ(shown, 1);
+    EXPECT_FALSE(d.setCell("Leaf"));
+    EXPECT_EQ(d.currentCell, leaf);
+    d.cellUp();
+    EXPECT_EQ(d.currentCell, other) << "the first in the list that places it";
+    d.cellUp();
+    EXPECT_EQ(d.currentCell, other);
+}
+
+TEST(design, aTypedNameShowsNamesOrMakesACell) {
+    design d;
+    d.startMacroRecording();
+    d.forceCellGui("chip");
+    EXPECT_EQ(d.dump(), QStringList{"chip: "}) << "an empty cell takes the name";
+    d.forceCellGui("chip");
+    d.at({{0, 0}, {10, 10}}).box();
+    d.forceCellGui("a \"quoted\" one");
+    EXPECT_EQ(d.currentCell->cellName, "a \"quoted\" one");
+    EXPECT_EQ(d.findTopCells().size(), 2);
+    d.setPreviousCellGui();
+    EXPECT_EQ(d.macroText.count("setCell"), 3);
+    EXPECT_TRUE(d.macroText.contains("setCell(\"a \\\"quoted\\\" one\");"));
+}
+
+TEST(design, findsTheNextUsedLayer) {
+    design d;
+    for (int layer : {2, 7}) {
+        d.activeLayer = layer;
+        d.at({{0, 0}, {10, 10}}).box();
+    }
+    EXPECT_EQ(d.unusedLayer(0), 2);
+    EXPECT_EQ(d.unusedLayer(5), 7);
+    EXPECT_EQ(d.unusedLayer(8), -1);
+    EXPECT_EQ(d.unusedLayer(1024), -1);
+}
+
+TEST(design, endsWithItsSignals) {
+    auto* d = new design;
+    d->prepareUndo();
+    QStringList seen;
+    QObject::connect(d, &drawingField::undoEnable, [&](bool on) { seen << QString("undo %1").arg(on); });
+    QObject::connect(d, &drawingField::removeAllCells, [&] { seen << "remove"; });
+    QObject::connect(d, &drawingField::changed, [&](char c) { seen << QString("changed %1").arg(int(c)); });
+    delete d;
+    EXPECT_EQ(seen.first(), "undo 0");
+    EXPECT_EQ(seen.mid(seen.size() - 2), QStringList({"remove", "changed 2"}));
+}
+
+TEST(design, tellsWhyAGuiLockIsRefused) {
+    design d;
+    int told = 0;
+    QObject::connect(&d, &drawingField::message, [&] { ++told; });
+    ASSERT_TRUE(d.mutexReadTryLock());
+    EXPECT_FALSE(d.mutexChangeTryLock());
+    EXPECT_EQ(told, 0);
+    EXPECT_FALSE(d.mutexChangeGuiTryLock());
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(d.mutexAddGuiTryLock());
+    EXPECT_FALSE(d.mutexAddGuiTryLock());
+    EXPECT_EQ(told, 2);
+    d.mutexAddUnlock();
+    d.mutexReadUnlock();
+
+    ASSERT_TRUE(d.mutexChangeGuiTryLock());
+    EXPECT_FALSE(d.mutexReadGuiTryLock());
+    EXPECT_EQ(told, 3);
+    d.placeCell = d.currentCell;
+    d.pressState = 5;
+    d.mutexChangeUnlock();
+    EXPECT_EQ(d.placeCell, nullptr);
+    EXPECT_EQ(d.pressState, 0);
+}
+
+}  // namespace
