@@ -1,0 +1,323 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "render/paintPixmapThread.h"
+
+#include <QBuffer>
+#include <QDataStream>
+#include <QDrag>
+#include <QDragEnterEvent>
+#include <QDropEvent>
+#include <QGuiApplication>
+#include <QMimeData>
+#include <QPixmap>
+#include <QPointer>
+
+#include <cmath>
+
+// The selection on its way to another design: a stream of records, each with its code in front. The cells that the
+// selected references need come first, every one behind the cells that it uses itself.
+
+static const QString mimeType = "application/maskwerk";
+
+enum record : qint8 {
+    empty,
+    box_,
+    polygon_,
+    path_,
+    text_,
+    cellStart,
+    cellEnd,
+    selectionStart,
+    cellref_,
+    cellrefArray_
+};
+
+// --- copying
+
+// Counts are 16 bits wide in a record.
+static bool fits(element& e) {
+    constexpr int most = 32767;
+    if (e.isCellrefArray()) return e.getCellrefArray()->nx <= most && e.getCellrefArray()->ny <= most;
+    return e.isBox() || e.isText() || e.isCellref() || e.getPoints().size() <= most;
+}
+
+namespace {
+
+struct writer {
+    QDataStream& stream;
+    QSet<cell*> written;
+    int leftOut = 0;
+
+    void write(element& e) {
+        if (fits(e))
+            e.save(&stream);
+        else
+            ++leftOut;
+    }
+    void write(cell* c) {
+        if (!c || written.contains(c)) return;
+        written.insert(c);
+        for (element* e : c->elements()) write(e->depend());
+        const QByteArray name = c->cellName.toUtf8().left(2045);
+        stream << qint8(cellStart) << qint16(name.size());
+        stream.writeRawData(name.constData(), int(name.size()));
+        for (element* e : c->elements()) write(*e);
+        stream << qint8(cellEnd);
+    }
+};
+
+}  // namespace
+
+// A file that is being saved relies on the cells' own marks, so none are set here.
+void drawingField::writeMimeData(QMimeData* data) {
+    QByteArray bytes;
+    QDataStream stream(&bytes, QIODevice::WriteOnly);
+    stream.setVersion(QDataStream::Qt_6_0);
+    writer out{stream, {}};
+    const auto forEachSelected = [this](auto work) {
+        for (element* e : currentCell->elements())
+            if (e->select) work(*e);
+    };
+    forEachSelected([&out](element& e) { out.write(e.depend()); });
+    stream << qint8(selectionStart);
+    forEachSelected([&out](element& e) { out.write(e); });
+    data->setData(mimeType, bytes);
+    if (out.leftOut) emit message(tr("%1 elements are too large for the clipboard").arg(out.leftOut));
+}
+
+// --- pasting
+
+namespace {
+
+// Reads what another program may have written: a record that makes no sense is skipped, data that ends early ends the
+// reading.
+struct reader {
+    QDataStream& stream;
+
+    template <typename number>
+    number next() {
+        number n = 0;
+        stream >> n;
+        return n;
+    }
+    QPoint point() {
+        const int x = next<qint32>();
+        return QPoint(x, next<qint32>());
+    }
+    QString string() {
+        const int length = next<qint16>();
+        if (length < 0 || length > stream.device()->bytesAvailable()) {
+            stream.setStatus(QDataStream::ReadCorruptData);
+            return {};
+        }
+        QByteArray bytes(length, '\0');
+        stream.readRawData(bytes.data(), length);
+        return QString::fromUtf8(bytes);
+    }
+    pointArray points() {
+        const int count = next<qint16>();
+        pointArray list;
+        for (int i = 0; i < count && good(); ++i) list << point();
+        return list;
+    }
+    bool good() const { return stream.status() == QDataStream::Ok; }
+};
+
+struct placement {
+    explicit placement(reader& in) : angle(in.next<double>()), scale(in.next<double>()), mirrored(in.next<qint8>()) {}
+    bool usable() const { return std::isfinite(angle) && std::isfinite(scale) && scale > 0; }
+    void apply(element& e) const {
+        e.rotate(angle);
+        e.scale(scale);
+        if (mirrored) e.setMirrorx();
+    }
+    double angle, scale;
+    bool mirrored;
+};
+
+}  // namespace
+
+// Adds the elements of a stream. The cells that come with it go by the names they had where they were copied.
+class drawingField::paste {
+ public:
+    paste(drawingField* d, QDataStream& s) : drawing(d), in{s} {}
+
+    void run() {
+        while (!in.stream.atEnd() && in.good()) {
+            const qint8 code = in.next<qint8>();
+            if (code == cellStart) startCell(in.string());
+            if (code == cellEnd) endCell();
+            if (code == selectionStart) target = drawing->currentCell;
+            if (code == empty || (code >= cellStart && code <= selectionStart)) continue;
+            if (element* e = readElement(code)) e->select = true;
+        }
+        endCell();
+    }
+
+ private:
+    void startCell(const QString& name) {
+        endCell();
+        if (!in.good()) return;
+        target = defined = drawing->addCell(name);
+        drawing->keepForUndo(defined);
+        cells.insert(name, defined);
+    }
+
+    // A cell that the design has already isn't needed twice. A different one of the same name makes way.
+    void endCell() {
+        if (!defined) return;
+        cell* pasted = std::exchange(defined, nullptr);
+        target = nullptr;
+        pasted->deselectAll();
+        cell* known = nullptr;
+        for (cellList* l = drawing->firstCell; l && !known; l = l->nextCell)
+            if (l->thisCell != pasted && l->thisCell->cellName == pasted->cellName) known = l->thisCell;
+        if (!known) return;
+        if (known->identical(pasted) && !drawing->currentCell->wouldCycle(known)) {
+            cells.insert(pasted->cellName, known);
+            drawing->deleteCell(pasted);
+            return;
+        }
+        drawing->keepNameForUndo(known);
+        QString name = known->cellName;
+        while (drawing->existCellname(name)) name += "_";
+        known->cellName = name;
+    }
+
+    element* readElement(qint8 code) {
+        if (code == cellref_ || code == cellrefArray_) return readReference(code == cellrefArray_);
+        if (code < box_ || code > text_) return nullptr;
+        const int layer = in.next<qint16>();
+        const int datatype = in.next<qint16>();
+        element* e = code == box_       ? readBox(layer)
+                     : code == polygon_ ? readPolygon(layer)
+                     : code == path_    ? readPath(layer)
+                                        : readText(layer);
+        if (e) e->setDatatype(datatype);
+        return e;
+    }
+
+    bool usable(int layer) const { return target && in.good() && layers::contains(layer); }
+
+    element* readBox(int layer) {
+        const QPoint corner = in.point(), size = in.point();
+        const std::int64_t x = std::int64_t(corner.x()) + size.x() - 1, y = std::int64_t(corner.y()) + size.y() - 1;
+        if (!usable(layer) || x != int(x) || y != int(y)) return nullptr;
+        return target->addBox(rectangle::between(corner, QPoint(int(x), int(y))), layer);
+    }
+
+    element* readPolygon(int layer) {
+        const pointArray points = in.points();
+        return usable(layer) && points.size() > 3 ? target->addPolygon(points, layer) : nullptr;
+    }
+
+    element* readPath(int layer) {
+        const int cap = in.next<qint16>(), width = in.next<qint32>();
+        const pointArray points = in.points();
+        if (!usable(layer) || points.size() < 2) return nullptr;
+        element* e = target->addPath(points, layer);
+        e->setCap(cap);
+        e->setWidth(width);
+        return e;
+    }
+
+    element* readText(int layer) {
+        const int presentation = in.next<qint16>(), width = in.next<qint32>();
+        const QPoint position = in.point();
+        const placement placed(in);
+        const QString text = in.string();
+        if (!usable(layer) || !placed.usable()) return nullptr;
+        element* e = target->addText(layer, position, text);
+        e->setPresentation(presentation);
+        e->setWidth(width);
+        placed.apply(*e);
+        return e;
+    }
+
+    element* readReference(bool array) {
+        pointArray points{in.point()};
+        const int nx = array ? in.next<qint16>() : 1, ny = array ? in.next<qint16>() : 1;
+        if (array) {
+            points << in.point();
+            points << in.point();
+        }
+        const placement placed(in);
+        const QString name = in.string();
+        cell* used = cells.contains(name) ? cells.value(name) : drawing->findCell(name);
+        if (!target || !in.good() || !placed.usable() || nx < 1 || ny < 1 || !used || target->wouldCycle(used))
+            return nullptr;
+        element* e = array ? static_cast<element*>(target->addCellrefArray(used, points, nx, ny))
+                           : target->addCellref(used, points.first());
+        placed.apply(*e);
+        return e;
+    }
+
+    drawingField* drawing;
+    reader in;
+    cell* target = nullptr;   // takes the elements that are read
+    cell* defined = nullptr;  // the cell of the stream that is being read
+    QHash<QString, cell*> cells;
+};
+
+void drawingField::readMimeData(const QMimeData* data) {
+    deselectAll();
+    const QByteArray bytes = data->data(mimeType);
+    QDataStream stream(bytes);
+    stream.setVersion(QDataStream::Qt_6_0);
+    paste(this, stream).run();
+    firstCell->paintInfoClear();
+    setModifyAdded();
+    scaleSelectVisible();
+}
+
+// --- dragging
+
+// Called while the left button is held long or has moved far.
+void drawingField::startDrag() {
+    if (dragActive || mouseButtons != Qt::LeftButton || QGuiApplication::mouseButtons() != Qt::LeftButton) return;
+    if (mode == 150) {  // a path follows the pointer from now on
+        pressState = 1;
+        return;
+    }
+    if (mouseMoveFunction() || !mutexReadTryLock()) return;
+    QDrag* drag = new QDrag(this);
+    QMimeData* data = new QMimeData;
+    writeMimeData(data);
+    QBuffer picture;
+    paintThread->getImage().save(&picture, "PNG");
+    data->setData("image/png", picture.data());
+    mutexReadUnlock();
+    drag->setMimeData(data);
+    drag->setPixmap(QPixmap(":/raziveIcon"));
+    dragActive = true;
+    const QPointer<drawingField> alive(this);  // the window can be closed meanwhile
+    drag->exec(Qt::CopyAction);
+    if (alive) dragActive = false;
+}
+
+void drawingField::dragEnterEvent(QDragEnterEvent* event) {
+    if (event->source() == this || !event->mimeData()->hasFormat(mimeType)) return event->ignore();
+    event->setDropAction(Qt::CopyAction);
+    event->accept();
+}
+
+void drawingField::dropEvent(QDropEvent* event) {
+    event->ignore();
+    if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
+    prepareUndo();
+    readMimeData(event->mimeData());
+    scaleFull();
+    recountSelect();
+    mutexChangeUnlock();
+    emit cellsChange();
+    paint();
+    event->setDropAction(Qt::CopyAction);
+    event->accept();
+}

@@ -1,0 +1,107 @@
+#include "design.h"
+
+#include <QDataStream>
+#include <QIODevice>
+#include <QMimeData>
+#include <gtest/gtest.h>
+
+namespace {
+
+void carry(design& from, design& to) {
+    QMimeData data;
+    from.writeMimeData(&data);
+    to.readMimeData(&data);
+}
+
+struct source : design {
+    cell* b = make("B");
+    cell* a = make("A");
+    source() {
+        b->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 2);
+        a->addCellref(b, QPoint(5, 5));
+        at({{0, 0}, {10, -20}}).box();
+        at({{0, 0}, {9, 0}, {0, 9}}).polygon();
+        at({{0, 0}, {50, 0}}).path();
+        currentCell->firstElement->thisElement->setWidth(12);
+        at({{3, 4}}).text("Grüße");
+        at({{100, 100}}).cellRef("A");
+        at({{0, 0}, {100, 50}}).cellrefarray("A", 3, 2);
+        selectAll();
+    }
+};
+
+TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
+    source from;
+    design to;
+    carry(from, to);
+    QStringList copied = design::dump(to.currentCell).split("; "),
+                original = design::dump(from.currentCell).split("; ");
+    std::reverse(copied.begin(), copied.end());
+    EXPECT_EQ(copied, original);
+    EXPECT_EQ(design::dump(to.findCell("A")), "B 1 5,5");
+    EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
+}
+
+TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
+    source d;
+    cell* a = d.a;
+    carry(d, d);
+    EXPECT_EQ(d.findCell("A"), a);
+    EXPECT_FALSE(d.existCellname("A_"));
+
+    design to;
+    cell* other = to.make("A");
+    other->addBox(QRect(QPoint(0, 1), QPoint(1, 0)), 9);
+    cell* user = to.make("user");
+    user->addCellref(other, QPoint(0, 0));
+    to.make("A_");
+    carry(d, to);
+    EXPECT_EQ(other->cellName, "A__");
+    EXPECT_EQ(user->firstElement->thisElement->depend(), other);
+    EXPECT_NE(to.findCell("A"), other);
+}
+
+TEST(clipboard, neverPutsACellIntoItself) {
+    source from;
+    from.setCell("A");
+    from.selectAll();
+    design to;
+    to.currentCell->cellName = "B";
+    carry(from, to);
+    EXPECT_FALSE(to.currentCell->depend(to.currentCell));
+    for (cell* c : cellWalk(to.firstCell)) EXPECT_FALSE(c->depend(c));
+}
+
+// What another program left on the clipboard.
+TEST(clipboard, skipsWhatMakesNoSense) {
+    const auto paste = [](auto write) {
+        QByteArray bytes;
+        QDataStream s(&bytes, QIODevice::WriteOnly);
+        s << qint8(7);
+        write(s);
+        s << qint8(1) << qint16(3) << qint16(0) << qint32(0) << qint32(20) << qint32(11) << qint32(-19);  // a good box
+        QMimeData data;
+        data.setData("application/maskwerk", bytes);
+        design d;
+        d.readMimeData(&data);
+        return design::dump(d.currentCell).section(' ', 1);
+    };
+    const QString good = "3 0,20 10,0 *";
+    EXPECT_EQ(paste([](QDataStream&) {}), good);
+    EXPECT_EQ(paste([](QDataStream& s) { s << qint8(0) << qint8(99); }), good);
+    EXPECT_EQ(paste([](QDataStream& s) {
+                  s << qint8(1) << qint16(5000) << qint16(0) << qint32(0) << qint32(9) << qint32(9) << qint32(-9);
+              }),
+              good);
+    EXPECT_EQ(paste([](QDataStream& s) { s << qint8(2) << qint16(1) << qint16(0) << qint16(-5); }), good);
+    EXPECT_EQ(paste([](QDataStream& s) {
+                  s << qint8(9) << qint32(0) << qint32(0) << qint16(0) << qint16(0);
+                  for (int i = 0; i < 4; ++i) s << qint32(0);
+                  s << 0.0 << 0.0 << qint8(0) << qint16(1);
+                  s.writeRawData("A", 1);
+              }),
+              good);
+    EXPECT_EQ(paste([](QDataStream& s) { s << qint8(5) << qint16(32000); }), "") << "a name longer than the data";
+}
+
+}  // namespace
