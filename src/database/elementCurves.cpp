@@ -1,5 +1,5 @@
 #include "database/element.h"
-#include "geometry/rounding.h"
+#include "geometry/pointSum.h"
 #include "setup/setup.h"
 
 #include <numbers>
@@ -21,8 +21,6 @@ QPoint onCircle(QPoint center, double rx, double ry, double degrees) {
 int depthOf(int depth) {
     return std::min(depth == element::defaultDepth ? setup::defaultBezierIteration : depth, deepest);
 }
-
-int middle(int a, int b) { return roundUp((double(a) + b) / 2); }
 
 }  // namespace
 
@@ -94,10 +92,7 @@ pointArray element::ellipse(QPoint center, int rx, int ry, double step) {
 pointArray element::fitToCircle(const pointArray& points, bool open) {
     const qsizetype n = points.size();
     if (n <= 1) return {};
-    if (n == 2) {
-        const QPoint center(middle(points[0].x(), points[1].x()), middle(points[0].y(), points[1].y()));
-        return spirale(center, points[0], points[0], setup::circularDefault);
-    }
+    if (n == 2) return spirale(middle(points[0], points[1]), points[0], points[0], setup::circularDefault);
     const QPoint origin = points[0];
     QList<double> x, y, z, w;
     for (qsizetype i = 0; i < (open ? n : n - 1); i++) {

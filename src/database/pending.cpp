@@ -20,3 +20,4 @@ bool txt::showProperties(elementList*, drawingField*, bool) { pending("txt::show
 bool cellref::showProperties(elementList*, drawingField*, bool) { pending("cellref::showProperties"); return false; }
 bool cellrefArray::showProperties(elementList*, drawingField*, bool) { pending("cellrefArray::showProperties"); return false; }
 void cell::buildConnect() { pending("cell::buildConnect"); }
+void element::setComponent(component*) { pending("element::setComponent"); }
