@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QObject>
+
+class drawingField;
+class razive;
+
+// The pictures behind the design of a layout window, which owns it.
+class backgroundModule : public QObject {
+    Q_OBJECT
+
+ public:
+    backgroundModule(drawingField* drawing, razive* window);
+
+    void initDock();  // adds the dock, hidden
+
+ public slots:
+    void setBackgroundGui();
+    void clearBackgroundGui();
+    void clearCurrentBackgroundGui();
+    void setCenterCurrentBackgroundGui();
+    void setPlaceCurrentBackgroundModeGui();
+    void setShapeColor();
+    void chooseShapeColor();
+    void previewShapeColor();
+    void showAllGui();
+    void showAllCellGui();
+    void hideAllGui();
+    void showCurrentGui();
+    void showCurrentCellGui();
+    void hideCurrentGui();
+    void setAutomodeGui();
+    void frontCurrentGui();
+    void showDock();
+};
