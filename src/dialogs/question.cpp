@@ -1,0 +1,23 @@
+#include "dialogs/question.h"
+
+#include <QCoreApplication>
+#include <QMessageBox>
+#include <QPushButton>
+
+int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons) {
+    static constexpr QMessageBox::ButtonRole roles[] = {QMessageBox::YesRole, QMessageBox::NoRole,
+                                                        QMessageBox::RejectRole};
+    QMessageBox box(QMessageBox::Information, title, text, QMessageBox::NoButton, parent);
+    QList<QPushButton*> made;
+    for (int i = 0; i < buttons.size(); i++) made << box.addButton(buttons[i], roles[std::min(i, 2)]);
+    box.setDefaultButton(made.first());
+    box.setEscapeButton(made.last());
+    box.exec();
+    const auto chosen = made.indexOf(box.clickedButton());
+    return chosen < 0 ? made.size() - 1 : chosen;  // a box that was closed by force has no clicked button
+}
+
+bool confirmed(QWidget* parent, const QString& text) {
+    const auto tr = [](const char* s) { return QCoreApplication::translate("razive", s); };
+    return question(parent, "Maskwerk", text, {tr("Yes"), tr("No")}) == 0;
+}

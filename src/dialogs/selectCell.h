@@ -1,0 +1,51 @@
+#pragma once
+
+#include "ui_selectCellDialog.h"
+
+#include <QDialog>
+#include <QHash>
+#include <QModelIndex>
+
+class QStandardItem;
+class QStandardItemModel;
+class cell;
+class drawingField;
+class razive;
+
+// Asks for a cell of the design, shown as a tree of what places what. Its context menu renames, adds and deletes cells
+// at once, so whoever opens it keeps everybody else from the design.
+class selectCell : public QDialog, public Ui::selectCellDialog {
+    Q_OBJECT
+
+ public:
+    explicit selectCell(razive* window);
+    ~selectCell() override;
+
+    QString chosenName;  // empty until the user accepts
+
+ public slots:
+    // Below a parent, with the cells that it places: num is how often it is placed, -1 for a top cell.
+    void addCell(QModelIndex* parent, QString name, int num, drawingField* d, int level = 0);
+    void clicked(QModelIndex index);
+    void showContextMenu(QPoint pos);
+    void rebuild();
+    void contextNewCell();
+    void contextDeleteCell();
+    void contextSetCellname();
+    void expandAll();
+    void expandCurrent();
+    void collapsAll();
+    void newCellName(QStandardItem* item);
+
+ protected slots:
+    void accept() override;
+
+ private:
+    QString currentName() const;
+
+    QStandardItemModel* cellModel = nullptr;
+    QStringList cellNames;
+    QHash<QString, cell*> cellsByName;
+    razive* raziveWindow;
+    QString oldCellName;
+};
