@@ -48,6 +48,8 @@ class guiWorkThread : public QThread, public askChannel {
     bool answerSave = false;
     bool answerPrint = false;
 
+    // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
+    void finish();
     bool aborted();
     bool abortFlag = false;             // polled by macros; read and written through std::atomic_ref
     bool closing = false;               // the window is going: every question is refused
@@ -94,7 +96,6 @@ class guiWorkThread : public QThread, public askChannel {
     void runStep(char step, const workOperation& operation, const workRequest& r);
     void refreshAfter(const macro& run);
     void announce(const char* icon);
-    void finish();
     bool takeLock(designLock kind);
     void releaseLock();
     void tryIdle();

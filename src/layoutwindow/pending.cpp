@@ -3,48 +3,88 @@
 #include "layoutwindow/razive.h"
 
 // clang-format off
-bool razive::debug = false;
-razive::razive(viewModeType mode) : viewMode(mode) { pending("razive"); }
-razive::~razive() {}
-void razive::spezialToolbar(int) { pending("razive::spezialToolbar"); }
-QObject* razive::getReceiver(QString) { pending("razive::getReceiver"); return this; }
+void razive::about() { pending("razive::about"); }
+void razive::addCellref() { pending("razive::addCellref"); }
+void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
+void razive::addCommandLineDock() { pending("razive::addCommandLineDock"); }
+void razive::askPrint() { pending("razive::askPrint"); }
+void razive::askScreenshot() { pending("razive::askScreenshot"); }
+void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
+void razive::commandlineActivate() { pending("razive::commandlineActivate"); }
+void razive::commandLineEnter() { pending("razive::commandLineEnter"); }
+void razive::densityFill() { pending("razive::densityFill"); }
+void razive::drcAngles() { pending("razive::drcAngles"); }
+void razive::drcArea() { pending("razive::drcArea"); }
+void razive::drcDensity() { pending("razive::drcDensity"); }
+void razive::drcDimension() { pending("razive::drcDimension"); }
+void razive::drcEnclosure() { pending("razive::drcEnclosure"); }
+void razive::drcGrid() { pending("razive::drcGrid"); }
+void razive::drcInside() { pending("razive::drcInside"); }
+void razive::drcLayerCombination() { pending("razive::drcLayerCombination"); }
+void razive::drcMinDistance() { pending("razive::drcMinDistance"); }
+void razive::drcMinDistanceOrOverlap() { pending("razive::drcMinDistanceOrOverlap"); }
+void razive::drcMinElementDistance() { pending("razive::drcMinElementDistance"); }
+void razive::drcMinOverlap() { pending("razive::drcMinOverlap"); }
+void razive::drcMinSize() { pending("razive::drcMinSize"); }
+void razive::drcNoHoles() { pending("razive::drcNoHoles"); }
+void razive::drcNotches() { pending("razive::drcNotches"); }
+void razive::drcOverlapDistance() { pending("razive::drcOverlapDistance"); }
+void razive::drcOverlappingElements() { pending("razive::drcOverlappingElements"); }
+void razive::drcPerimeter() { pending("razive::drcPerimeter"); }
+void razive::drcSelfintersection() { pending("razive::drcSelfintersection"); }
+void razive::drcWidthDependentDistance() { pending("razive::drcWidthDependentDistance"); }
+void razive::editMacroGui() { pending("razive::editMacroGui"); }
+int razive::executeMacro(QString, QString) { pending("razive::executeMacro"); return 1; }
+int razive::executeMacroForce(QString, QString) { pending("razive::executeMacroForce"); return 1; }
+void razive::executeMacroGui() { pending("razive::executeMacroGui"); }
+void razive::extractComponent() { pending("razive::extractComponent"); }
+void razive::extractManual() { pending("razive::extractManual"); }
+void razive::extractRemove() { pending("razive::extractRemove"); }
+void razive::fracture() { pending("razive::fracture"); }
+void razive::generate3dSetupMacro() { pending("razive::generate3dSetupMacro"); }
+void razive::generateTechnologyMacro() { pending("razive::generateTechnologyMacro"); }
+void razive::generateViewMacro() { pending("razive::generateViewMacro"); }
+void razive::importLayerSettings() { pending("razive::importLayerSettings"); }
+void razive::insertSlotsSelect() { pending("razive::insertSlotsSelect"); }
+void razive::layerDensity() { pending("razive::layerDensity"); }
 void razive::macroStart(QString, QString) { pending("razive::macroStart"); }
-void razive::keyPressEvent(QKeyEvent*) { pending("razive::keyPressEvent"); }
-void razive::keyReleaseEvent(QKeyEvent*) { pending("razive::keyReleaseEvent"); }
-void razive::resizeEvent(QResizeEvent*) { pending("razive::resizeEvent"); }
-void razive::closeEvent(QCloseEvent*) { pending("razive::closeEvent"); }
-void razive::changeEvent(QEvent*) { pending("razive::changeEvent"); }
-void razive::boxDeselect() { pending("razive::boxDeselect"); }
-void razive::boxSelect() { pending("razive::boxSelect"); }
-void razive::chooseUserunits() { pending("razive::chooseUserunits"); }
-void razive::deleteActuellCellGui() { pending("razive::deleteActuellCellGui"); }
-void razive::deselectAll() { pending("razive::deselectAll"); }
-void razive::deselectLayer() { pending("razive::deselectLayer"); }
-void razive::disableUnusedLayers() { pending("razive::disableUnusedLayers"); }
-void razive::enableAllLayer() { pending("razive::enableAllLayer"); }
-void razive::gridAuto() { pending("razive::gridAuto"); }
-void razive::gridMinus() { pending("razive::gridMinus"); }
-void razive::gridPlus() { pending("razive::gridPlus"); }
-void razive::hideCurrentUnusedLayers() { pending("razive::hideCurrentUnusedLayers"); }
-void razive::hideUnusedLayers() { pending("razive::hideUnusedLayers"); }
-void razive::layerButtonAction(int, char) { pending("razive::layerButtonAction"); }
-void razive::macroAdd(QString) { pending("razive::macroAdd"); }
-void razive::newCellGui() { pending("razive::newCellGui"); }
-void razive::openLayerManager() { pending("razive::openLayerManager"); }
-void razive::pathDeselect() { pending("razive::pathDeselect"); }
-void razive::pathSelect() { pending("razive::pathSelect"); }
-void razive::polygonDeselect() { pending("razive::polygonDeselect"); }
-void razive::polygonSelect() { pending("razive::polygonSelect"); }
-void razive::selectAll() { pending("razive::selectAll"); }
-void razive::selectCellref() { pending("razive::selectCellref"); }
-void razive::selectLayer() { pending("razive::selectLayer"); }
-void razive::selectVisible() { pending("razive::selectVisible"); }
-void razive::setCellnameGui() { pending("razive::setCellnameGui"); }
-void razive::setGrid() { pending("razive::setGrid"); }
-void razive::showGridToggle() { pending("razive::showGridToggle"); }
+void razive::mapLayer() { pending("razive::mapLayer"); }
+void razive::modifyCorners() { pending("razive::modifyCorners"); }
+void razive::nextRazive() { pending("razive::nextRazive"); }
+void razive::oaChooseViewGui() { pending("razive::oaChooseViewGui"); }
+void razive::oaChooseWorkingLibrary() { pending("razive::oaChooseWorkingLibrary"); }
+void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
+void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
+void razive::openNotewerk() { pending("razive::openNotewerk"); }
+void razive::openSchematic() { pending("razive::openSchematic"); }
+void razive::print() { pending("razive::print"); }
+void razive::printGui() { pending("razive::printGui"); }
+void razive::removeOverlap() { pending("razive::removeOverlap"); }
+void razive::renderAll() { pending("razive::renderAll"); }
+void razive::renderAuto() { pending("razive::renderAuto"); }
+void razive::renderOff() { pending("razive::renderOff"); }
+void razive::renderSelect() { pending("razive::renderSelect"); }
+void razive::renderView() { pending("razive::renderView"); }
+void razive::saveScreenshot(QString) { pending("razive::saveScreenshot"); }
+void razive::screenshot() { pending("razive::screenshot"); }
+void razive::screenshot3d() { pending("razive::screenshot3d"); }
+void razive::screenshot3dGui() { pending("razive::screenshot3dGui"); }
+void razive::screenshotGui() { pending("razive::screenshotGui"); }
+void razive::searchPattern() { pending("razive::searchPattern"); }
+void razive::selectLabeledShapes() { pending("razive::selectLabeledShapes"); }
+void razive::separateSelect() { pending("razive::separateSelect"); }
+void razive::setup3d() { pending("razive::setup3d"); }
+void razive::showExtraction() { pending("razive::showExtraction"); }
+textEdit* razive::showNotewerk(bool) { pending("razive::showNotewerk"); return nullptr; }
 void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
-void razive::textDeselect() { pending("razive::textDeselect"); }
-void razive::textSelect() { pending("razive::textSelect"); }
-void razive::toggleRenderText() { pending("razive::toggleRenderText"); }
-void razive::toggleShowCellRefs() { pending("razive::toggleShowCellRefs"); }
-void razive::toggleSurroundView() { pending("razive::toggleSurroundView"); }
+void razive::showStatistic() { pending("razive::showStatistic"); }
+void razive::sizeadjustSelect() { pending("razive::sizeadjustSelect"); }
+void razive::sizeLayer() { pending("razive::sizeLayer"); }
+void razive::startMacroRecording() { pending("razive::startMacroRecording"); }
+void razive::stopMacroRecording() { pending("razive::stopMacroRecording"); }
+void razive::technologyLayerEdit() { pending("razive::technologyLayerEdit"); }
+void razive::technologyLayerNew() { pending("razive::technologyLayerNew"); }
+void razive::toMeshSelect() { pending("razive::toMeshSelect"); }
+void razive::trigger3dRenderAll() { pending("razive::trigger3dRenderAll"); }
+void razive::trigger3dRenderAuto() { pending("razive::trigger3dRenderAuto"); }
+void razive::trigger3dRenderSelect() { pending("razive::trigger3dRenderSelect"); }

@@ -272,7 +272,7 @@ class razive : public mainWindow {
     void enableAllLayer();
     void openLayerManager();
     void importLayerSettings();
-    void checkTechnologyLayer();
+    bool checkTechnologyLayer();  // whether there is one; tells the user when not
     void technologyLayerNew();
     void technologyLayerEdit();
     void extractLayer();
@@ -392,14 +392,24 @@ class razive : public mainWindow {
  private:
     void connectDrawing();
     void connectWorker();
-    void buildStatusBar();
     void chooseViewMode();
+    void buildGui();
     void chooseActiveLayer();
+    void buildStatusBar();
+    void layOut();
+    void startAutostartMacro();
 
     // The worker writes the file name beside the GUI thread: both go through these.
     QString currentFilename() const;
     void changeFilename(const QString& name);
     mutable QMutex filenameMutex;
 
-    bool guiHeld = false;  // by lockGuiThread(); guarded by guiLockMutex
+    enum class unsaved { save, drop, keep };  // in the order of the buttons
+    unsaved askToSave();
+    bool mayReplaceDesign();
+    void load(const QString& file);
+    bool write(const QString& file);
+    bool left = false;  // the window may close
+
+    int guiHolds = 0;  // releases that lockGuiThread() still waits for; guarded by guiLockMutex
 };

@@ -1,0 +1,228 @@
+#include "app/guiWorkThread.h"
+#include "app/project.h"
+#include "app/widgets/cellCombo.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "dialogs/question.h"
+#include "dialogs/selectCell.h"
+#include "dialogs/selectLayer.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+
+#include <QInputDialog>
+#include <QPointer>
+
+#include <algorithm>
+
+static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
+
+// --- The list of cells in the toolbar ---
+
+// By character code, as everywhere.
+static QStringList sortedNames(drawingField* drawing, const cell* without = nullptr) {
+    QStringList names;
+    for (cell* c : cellWalk(drawing->firstCell))
+        if (c != without) names << c->cellName;
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+static bool lists(const QComboBox* chooser, const QStringList& names) {
+    if (chooser->count() != names.size()) return false;
+    for (int i = 0; i < names.size(); i++)
+        if (chooser->itemText(i) != names[i]) return false;
+    return true;
+}
+
+// A refresh that finds the design busy is made good by the next one, which follows every change.
+void razive::cellsUpdate() {
+    if (!drawing->mutexReadTryLock()) return;
+    const QStringList names = sortedNames(drawing);
+    const QString current = drawing->currentCell->cellName;
+    drawing->mutexReadUnlock();
+
+    const bool known = cellChooser && cellChooser->currentText() == current;
+    if (cellChooser) {
+        const QSignalBlocker quiet(cellChooser);
+        if (!lists(cellChooser, names)) {
+            cellChooser->clear();
+            cellChooser->addItems(names);
+        }
+        setCellCombo(current);
+    }
+    emit cellsChanged(names, current);
+    if (!known) emit newCurrentCell(current);
+}
+
+void razive::currentCellUpdate() {
+    if (!drawing->mutexReadTryLock()) return;
+    const QString current = drawing->currentCell->cellName;
+    drawing->mutexReadUnlock();
+    if (cellChooser && cellChooser->currentText() == current) return;
+    setCellCombo(current);
+    emit newCurrentCell(current);
+}
+
+void razive::setCellCombo(QString name) {
+    if (cellChooser)
+        cellChooser->setCurrentIndex(cellChooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
+}
+
+void razive::emitNewCurrentCell(const QString& name) { emit newCurrentCell(name); }
+
+// --- Choosing the current cell ---
+
+// The name chosen in the cell tree; empty when cancelled.
+static QString chooseCell(razive* window) {
+    selectCell dialog(window);
+    return dialog.exec() == QDialog::Accepted ? dialog.chosenName : QString();
+}
+
+void razive::setCell() {
+    QString name;
+    if (onGuiThread()) {
+        name = chooseCell(this);
+    } else {
+        workThread->ask([this] { emit workThread->askCell(); }, [&] { name = workThread->answerText; });
+    }
+    if (name.isEmpty()) return;
+    drawing->setCell(name);
+    if (onGuiThread()) macroAdd(onDrawing("setCell(" + macroLiteral(name) + ")"));
+}
+
+void razive::askCell() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(this);
+    const QString name = chooseCell(this);
+    if (alive) workThread->end(ticket, [&] { workThread->answerText = name; });
+}
+
+void razive::setCellGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    const QString name = chooseCell(this);
+    drawing->mutexChangeUnlock();
+    cellsUpdate();
+    if (name.isEmpty()) return;
+    drawing->setCellGui(name);
+    drawing->setFocus(Qt::OtherFocusReason);
+}
+
+// --- Naming it ---
+
+// Under the caller's lock. False for a name that is empty or taken.
+static bool rename(drawingField* drawing, const QString& name) {
+    if (name.isEmpty() || drawing->existCellname(name)) return false;
+    drawing->currentCell->cellName = name;
+    drawing->setModifyChanged();
+    return true;
+}
+
+void razive::setCurrentCellname(QString name) {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    rename(drawing, name);
+    drawing->mutexChangeUnlock();
+    cellsUpdate();
+}
+
+// Asks and renames; the lock is the caller's, which may be a macro that waits for the answer.
+static void askAndRename(razive* window) {
+    drawingField* drawing = window->drawing;
+    bool accepted = false;
+    QPointer<razive> alive(window);
+    const QString name = QInputDialog::getText(window, razive::tr("Cell Name"), razive::tr("Enter Cell Name"),
+                                               QLineEdit::Normal, drawing->currentCell->cellName, &accepted);
+    if (alive && accepted && rename(drawing, name))
+        window->macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
+}
+
+void razive::setCellname() {
+    if (onGuiThread()) return askAndRename(this);
+    workThread->ask([this] { emit workThread->askCellName(); }, [] {});
+}
+
+void razive::askCellName() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(this);
+    askAndRename(this);
+    if (alive) workThread->end(ticket, [] {});
+}
+
+void razive::setCellnameGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    setCellname();
+    drawing->mutexChangeUnlock();
+    cellsUpdate();
+}
+
+// --- New and deleted cells ---
+
+void razive::newCell() { drawing->newCell(); }
+
+void razive::newCellGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    drawing->newCell();
+    drawing->recountSelect();
+    macroAdd("razive->newCell();");
+    drawing->mutexChangeUnlock();
+    cellsUpdate();
+    paint();
+}
+
+void razive::deleteActuellCell() {
+    if (onGuiThread() && !confirmed(this, tr("Do you want to delete this cell?"))) return;
+    drawing->deleteCurrentCell();
+    if (onGuiThread()) macroAdd(onDrawing("deleteCurrentCell()"));
+}
+
+void razive::deleteActuellCellGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    deleteActuellCell();
+    drawing->recountSelect();
+    drawing->mutexChangeUnlock();
+    cellsUpdate();
+    drawing->scaleFull();
+}
+
+// --- Comparing and splitting ---
+
+void razive::compareCell() {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const QStringList others = sortedNames(drawing, drawing->currentCell);
+    drawing->mutexReadUnlock();
+    if (others.isEmpty()) return showStatus(tr("not possible, no other cells"));
+
+    bool accepted = false;
+    const QString name = QInputDialog::getItem(
+        this, tr("Compare Cell"),
+        tr("Select Cell to be compared with the current cell. Different elements will be selected."), others, 0, false,
+        &accepted);
+    if (accepted)
+        selectInDesign(*drawing, [&] { drawing->compareCell(name); },
+                       {onDrawing("compareCell(" + macroLiteral(name) + ")")});
+}
+
+// Moves a layer of every cell into a design of its own, in a new window.
+void razive::separateLayer() {
+    int layer = drawing->activeLayer;
+    if (!selectLayer::dialog(&layer, tr("Choose layer to be separated into a new design:"))) return;
+    razive* window = project::newRazive(viewMode);
+    if (!window) return;
+    window->setTitle(windowTitle() + '-' + QString::number(layer));
+    window->doShow();
+
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    const bool free = window->drawing->mutexChangeGuiTryLock();
+    if (free) {
+        drawing->separateLayer(window->drawing, layer);
+        window->drawing->mutexChangeUnlock();
+        macroAdd(onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")"));
+    }
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+    window->drawing->paint();
+    window->cellsUpdate();
+}

@@ -1,0 +1,74 @@
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
+#include "app/mouseHelp.h"
+#include "app/mouseWidget.h"
+#include "app/project.h"
+#include "app/widgets/gridwidget.h"
+#include "app/widgets/poswidget.h"
+#include "app/widgets/selectwidget.h"
+#include "app/widgets/timewidget.h"
+#include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "view3d/view3dModule.h"
+
+// The docks around the canvas, and how much the status bar shows at a window's width.
+
+void razive::addLayerDock() {
+    layerTools = new layerTool(this, "Layertools");
+    addDockWidget(Qt::LeftDockWidgetArea, layerTools);
+    connect(layerTools, &layerTool::shortkeyFinished, drawing, qOverload<>(&QWidget::setFocus));
+
+    constexpr int groupSize = 32;
+    const QString name = tr("Layer");
+    mainMenu->addMenu(getMenu(name));
+    const int count = std::min(layers::displayedLayers, layerTools->buttonCount);
+    for (int n = 0; n < count; n++) {
+        const int first = n - n % groupSize, last = std::min(first + groupSize, count) - 1;
+        layerTools->buttons[n]->setWhatsThis("no documentation");
+        getMenu(QString("%1/%1 %2 - %3").arg(name).arg(first).arg(last))->addMenu(&layerTools->buttons[n]->menu);
+    }
+}
+
+void razive::addMouseHelp() {
+    if (mouseHelp) return;
+    mouseHelp = new ::mouseHelp(this);
+    addDockWidget(Qt::LeftDockWidgetArea, mouseHelp);
+    connect(mouseWidget::mouseInfo, &mouseWidget::changed, mouseHelp->helpWidget, &mouseWidget::updateHelp);
+}
+
+void razive::add3dDock() {
+    if (view3dTool || project::disable3d) return;
+    view3dTool = new view3dModule(drawing, this);
+    view3dTool->setupButtons();
+}
+
+// The presentations of a status widget: each holds from its window width on, up to the next.
+template <typename Widget>
+struct presentation {
+    int from;
+    void (Widget::*show)();
+};
+
+template <typename Widget, std::size_t n>
+static void present(Widget* widget, int width, const presentation<Widget> (&table)[n]) {
+    if (!widget) return;
+    auto show = table[0].show;
+    for (const auto& p : table)
+        if (width >= p.from) show = p.show;
+    (widget->*show)();
+}
+
+void razive::setStatusBarSize(int width) {
+    present(gridStatus, width,
+            {{0, &gridwidget::setSmall}, {700, &gridwidget::setNormal}, {1400, &gridwidget::setWide}});
+    present(timeStatus, width,
+            {{0, &timewidget::setOff}, {1000, &timewidget::setNormal}, {1500, &timewidget::setWide}});
+    present(selectStatus, width,
+            {{0, &selectwidget::setOff},
+             {520, &selectwidget::setSmall},
+             {620, &selectwidget::setNormal},
+             {900, &selectwidget::setWide},
+             {1200, &selectwidget::setExtraWide}});
+    present(posStatus, width, {{0, &poswidget::setSmall}, {650, &poswidget::setNormal}, {750, &poswidget::setWide}});
+}

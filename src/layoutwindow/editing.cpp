@@ -1,0 +1,198 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/selectwidget.h"
+#include "database/cell.h"
+#include "dialogs/question.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "ui_flatDialog.h"
+#include "ui_groupDialog.h"
+
+#include <QDialog>
+
+// Commands that change the design in one step. Long ones go to the worker when the GUI thread asks for them.
+
+using operation = void (drawingField::*)();
+
+static void edit(razive* window, operation work, const char* name) {
+    drawingField* drawing = window->drawing;
+    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+}
+
+// The same when cells come or go.
+static void editCells(razive* window, operation work, const char* name) {
+    edit(window, work, name);
+    window->cellsUpdate();
+}
+
+// The operation drops the history: nothing can bring back what it replaces.
+static void rebuildCells(razive* window, operation work, const char* name) {
+    drawingField* drawing = window->drawing;
+    changeWithoutUndo(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+    window->cellsUpdate();
+}
+
+static bool handedOver(razive* window, const char* work) {
+    if (QThread::currentThread() != mainWindow::guiThread) return false;
+    window->workThread->startOperation(work, "", "", 0, 0, 0, 0, 0, false, 0, 0);
+    return true;
+}
+
+// --- Undo ---
+
+void razive::undo() { rebuildCells(this, &drawingField::undo, "undo"); }
+void razive::redo() { rebuildCells(this, &drawingField::redo, "redo"); }
+
+// --- The selection ---
+
+void razive::deleteSelect() {
+    warnNoSelectedElements();
+    edit(this, &drawingField::deleteSelect, "deleteSelect");
+}
+
+static void convert(razive* window, operation work, const char* name) {
+    window->warnNoSelectedShapes();
+    edit(window, work, name);
+}
+
+void razive::toLines() { convert(this, &drawingField::toLines, "toLines"); }
+void razive::toCircle() { convert(this, &drawingField::toCircle, "toCircle"); }
+void razive::toBox() { convert(this, &drawingField::toBox, "toBox"); }
+void razive::toPath() { convert(this, &drawingField::toPath, "toPath"); }
+void razive::toPolygon() { convert(this, &drawingField::toPolygon, "toPolygon"); }
+void razive::closedPathToPolygon() { convert(this, &drawingField::closedPathToPolygon, "closedPathToPolygon"); }
+
+void razive::mergeSelect() {
+    constexpr int many = 250;
+    warnNoSelectedShapes();
+    if (selectStatus) {
+        if (!selectStatus->shapesSelected()) return;
+        if (selectStatus->getSelectedAreaShapes() > many &&
+            !confirmed(this, tr("Please use the boolean tool to merge many shapes.\nIt has a much better "
+                                "performance!\n\nDo you really want to merge the selected shapes?")))
+            return;
+    }
+    edit(this, &drawingField::mergeSelect, "mergeSelect");
+}
+
+static void withCell(razive* window, void (cell::*work)(), const char* name) {
+    window->warnNoSelectedShapes();
+    if (handedOver(window, name)) return;
+    drawingField* drawing = window->drawing;
+    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(); },
+                 {onDrawing(QString("currentCell->%1()").arg(name))});
+}
+
+void razive::punchWithSelection() { withCell(this, &cell::punchWithSelection, "punchWithSelection"); }
+void razive::cropWithSelection() { withCell(this, &cell::cropWithSelection, "cropWithSelection"); }
+
+// --- Cleaning up; some of it in every cell, which asks first ---
+
+void razive::stripIdenticalElements() {
+    if (!handedOver(this, "stripIdentical"))
+        edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements");
+}
+
+void razive::deleteZeroWidthPath() {
+    if (confirmed(this, tr("Do you want to delete all path elements with a width of zero or less\n"
+                           "in all cells of the design?")))
+        edit(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
+}
+
+void razive::deleteText() {
+    if (confirmed(this, tr("Do you want to delete all text elements in all cells of the design?")))
+        edit(this, &drawingField::deleteText, "deleteText");
+}
+
+// A repair for the developer: no statement.
+void razive::cleanElements() {
+    const auto work = [this] {
+        drawing->currentCell->cleanElements();
+        drawing->currentCell->clean();
+    };
+    changeDesign(*drawing, work, {});
+}
+
+// --- Cells ---
+
+void razive::copyCurrentCell() { editCells(this, &drawingField::copyCurrentCell, "copyCurrentCell"); }
+void razive::removeCellArrays() { editCells(this, &drawingField::removeCellArrays, "removeCellArrays"); }
+void razive::stripEmptyCells() { editCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }
+void razive::removeScaledCellref() { rebuildCells(this, &drawingField::removeScaledCellref, "removeScaledCellref"); }
+
+void razive::removeNotOrthogonalCellref() {
+    rebuildCells(this, &drawingField::removeNotOrthogonalCellref, "removeNotOrthogonalCellref");
+}
+
+void razive::stripUnneeded() {
+    if (confirmed(this, tr("Do you want to delete all cells not needed in the current cell?")))
+        editCells(this, &drawingField::stripUnneeded, "stripUnneeded");
+}
+
+void razive::extractCell() {
+    if (confirmed(this, tr("Do you want to extract the current cell? All other cells will be deleted!")))
+        editCells(this, &drawingField::extractCurrentCell, "extractCurrentCell");
+}
+
+// --- Grouping and flattening ---
+
+void razive::group() { drawing->group(); }
+
+static void groupBy(razive* window, operation work, const char* name) {
+    window->warnNoSelectedElements();
+    editCells(window, work, name);
+}
+
+void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
+void razive::groupGui() { groupBy(this, &drawingField::group, "group"); }
+
+static void groupEverywhere(razive* window, int (drawingField::*work)(), const char* name) {
+    window->warnNoSelectedElements();
+    if (handedOver(window, name)) return;
+    drawingField* drawing = window->drawing;
+    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+    window->cellsUpdate();
+}
+
+void razive::groupStructureGui() { groupEverywhere(this, &drawingField::groupStructure, "groupStructure"); }
+void razive::groupGlobalGui() { groupEverywhere(this, &drawingField::groupGlobal, "groupGlobal"); }
+
+void razive::groupDialogGui() {
+    warnNoSelectedElements();
+    QDialog dialog;
+    Ui::groupDialog form;
+    form.setupUi(&dialog);
+    form.buttonBox->setFocus();
+    if (dialog.exec() != QDialog::Accepted) return;
+    if (form.groupSimple->isChecked()) groupSimpleGui();
+    if (form.group->isChecked()) groupGui();
+    if (form.groupStructure->isChecked()) groupStructureGui();
+    if (form.groupGlobal->isChecked()) groupGlobalGui();
+}
+
+static void flatten(razive* window, void (cell::*work)(), const char* name) {
+    drawingField* drawing = window->drawing;
+    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(); }, {onDrawing(name + QString("()"))});
+}
+
+void razive::flat() {
+    warnNoSelectedCellrefs();
+    flatten(this, &cell::flatSelect, "flat");
+}
+
+void razive::flatAll() {
+    warnNoSelectedCellrefs();
+    flatten(this, &cell::flatAllSelect, "flatAll");
+}
+
+void razive::flatDialogGui() {
+    warnNoSelectedCellrefs();
+    QDialog dialog;
+    Ui::flatDialog form;
+    form.setupUi(&dialog);
+    form.buttonBox->setFocus();
+    if (dialog.exec() != QDialog::Accepted) return;
+    const int levels = form.level->value();
+    if (levels == 0) flatAll();
+    for (int i = 0; i < levels; i++) flat();
+}

@@ -1,0 +1,179 @@
+#include "app/guiWorkThread.h"
+#include "app/project.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+#include "fileio/fileFormat.h"
+#include "fileio/filedialog.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+#include "setup/errorreport.h"
+#include "textedit/textEdit.h"
+
+#include <QApplication>
+
+// Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
+
+static void start(razive* window, const char* operation, const QString& file = QString()) {
+    window->workThread->startOperation(operation, file, "", 0, 0, 0, 0, 0, false, 0, 0);
+}
+
+void razive::chooseGui() { start(this, "openFile"); }
+void razive::chooseImportGui() { start(this, "importFile"); }
+void razive::chooseUpdateGui() { start(this, "updateFile"); }
+void razive::saveGui() { start(this, "saveFile"); }
+void razive::saveAsGui() { start(this, "saveAsFile"); }
+
+static bool only(Qt::KeyboardModifier key) { return QApplication::keyboardModifiers() == key; }
+
+void razive::openImportGui() { only(Qt::ShiftModifier) ? chooseImportGui() : chooseGui(); }
+
+void razive::openImportUpdateGui() { only(Qt::ControlModifier) ? chooseUpdateGui() : openImportGui(); }
+
+void razive::saveAsSaveGui() { only(Qt::ShiftModifier) ? saveAsGui() : saveGui(); }
+
+// --- The name that Save writes to ---
+
+QString razive::currentFilename() const {
+    QMutexLocker lock(&filenameMutex);
+    return filename;
+}
+
+void razive::changeFilename(const QString& name) {
+    QMutexLocker lock(&filenameMutex);
+    filename = name;
+}
+
+// Files that don't hold a design: it can't be read back from them as it was.
+static bool exportOnly(const QString& file) {
+    static const QStringList types = {"svg", "csv", "pixel", "ps", "eps", "bundle.razive", "dump.razive"};
+    return types.contains(filedialog::getFileType(file));
+}
+
+void razive::setFileName(QString oldName, QString newName) {
+    changeFilename(!oldName.isEmpty() && exportOnly(newName) ? oldName : newName);
+}
+
+// --- Opening ---
+
+bool razive::mayReplaceDesign() {
+    if (!drawing->modified()) return true;
+    const unsaved decision = askToSave();
+    return decision == unsaved::save ? save() : decision == unsaved::drop;
+}
+
+static QString withSeverity(const QString& done, const QString& file) {
+    return done.arg(file) + ' ' + errorreport::getLastRangString();
+}
+
+// After a load that failed the design is what it was, and so is its file.
+void razive::load(const QString& file) {
+    if (drawing->openFile(file)) {
+        setFileName(currentFilename(), file);
+        setTitle(currentFilename());
+    }
+    emit lastFilesAdd(file);
+    showStatus(withSeverity(tr("Loaded %1"), file));
+}
+
+static bool isSchematic(const QString& file) {
+    static const QStringList extensions = {"EDF", "edf", "edif", "EDIF", "MWX", "mwx"};
+    return extensions.contains(filedialog::extension(file));
+}
+
+void razive::choose() {
+    if (!mayReplaceDesign()) return;
+    const QString file = getOpenFilename();
+    if (file.isEmpty()) return showStatus(tr("Loading aborted."));
+    if (filedialog::getFileType(file) == "macro") {
+        if (textEdit* editor = showNotewerk(true)) editor->open(file);
+        return;
+    }
+    if (isSchematic(file)) return showStatus(tr("please open from Wirewerk"));
+    load(file);
+}
+
+void razive::open(QString fileName) {
+    if (QThread::currentThread() == guiThread) return start(this, "open", fileName);
+    if (!mayReplaceDesign()) return;
+    if (fileName.isEmpty()) return showStatus(tr("Loading aborted."));
+    load(fileName);
+}
+
+void razive::chooseImport() {
+    const QString file = getOpenFilename();
+    if (file.isEmpty()) return showStatus(tr("Import aborted."));
+    drawing->importFile(file);
+    showStatus(withSeverity(tr("Imported %1"), file));
+}
+
+void razive::chooseUpdate() {
+    const QString file = getOpenFilename();
+    if (file.isEmpty()) return showStatus(tr("Update aborted."));
+    drawing->updateFile(file);
+    showStatus(withSeverity(tr("Updated %1"), file));
+}
+
+// --- Saving ---
+
+// A file that was read but can't be written, a DEF for example, must not be overwritten by another format.
+static bool canWrite(const QString& file) {
+    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    return !format || format->save;
+}
+
+bool razive::write(const QString& file) {
+    const bool written = drawing->saveFile(file);
+    emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
+    return written;
+}
+
+bool razive::save() {
+    const QString file = currentFilename();
+    return file.isEmpty() || !canWrite(file) ? saveAs() : write(file);
+}
+
+bool razive::saveAs() {
+    const QString old = currentFilename();
+    const QString file = QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename();
+    if (file.isEmpty()) {
+        showStatus(tr("Saving aborted."));
+        return false;
+    }
+    const bool modified = drawing->modified();
+    macroAdd("razive->filename=" + macroLiteral(file) + ";");
+    if (!write(file)) return false;
+    if (modified && exportOnly(file)) drawing->setModifyChanged();
+    setFileName(old, file);
+    setTitle(currentFilename());
+    emit lastFilesAdd(file);
+    return !drawing->modified();
+}
+
+// --- Closing and beginning ---
+
+void razive::closeDesign() {
+    changeFilename("");
+    setTitle("");
+    drawing->deleteAllCell();
+    cell* first = drawing->currentCell = drawing->addCell()->thisCell;
+    first->cellName = "noname";
+    drawing->userunits = 0.001;
+    drawing->databaseunits = 1e-9;
+    drawing->libname = "noname";
+
+    const QDate today = QDate::currentDate();
+    const QTime now = QTime::currentTime();
+    drawing->modificationDate = drawing->accessDate = first->createdDate = first->modifiedDate = today;
+    drawing->modificationTime = drawing->accessTime = first->createdTime = first->modifiedTime = now;
+    drawing->setModifySaved();
+    macroAdd("razive->closeDesign();");
+}
+
+void razive::newDoc() {
+    razive* window = project::newRazive(viewMode);
+    if (!window) return showStatus(tr("No more windows possible."));
+    window->setTitle("");
+    window->doShow();
+    macroAdd("razive->newRaziveWindow();");
+}

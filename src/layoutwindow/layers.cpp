@@ -1,0 +1,151 @@
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
+#include "app/project.h"
+#include "app/widgets/selectwidget.h"
+#include "database/cell.h"
+#include "dialogs/selectLayer.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+
+// --- The layer dock ---
+
+void razive::aktiveLayerChange(int layer) {
+    if (layer == drawing->activeLayer) return;
+    if (layerTools && drawing->activeLayer < layerTools->buttonCount)
+        layerTools->buttons[drawing->activeLayer]->aktiveOff();
+    drawing->activeLayer = layer;
+    macroAdd(QString("razive->drawing->activeLayer=%1;").arg(layer));
+}
+
+static QString call(const char* function, int layer) {
+    return onDrawing(QString("%1(%2)").arg(QLatin1String(function)).arg(layer));
+}
+
+void razive::layerButtonAction(int layer, char action) {
+    cell*& current = drawing->currentCell;
+    switch (action) {
+        case 'a':
+            return aktiveLayerChange(layer);
+        case 'l':
+            selectInDesign(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
+            return;
+        case 'p':
+            return paint();
+        case 's':
+            return updateSetupLayerbutton();
+        case 'u':
+            return updateLayerbutton();
+    }
+}
+
+void razive::updateLayerbutton() {
+    for (int n = 0; layerTools && n < layerTools->buttonCount; n++) layerTools->buttons[n]->updateButton();
+}
+
+void razive::updateSetupLayerbutton() {
+    if (!layerTools) return;
+    for (int n = 0; n < layerTools->buttonCount; n++) layerTools->buttons[n]->aktive = n == drawing->activeLayer;
+    layerTools->updateAllButtons();
+}
+
+void razive::openLayerManager() { project::showLayerManager(this); }
+
+// --- Which layers are shown ---
+
+static void showLayers(razive* window, const QString& statement) {
+    window->macroAdd(statement);
+    window->updateSetupLayerbutton();
+    window->paint();
+}
+
+void razive::disableAllLayer() {
+    layers::disableAllLayer();
+    showLayers(this, "layers::disableAllLayer();");
+}
+
+void razive::enableAllLayer() {
+    layers::enableAllLayer();
+    showLayers(this, "layers::enableAllLayer();");
+}
+
+static void showUsedLayers(razive* window, void (*work)(drawingField*), const char* name) {
+    if (!window->drawing->mutexReadGuiTryLock()) return;
+    work(window->drawing);
+    window->drawing->mutexReadUnlock();
+    showLayers(window, QString("layers::%1(razive->drawing);").arg(QLatin1String(name)));
+}
+
+void razive::disableUnusedLayers() { showUsedLayers(this, layers::disableUnusedLayers, "disableUnusedLayers"); }
+void razive::hideUnusedLayers() { showUsedLayers(this, layers::hideUnusedLayers, "hideUnusedLayers"); }
+
+void razive::hideCurrentUnusedLayers() {
+    showUsedLayers(this, layers::hideCurrentUnusedLayers, "hideCurrentUnusedLayers");
+}
+
+// --- Selecting, moving and copying by layer ---
+
+void razive::selectLayer() {
+    int layer = drawing->activeLayer;
+    if (::selectLayer::dialog(&layer, tr("Choose layer to be selected:"))) layerButtonAction(layer, 'l');
+}
+
+void razive::deselectLayer() {
+    int layer = drawing->activeLayer;
+    if (::selectLayer::dialog(&layer, tr("Choose layer to be deselected:")))
+        selectInDesign(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
+                       {call("currentCell->deselectLayer", layer)});
+}
+
+static void toLayer(razive* window, const QString& prompt, bool copy) {
+    window->warnNoSelectedShapes();
+    if (window->selectStatus && !window->selectStatus->shapesSelected()) return;
+    drawingField* drawing = window->drawing;
+    int layer = drawing->activeLayer;
+    if (!::selectLayer::dialog(&layer, prompt)) return;
+
+    QStringList statements;
+    if (copy) statements << onDrawing("currentCell->copySelect()");
+    statements << call("currentCell->moveToLayerSelect", layer);
+    const auto work = [&] {
+        if (copy) drawing->currentCell->copySelect(QPoint());
+        drawing->currentCell->moveToLayerSelect(layer);
+    };
+    changeDesign(*drawing, work, statements);
+}
+
+void razive::moveLayer() { toLayer(this, tr("Move selected shapes to layer:"), false); }
+void razive::copyLayer() { toLayer(this, tr("Copy selected shapes to layer:"), true); }
+
+// --- Layers of the whole design. There is no way back: undo knows one cell ---
+
+static void wholeDesign(razive* window, const QString& prompt, void (drawingField::*work)(int), const char* name) {
+    drawingField* drawing = window->drawing;
+    int layer = drawing->activeLayer;
+    if (!::selectLayer::dialog(&layer, prompt)) return;
+    const auto withoutHistory = [&] {
+        drawing->resetUndo();
+        (drawing->*work)(layer);
+        drawing->setModifyChanged();
+    };
+    changeWithoutUndo(*drawing, withoutHistory, {call(name, layer)});
+    window->cellsUpdate();
+}
+
+void razive::extractLayer() {
+    wholeDesign(this, tr("Choose layer to be extracted. All shapes on other layers will be deleted!"),
+                &drawingField::extractLayer, "extractLayer");
+}
+
+void razive::deleteLayer() {
+    wholeDesign(this, tr("Choose layer to be deleted in all cells of the design:"),
+                qOverload<int>(&drawingField::deleteLayer), "deleteLayer");
+}
+
+bool razive::checkTechnologyLayer() {
+    for (int n = 0; n < layers::count; n++)
+        if (layers::at(n).getType()) return true;
+    showStatus("Setup technology layer missing!");
+    return false;
+}

@@ -1,0 +1,188 @@
+#include "app/guiWorkThread.h"
+#include "dialogs/question.h"
+#include "drawing/drawingField.h"
+#include "fileio/filedialog.h"
+#include "layoutwindow/razive.h"
+
+#include <QInputDialog>
+#include <QMessageBox>
+#include <QPointer>
+#include <QStatusBar>
+
+#include <limits>
+
+// Questions to the user from any thread. The GUI thread shows its dialog at once; others hand the question to it
+// through the worker's channel and wait for the answer.
+
+static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
+
+// Hands a question over. Without an answer, because the operation was aborted or the window goes, `none` is returned.
+template <typename Answer, typename Request>
+static Answer ask(razive* window, Answer guiWorkThread::*field, Request request, Answer none) {
+    guiWorkThread* worker = window->workThread;
+    worker->ask(request, [&] { none = worker->*field; });
+    return none;
+}
+
+// Answers on the GUI thread. The window may go while its dialog is open.
+template <typename Answer, typename Question>
+static void answer(razive* window, Answer guiWorkThread::*field, Question question) {
+    guiWorkThread* worker = window->workThread;
+    const quint64 ticket = worker->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(window);
+    const Answer value = question();
+    if (alive) worker->end(ticket, [&] { worker->*field = value; });
+}
+
+// Numbers are written as macros write them, whatever the desktop's language.
+static bool run(QInputDialog& dialog, const QString& caption, const QString& label) {
+    dialog.setLocale(QLocale::c());
+    dialog.setWindowTitle(caption);
+    dialog.setLabelText(label);
+    return dialog.exec() == QDialog::Accepted;
+}
+
+QString razive::getText(QString caption, QString lable, QString value) {
+    if (!onGuiThread())
+        return ask(this, &guiWorkThread::answerText, [&] { emit workThread->askText(caption, lable, value); }, {});
+    QInputDialog dialog(this);
+    dialog.setInputMode(QInputDialog::TextInput);
+    dialog.setTextValue(value);
+    return run(dialog, caption, lable) ? dialog.textValue() : QString("");
+}
+
+int razive::getInteger(QString caption, QString lable, int value) {
+    if (!onGuiThread())
+        return ask(
+            this, &guiWorkThread::answerInt, [&] { emit workThread->askInteger(caption, lable, value); }, value);
+    constexpr int limit = std::numeric_limits<int>::max();
+    QInputDialog dialog(this);
+    dialog.setInputMode(QInputDialog::IntInput);
+    dialog.setIntRange(-limit, limit);
+    dialog.setIntValue(value);
+    return run(dialog, caption, lable) ? dialog.intValue() : value;
+}
+
+double razive::getDouble(QString caption, QString lable, double value, int digits) {
+    if (!onGuiThread())
+        return ask(
+            this, &guiWorkThread::answerDouble, [&] { emit workThread->askDouble(caption, lable, value, digits); },
+            value);
+    QInputDialog dialog(this);
+    dialog.setInputMode(QInputDialog::DoubleInput);
+    dialog.setDoubleDecimals(digits);
+    dialog.setDoubleRange(-1e99, 1e99);
+    dialog.setDoubleValue(value);
+    return run(dialog, caption, lable) ? dialog.doubleValue() : value;
+}
+
+int razive::getBool(QString caption, QString lable) {
+    if (!onGuiThread())
+        return ask(
+            this, &guiWorkThread::answerInt, [&] { emit workThread->askBool(caption, lable); }, 1);
+    return question(this, caption, lable, {tr("Yes"), tr("No")});
+}
+
+QString razive::getOpenFilename() {
+    if (onGuiThread()) return filedialog::getOpenFileName();
+    return ask(this, &guiWorkThread::answerFileName, [this] { emit workThread->askOpenFilename(); }, {});
+}
+
+QString razive::getSaveFilename() {
+    if (onGuiThread()) return filedialog::getSaveFileName("");
+    return ask(this, &guiWorkThread::answerFileName, [this] { emit workThread->askSaveFilename(); }, {});
+}
+
+void razive::showMessage(QString caption, QString label) {
+    if (onGuiThread()) {
+        QMessageBox::information(this, caption, label);
+    } else {
+        workThread->ask([&] { emit workThread->askShowMessage(caption, label); }, [] {});
+    }
+}
+
+void razive::showStatus(QString lable) {
+    if (onGuiThread()) {
+        statusBar()->showMessage(lable, 2000);
+    } else {
+        emit workThread->showMessage(lable);
+    }
+}
+
+// --- The other side of the channel ---
+
+void razive::askText(QString caption, QString lable, QString value) {
+    answer(this, &guiWorkThread::answerText, [&] { return getText(caption, lable, value); });
+}
+
+void razive::askInteger(QString caption, QString lable, int value) {
+    answer(this, &guiWorkThread::answerInt, [&] { return getInteger(caption, lable, value); });
+}
+
+void razive::askDouble(QString caption, QString lable, double value, int digits) {
+    answer(this, &guiWorkThread::answerDouble, [&] { return getDouble(caption, lable, value, digits); });
+}
+
+void razive::askBool(QString caption, QString lable) {
+    answer(this, &guiWorkThread::answerInt, [&] { return getBool(caption, lable); });
+}
+
+void razive::askShowMessage(QString caption, QString label) {
+    answer(this, &guiWorkThread::answerInt, [&] {
+        showMessage(caption, label);
+        return 0;
+    });
+}
+
+void razive::askOpenFilename() {
+    answer(this, &guiWorkThread::answerFileName, [this] { return getOpenFilename(); });
+}
+
+void razive::askSaveFilename() {
+    answer(this, &guiWorkThread::answerFileName, [this] { return getSaveFilename(); });
+}
+
+// What happens to unsaved changes. Escape keeps the design: a cancel key must not destroy work.
+razive::unsaved razive::askToSave() {
+    if (onGuiThread())
+        return unsaved(question(this, "Maskwerk", tr("Do you want to save the changes to the document?"),
+                                {tr("Yes"), tr("No"), tr("Cancel")}));
+    unsaved decision = unsaved::keep;
+    workThread->ask([this] { emit workThread->askSaveModifications(); },
+                    [&] {
+                        decision = workThread->answerCancel ? unsaved::keep
+                                   : workThread->answerSave ? unsaved::save
+                                                            : unsaved::drop;
+                    });
+    return decision;
+}
+
+void razive::askSaveModifications() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(this);
+    const unsaved decision = askToSave();
+    if (!alive) return;
+    workThread->end(ticket, [&] {
+        workThread->answerSave = decision == unsaved::save;
+        workThread->answerCancel = decision == unsaved::keep;
+    });
+}
+
+// --- Holding the GUI thread still ---
+
+void razive::lockGuiThread() {
+    QMutexLocker lock(&guiLockMutex);
+    guiHolds++;
+    QDeadlineTimer limit(10000);
+    while (guiHolds > 0 && guiLockCondition.wait(&guiLockMutex, limit)) {
+    }
+}
+
+// May overtake the queued call of lockGuiThread(), which then doesn't wait.
+void razive::unlockGuiThread() {
+    QMutexLocker lock(&guiLockMutex);
+    guiHolds--;
+    guiLockCondition.wakeAll();
+}

@@ -1,0 +1,291 @@
+#include "layoutwindow/razive.h"
+
+#include "app/guiWorkThread.h"
+#include "app/lastOpen.h"
+#include "app/layerdock/layerTool.h"
+#include "app/macroMenuEntry.h"
+#include "app/mouseHelp.h"
+#include "app/project.h"
+#include "app/widgets/gridwidget.h"
+#include "app/widgets/poswidget.h"
+#include "app/widgets/selectwidget.h"
+#include "app/widgets/shortKeyToolButton.h"
+#include "app/widgets/timewidget.h"
+#include "background/backgroundModule.h"
+#include "barcode/barcodeModule.h"
+#include "boolmw/booleanHandler.h"
+#include "dialogs/setupWindow.h"
+#include "drawing/drawingField.h"
+#include "drc/drc.h"
+#include "extraction/extractionModule.h"
+#include "layers/layers.h"
+#include "netlist/netListModule.h"
+#include "setup/setup.h"
+#include "view3d/view3dModule.h"
+
+bool razive::debug = false;
+bool razive::basicMode = false;
+
+static void tell(const char* what) {
+    if (razive::debug) printf("%s\n", what);
+}
+
+// --- Construction ---
+
+razive::razive(viewModeType mode) : viewMode(mode) {
+    tell("creating new layout");
+    setUpdatesEnabled(false);
+    qRegisterMetaType<elementCount>();
+
+    drawing = new drawingField(this);
+    drawing->setObjectName("Zeichnung");
+    workThread = new guiWorkThread(this);
+    drawing->setFocus(Qt::OtherFocusReason);
+    setCentralWidget(drawing);
+
+    setup = new setupWindow(this);
+    booleanTool = new booleanHandler(drawing, this);
+    booleanTool->enableCache();
+    drcTool = new drc(drawing, this);
+    netlistTool = new netListModule(drawing, this);
+    barcodeTool = new barcodeModule(drawing, this);
+    backgroundTool = new backgroundModule(drawing, this);
+    extractionTool = new extractionModule(drawing, this);
+    if (setup::layerGui) addLayerDock();
+    connectDrawing();
+
+    chooseViewMode();
+    tell("creating GUI");
+    if (viewMode == viewModeType::full && !project::disable3d) add3dDock();
+    if (project::defaultGui) buildGui();
+    setup::loadSettings(this);
+    chooseActiveLayer();
+    const bool macrosOnly = viewMode == viewModeType::macros || viewMode == viewModeType::macros2;
+    if (macrosOnly || (project::defaultGui && viewMode == viewModeType::full)) addMacros();
+
+    buildStatusBar();
+    gridAuto();
+    setStatusBarSize(width());
+    drawing->setFocus(Qt::OtherFocusReason);
+    gridEntry = true;
+    connectWorker();
+    layOut();
+    setUpdatesEnabled(true);
+    startAutostartMacro();
+}
+
+// The settings count the interfaces the other way round.
+void razive::chooseViewMode() {
+    if (viewMode == viewModeType::configured) {
+        const int configured = setup::getViewMode();
+        viewMode = configured >= 1 && configured <= 4 ? viewModeType(4 - configured) : viewModeType::full;
+    }
+    basicMode = viewMode == viewModeType::basic;
+}
+
+void razive::buildGui() {
+    addMouseHelp();
+    if (viewMode == viewModeType::viewer) guiSetupViewer();
+    if (viewMode == viewModeType::basic) guiSetupBasic();
+    if (viewMode == viewModeType::reduced) guiSetupReduced();
+    if (viewMode == viewModeType::full) guiSetupFull();
+}
+
+void razive::chooseActiveLayer() {
+    int& active = drawing->activeLayer;
+    while (!layers::at(active).isEnabled() && active + 1 < layers::count) active++;
+}
+
+template <typename Widget>
+static Widget* addStatus(Widget* widget, const char* name) {
+    widget->setObjectName(name);
+    return widget;
+}
+
+void razive::buildStatusBar() {
+    posStatus = addStatus(new poswidget(this, nullptr, "position"), "position");
+    statusBar()->addWidget(posStatus);  // messages cover it
+    timeStatus = addStatus(new timewidget(this, "time"), "time");
+    statusBar()->addPermanentWidget(timeStatus);
+    connect(drawing, &drawingField::drawingTime, timeStatus, &timewidget::setDrawTime, Qt::QueuedConnection);
+    connect(drawing, &drawingField::detailedLevelChanged, timeStatus, &timewidget::setDrawDetail, Qt::QueuedConnection);
+    timeStatus->setDrawDetail(drawing->detailLevel);
+    gridStatus = addStatus(new gridwidget(this, nullptr, "grid"), "grid");
+    statusBar()->addPermanentWidget(gridStatus);
+    if (viewMode == viewModeType::viewer) return;
+    selectStatus = addStatus(new selectwidget(this, nullptr, "select"), "select");
+    statusBar()->addPermanentWidget(selectStatus);
+    connect(drawing, &drawingField::selectChange, selectStatus, &selectwidget::setSelect);
+    connect(drawing, &drawingField::selectReset, selectStatus, &selectwidget::reset);
+}
+
+// Gives every widget its place once, as showing the window would, but without a flash on the screen.
+void razive::layOut() {
+    if (setup::isOffScreenApplication) return;
+    setAttribute(Qt::WA_DontShowOnScreen);
+    setVisible(true);
+    setVisible(false);
+    setAttribute(Qt::WA_DontShowOnScreen, false);
+}
+
+// Once in a program run. Queued: a macro that opens windows must find this one in its place among them.
+void razive::startAutostartMacro() {
+    if (setup::autostartMacroDone) return;
+    setup::autostartMacroDone = true;
+    const QString file = setup::autostartMacro;
+    if (!file.isEmpty())
+        QMetaObject::invokeMethod(
+            this, [=, this] { executeMacro(file, ""); }, Qt::QueuedConnection);
+}
+
+void razive::connectDrawing() {
+    connect(drawing, &drawingField::mousePosChange, this, &razive::zeigeMousePos);
+    connect(drawing, &drawingField::mousePosMessage, this, &razive::zeigeMousePosMessage);
+    connect(drawing, &drawingField::mousePosDifChange, this, &razive::zeigeDifPos);
+    connect(drawing, &drawingField::message, this, &razive::zeigeString, Qt::QueuedConnection);
+    connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
+    connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));
+    connect(drawing, &drawingField::gridChange, this, &razive::updateGrid);
+    connect(drawing, &drawingField::moveByRequest, this, &razive::moveBy);
+    connect(drawing, &drawingField::copyByRequest, this, &razive::copyBy);
+    connect(drawing, &drawingField::activeLayerChanged, this, &razive::updateSetupLayerbutton, Qt::QueuedConnection);
+    connect(drawing, &drawingField::newMode, this, &razive::setNewMode, Qt::QueuedConnection);
+    connect(drawing, &drawingField::cellsChange, this, &razive::cellsUpdate, Qt::QueuedConnection);
+    connect(drawing, &drawingField::currentCellChanged, this, &razive::currentCellUpdate, Qt::QueuedConnection);
+    connect(drawing, &drawingField::warn, this, &razive::warn);
+    connect(drawing, &drawingField::report, this, &razive::showReport, Qt::QueuedConnection);
+    connect(drawing, &drawingField::undoEnable, this, &razive::undoEnable);
+    connect(drawing, &drawingField::redoEnable, this, &razive::redoEnable);
+    connect(drawing, &drawingField::requestFontSetup, setup, &setupWindow::openFont);
+    connect(this, &razive::doAddToolBar, this, &razive::toolBarAdd, Qt::QueuedConnection);
+}
+
+void razive::connectWorker() {
+    using worker = guiWorkThread;
+    const auto queued = [this](auto signal, auto* receiver, auto slot) {
+        connect(workThread, signal, receiver, slot, Qt::QueuedConnection);
+    };
+    queued(&worker::operationTime, timeStatus, &timewidget::setTime);
+    queued(&worker::operationIcon, timeStatus, &timewidget::setIcon);
+    queued(qOverload<QString>(&worker::showMessage), this, &razive::zeigeString);
+    queued(qOverload<QString, QString>(&worker::showMessage), this, &razive::showMessage);
+    queued(&worker::setWindowTitle, this, &razive::setTitle);
+    queued(&worker::recountSelect, drawing, &drawingField::recountSelect);
+    queued(&worker::cellsUpdate, this, &razive::cellsUpdate);
+    queued(&worker::updateGrid, this, &razive::updateGrid);
+    queued(&worker::updateSetupLayerbutton, this, &razive::updateSetupLayerbutton);
+    queued(&worker::askSaveModifications, this, &razive::askSaveModifications);
+    queued(&worker::askOpenFilename, this, &razive::askOpenFilename);
+    queued(&worker::askSaveFilename, this, &razive::askSaveFilename);
+    queued(&worker::askText, this, &razive::askText);
+    queued(&worker::askDouble, this, &razive::askDouble);
+    queued(&worker::askInteger, this, &razive::askInteger);
+    queued(&worker::askBool, this, &razive::askBool);
+    queued(&worker::askCell, this, &razive::askCell);
+    queued(&worker::askPrint, this, &razive::askPrint);
+    queued(&worker::askScreenshot, this, &razive::askScreenshot);
+    queued(&worker::askCellName, this, &razive::askCellName);
+    queued(&worker::askShowMessage, this, &razive::askShowMessage);
+    queued(&worker::askShowToolBar, this, &razive::showToolBar);
+}
+
+// --- Teardown ---
+
+template <typename Part>
+static void destroy(Part*& part, const char* line) {
+    if (!part) return;
+    tell(line);
+    delete std::exchange(part, nullptr);
+}
+
+// Widgets first, then the tools, and the design that they all look at last.
+razive::~razive() {
+    emit closed();
+    tell("razive destruct");
+    undoButton = redoButton = nullptr;
+    undoAction = redoAction = nullptr;
+    workThread->finish();  // it may be using any of these
+
+    destroy(posStatus, "razive destruct posStatus");
+    destroy(gridStatus, "razive destruct gridStatus");
+    destroy(timeStatus, "razive destruct timeStatus");
+    destroy(setup, "razive destruct setup");
+    destroy(selectStatus, "razive destruct selectStatus");
+    destroy(lastFiles, "razive destruct lstFiles");
+    destroy(commandLineTools, "razive destruct commandLineTools");
+    destroy(layerTools, "razive destruct layerTools");
+    destroy(mouseHelp, "razive destruct mouseHelp");
+    tell("razive destruct macroList");
+    while (macroList) delete std::exchange(macroList, macroList->next);
+    destroy(view3dTool, "razive destruct view3dTool");
+    destroy(barcodeTool, "razive destruct barcodeTool");
+    destroy(backgroundTool, "razive destruct backgroundTool");
+    destroy(extractionTool, "razive destruct extractionTool");
+    destroy(netlistTool, "razive destruct netListTool");
+    destroy(booleanTool, "razive destruct booleanTool");
+    destroy(drcTool, "razive destruct drcTool");
+    destroy(workThread, "razive destruct workThread");
+    destroy(drawing, "razive destruct drawing");
+    tell("razive destruct end");
+}
+
+// --- Events ---
+
+void razive::changeEvent(QEvent* e) {
+    if (e->type() == QEvent::ActivationChange) {
+        if (isActiveWindow()) updateSetupLayerbutton();
+        if (lastFiles) lastFiles->update();
+    }
+    if (e->type() == QEvent::WindowStateChange && drawing) {
+        const Qt::WindowStates now = windowState();
+        if (now == Qt::WindowMaximized || now == Qt::WindowFullScreen || now == Qt::WindowNoState)
+            drawing->checkDrawingSize();
+    }
+    QMainWindow::changeEvent(e);
+}
+
+void razive::resizeEvent(QResizeEvent* e) {
+    QMainWindow::resizeEvent(e);
+    setStatusBarSize(e->size().width());
+}
+
+void razive::keyPressEvent(QKeyEvent* e) {
+    if (e->key() == Qt::Key_CapsLock) {
+        shortKeyToolButton::displayShortkey = !shortKeyToolButton::displayShortkey;
+        update();
+        for (auto* button : findChildren<shortKeyToolButton*>()) button->update();
+    }
+    QMainWindow::keyPressEvent(e);
+}
+
+void razive::keyReleaseEvent(QKeyEvent* e) { QMainWindow::keyReleaseEvent(e); }
+
+// --- Title, refresh, further windows ---
+
+void razive::setTitle(QString title) {
+    if (title.isEmpty()) title = "Maskwerk";
+    if (QThread::currentThread() != guiThread) {
+        emit workThread->setWindowTitle(title);
+        return;
+    }
+    setWindowTitle(title.endsWith(".oa") ? drawing->libname : title);
+}
+
+void razive::guiUpdate() {
+    emit updateGui();
+    setTitle(currentFilename());
+    emit workThread->updateSetupLayerbutton();
+    emit workThread->cellsUpdate();
+    emit workThread->updateGrid();
+    emit workThread->trigger3dProcessRequest();
+}
+
+razive* razive::newRaziveWindow() {
+    razive* window = project::newRazive(viewMode);
+    if (!window) return nullptr;
+    window->setTitle("");
+    window->doShow();
+    return window;
+}
+
+#include "moc_razive.cpp"

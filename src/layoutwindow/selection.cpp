@@ -1,0 +1,88 @@
+#include "app/widgets/selectwidget.h"
+#include "database/cell.h"
+#include "dialogs/cellSelect.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+
+#include <QApplication>
+
+#include <algorithm>
+
+// --- Hints when nothing suitable is selected ---
+
+static selectwidget* counters(const razive* window) {
+    return QThread::currentThread() == mainWindow::guiThread ? window->selectStatus : nullptr;
+}
+
+static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString& text) {
+    selectwidget* counts = counters(window);
+    if (!counts) return false;
+    if ((counts->*suitable)()) return true;
+    window->showStatus(text);
+    return false;
+}
+
+void razive::warnNoSelectedShapes() { hint(this, &selectwidget::shapesSelected, tr("Nothing selected!")); }
+void razive::warnNoSelectedElements() { hint(this, &selectwidget::elementSelected, tr("Nothing selected!")); }
+void razive::warnNoSelectedPoints() { hint(this, &selectwidget::pointSelected, tr("Nothing selected!")); }
+void razive::warnNoSelectedCellrefs() { hint(this, &selectwidget::cellrefSelected, tr("Nothing selected!")); }
+
+bool razive::warnNoSingleShapeSelected() {
+    return hint(this, &selectwidget::singleShapesSelected, tr("Unclear selection!"));
+}
+
+void razive::warn(QString name) {
+    if (!counters(this)) return;
+    if (name == "noShapeSelected") return warnNoSelectedShapes();
+    if (name == "noElementSelected") return warnNoSelectedElements();
+    if (name == "noPointSelected") return warnNoSelectedPoints();
+    if (name == "noCellSelected") return warnNoSelectedCellrefs();
+    showStatus(name);
+}
+
+// --- Commands that select in the current cell ---
+
+static void select(razive* window, void (drawingField::*operation)(), const char* name) {
+    drawingField* drawing = window->drawing;
+    selectInDesign(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});
+}
+
+void razive::selectAll() { select(this, &drawingField::selectAll, "selectAll"); }
+void razive::selectVisible() { select(this, &drawingField::selectVisible, "selectVisible"); }
+void razive::deselectAll() { select(this, &drawingField::deselectAll, "deselectAll"); }
+void razive::invertSelect() { select(this, &drawingField::invertSelect, "invertSelect"); }
+void razive::selectActiveLayer() { select(this, &drawingField::selectActiveLayer, "selectActiveLayer"); }
+void razive::deselectActiveLayer() { select(this, &drawingField::deselectActiveLayer, "deselectActiveLayer"); }
+void razive::pathSelect() { select(this, &drawingField::pathSelect, "pathSelect"); }
+void razive::pathDeselect() { select(this, &drawingField::pathDeselect, "pathDeselect"); }
+void razive::boxSelect() { select(this, &drawingField::boxSelect, "boxSelect"); }
+void razive::boxDeselect() { select(this, &drawingField::boxDeselect, "boxDeselect"); }
+void razive::polygonSelect() { select(this, &drawingField::polygonSelect, "polygonSelect"); }
+void razive::polygonDeselect() { select(this, &drawingField::polygonDeselect, "polygonDeselect"); }
+void razive::textSelect() { select(this, &drawingField::textSelect, "textSelect"); }
+void razive::textDeselect() { select(this, &drawingField::textDeselect, "textDeselect"); }
+
+void razive::deSelectAll() {
+    const Qt::KeyboardModifiers keys = QApplication::keyboardModifiers();
+    keys == Qt::ShiftModifier ? selectVisible() : keys == Qt::ControlModifier ? deselectAll() : selectAll();
+}
+
+void razive::selectCellref() {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    QStringList used = drawing->currentCell->usedCells();
+    drawing->mutexReadUnlock();
+    std::sort(used.begin(), used.end());
+    if (used.isEmpty()) return showStatus(tr("no cellrefs exists"));
+
+    const QStringList chosen = cellSelect::getCells(used);
+    if (chosen.isEmpty()) return;
+    QStringList statements;
+    for (const QString& name : chosen)
+        statements << onDrawing("currentCell->selectCellref(" + macroLiteral(name) + ")");
+    const auto work = [&] {
+        for (const QString& name : chosen) drawing->currentCell->selectCellref(name);
+    };
+    selectInDesign(*drawing, work, statements);
+}
