@@ -8,3 +8,8 @@ QStringList oaAPI::getLibs() {
     pending("oaAPI::getLibs");
     return {};
 }
+bool oaAPI::available() {
+    pending("oaAPI::available");
+    return false;
+}
+void oaAPI::raziveLoad(QString, QString, QString, drawingField*) { pending("oaAPI::raziveLoad"); }

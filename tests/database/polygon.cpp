@@ -113,3 +113,18 @@ TEST(polygon, isCutWithAllThatItIs) {
     EXPECT_TRUE(pieces[0]->select && pieces[0]->datatype == 9 && pieces[0]->layerNum == 4);
     EXPECT_EQ(pieces[0]->properties.size(), 1);
 }
+
+TEST(polygon, getsItsCornersTreated) {
+    polygon p(frame, 1);
+    p.select = true;
+    p.chamferSelect(20, 0, 0);
+    EXPECT_TRUE(p.hasHoles() && p.select);
+    EXPECT_EQ(p.areaSelected(), 80000);  // what the outline loses, the hole gives back
+    EXPECT_EQ(p.points.seperate().first().size(), 9);
+
+    polygon q(square, 1);
+    q.pSelect(rectangle::make(90, 90, 110, 110));
+    q.chamferSelect(20, 0, 0);
+    EXPECT_EQ(q.areaSelected(), 9800);
+    EXPECT_FALSE(q.select || q.partialSelected());
+}

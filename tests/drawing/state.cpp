@@ -1,6 +1,12 @@
 #include "design.h"
 
+#include "render/paintPixmapThread.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
 #include <gtest/gtest.h>
+
+#include <thread>
 
 namespace {
 
@@ -95,6 +101,68 @@ TEST(design, tellsWhyAGuiLockIsRefused) {
     d.mutexChangeUnlock();
     EXPECT_EQ(d.placeCell, nullptr);
     EXPECT_EQ(d.pressState, 0);
+}
+
+TEST(design, staysOpenWhenAViewCantBe) {
+    design d;
+    d.at({{0, 0}, {10, 10}}).box();
+    d.openView("library", "cell", "view");  // without the plug-in
+    EXPECT_EQ(d.currentCell->countElements(), 1);
+}
+
+// Several threads at once edit, look and repaint, each through the locks that its kind of work takes.
+TEST(design, losesNoEditUnderLoad) {
+    design d;
+    d.paintEnabled = true;
+    std::atomic<bool> end = false;
+    std::atomic<int> boxes = 0, changes = 0;
+    std::vector<std::thread> threads;
+    const auto run = [&](auto work) {
+        threads.emplace_back([&end, work] {
+            while (!end) work();
+        });
+    };
+    for (int i = 0; i < 2; ++i)
+        run([&] {
+            if (!d.mutexAddGuiTryLock()) return;
+            d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
+            ++boxes;
+            d.mutexAddUnlock();
+        });
+    run([&] {  // a macro
+        d.mutexChangeLock();
+        d.prepareUndo();
+        d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 2);
+        d.undo();
+        d.redo();
+        ++boxes;
+        ++changes;
+        d.mutexChangeUnlock();
+        d.paint();
+    });
+    run([&] {
+        if (!d.mutexReadTryLock()) return;
+        d.currentCell->countSelect();
+        d.mutexReadUnlock();
+    });
+    QElapsedTimer clock;
+    clock.start();
+    const int seconds = std::max(qEnvironmentVariableIntValue("LOCK_SECONDS"), 1);
+    while (clock.elapsed() < seconds * 1000) {  // the user
+        if (d.mutexChangeGuiTryLock()) {
+            d.at({{0, 0}, {5, 5}}).box();
+            ++boxes;
+            d.mutexChangeUnlock();
+        }
+        d.snap(QPoint(3, 3));
+        d.paint();
+        QCoreApplication::processEvents();
+    }
+    end = true;
+    for (std::thread& t : threads) t.join();
+    d.paintThread->endPaint();
+    EXPECT_EQ(d.currentCell->countElements(), boxes);
+    EXPECT_GT(changes, 0);
 }
 
 }  // namespace
