@@ -5,7 +5,7 @@
 #include <span>
 
 class drawingField;
-class fileResult;
+enum class fileResult;
 
 // One row for each file format of the layout side: how a file is recognised, what the file dialogs offer, who reads and
 // who writes it. Detection, dialogs and dispatch read the table in fileFormat.cpp; a new format is a new row.

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <QByteArray>
+#include <QFile>
+#include <QString>
+
+#include <memory>
+
+class QCryptographicHash;
+
+// Writes a binary mask file; gzip data when the name ends in "gz". Numbers are big-endian.
+//
+// An existing file stays untouched until close() puts the finished one in its place. Without close(), or when the disk
+// took less than everything, it is the old file that remains. A new file is written in place.
+//
+// Writing and closing throw a QString when the compression fails.
+class fileWrite {
+ public:
+    explicit fileWrite(QString fileName);
+    ~fileWrite();
+    fileWrite(const fileWrite&) = delete;
+    fileWrite& operator=(const fileWrite&) = delete;
+
+    void doHash();               // before open(): computes the SHA-1 of the file
+    bool open();                 // true on success
+    [[nodiscard]] bool close();  // false: the file is incomplete
+
+    void writeUInt8(quint8 v) { *space(1) = v; }
+    void writeUInt16(quint16 v) { put(space(2), v); }
+    void writeInt16(qint16 v) { put(space(2), quint16(v)); }
+    void writeInt32(qint32 v) { put(space(4), v); }
+    void writeByteArray(const QByteArray& bytes);
+    void writeString(const QString& text, int length);  // exactly so many Latin-1 bytes, filled up with zeros
+    void clearBuffer() { writeBuffer(); }
+    void writeBuffer();
+
+    // Room for the next n bytes, at most 65536, which the caller fills at once.
+    quint8* space(int n) {
+        if (count + n > bufferSize) writeBuffer();
+        count += n;
+        return buffer.get() + count - n;
+    }
+    static quint8* put(quint8* to, quint16 v) {
+        to[0] = quint8(v >> 8);
+        to[1] = quint8(v);
+        return to + 2;
+    }
+    static quint8* put(quint8* to, qint32 v) { return put(put(to, quint16(quint32(v) >> 16)), quint16(v)); }
+
+    bool checkHash();         // after close(): the file on disk still has this SHA-1
+    QString getHash() const;  // 40 digits; empty without doHash()
+
+    qint64 bytesFlushed = 0;  // that left the buffer, before compression
+    qint64 bytesWritten = 0;  // meant for the file, after it
+
+ private:
+    static constexpr int bufferSize = 256000;
+
+    void toFile(const char* data, qint64 size);
+    void deflateBuffer(int flush);
+
+    QString target;
+    QFile file;
+    bool replaces = false;  // the target exists: file is written beside it
+    bool failed = false;
+    bool compressed;
+    std::unique_ptr<quint8[]> buffer;
+    int count = 0;
+    std::unique_ptr<QCryptographicHash> hash;
+
+    struct deflater;
+    std::unique_ptr<deflater> stream;
+};

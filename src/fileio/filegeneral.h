@@ -1,0 +1,36 @@
+#pragma once
+
+#include "fileio/fileOpenType.h"
+#include "fileio/fileResult.h"
+
+#include <QObject>
+#include <QString>
+
+class cellList;
+class drawingField;
+class errorreport;
+
+// What all readers of layouts share: how the cells of a file join the design that was open before. A reader for import
+// or update takes the design's list of cells out of the drawing field (`previous`), reads into an empty one, and hands
+// both over. Also the macros that stand for whole designs.
+class filegeneral : public QObject {
+    Q_OBJECT
+ public:
+    explicit filegeneral(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
+
+    // Binds references that only know a name: to cells of the file, then, except on open, to cells of the design. An
+    // empty cell is added for a name that neither has. Afterwards the cells are clean and free of cycles.
+    static void resolveBrockenCellrefs(errorreport* report, drawingField* design, cellList* previous,
+                                       fileOpenType type);
+    // Scales the cells of the file, when its database unit differs, and gives the design its own unit back.
+    static void fitDifferentDatabaseunits(errorreport* report, drawingField* design, double previousUnits);
+    static void import(errorreport* report, drawingField* design, cellList* previous);
+    static void update(errorreport* report, drawingField* design, cellList* previous);
+
+    // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
+    static fileResult saveBundle(QString fileName, drawingField* design);
+    // Runs a bundle or dump macro in the design's window.
+    static fileResult openBundle(QString fileName, drawingField* design);
+    // A macro that adds the selected elements of the current cell to the cell that is current when it runs.
+    static fileResult saveDump(QString fileName, drawingField* design);
+};

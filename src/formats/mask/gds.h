@@ -1,0 +1,63 @@
+#pragma once
+
+#include "fileio/fileOpenType.h"
+#include "fileio/fileResult.h"
+#include "fileio/fileWrite.h"
+
+#include <QObject>
+#include <QString>
+#include <QStringList>
+
+class QDataStream;
+class drawingField;
+class errorreport;
+class fileRead;
+
+// GDSII stream files. Reading needs no object; an object writes one file: cells and elements write their own records
+// through it.
+class gds : public QObject {
+    Q_OBJECT
+ public:
+    explicit gds(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
+
+    // --- whole files. `guessed`: the type of the file isn't known, GDSII is only tried.
+    static fileResult open(QString fileName, drawingField* design, bool guessed);
+    static fileResult import(QString fileName, drawingField* design, bool guessed);
+    static fileResult update(QString fileName, drawingField* design, bool guessed);
+    static fileResult open(QString fileName, drawingField* design) { return open(fileName, design, false); }
+    static fileResult import(QString fileName, drawingField* design) { return import(fileName, design, false); }
+    static fileResult update(QString fileName, drawingField* design) { return update(fileName, design, false); }
+    static fileResult load(QString fileName, drawingField* design, fileOpenType type, bool guessed);
+    static fileResult save(QString fileName, drawingField* design);
+
+    // --- files as text for the text editor, one record in each line
+    static QString toGdsText(QString fileName);
+    static fileResult writeFromGdsText(QString fileName, QStringList lines);
+
+    // --- items of records
+    static double read8ByteReal(fileRead* file);
+    static double real8(const quint8* bytes);
+    static QString readString(fileRead* file, int length);
+    static void write8ByteReal(double value, QDataStream* stream);
+
+    // --- the file being written
+    errorreport* report = nullptr;
+    fileWrite* file = nullptr;
+    drawingField* design = nullptr;
+    int stored = 0;  // shapes so far
+
+    void save();  // the whole stream; throws a QString when the cells can't be ordered
+    void save(QStringList lines);
+    void count();  // after each shape: shows the progress
+
+    void writeData(int record);  // without data
+    void writeString(QString text, int record);
+    void write8ByteReal(double value);
+    void writeInt16(int record, int value);
+    void writeInt32(int record, int value);
+    void writeReal(int record, double value);
+    void writeDataBit(QStringList values, int record);
+    void writeDataInt16(QStringList values, int record);
+    void writeDataInt32(QStringList values, int record);
+    void writeDataReal8(QStringList values, int record);
+};
