@@ -6,6 +6,7 @@
 #include <QMutexLocker>
 
 #include <algorithm>
+#include <cmath>
 
 drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double scale) : razivePixmap(width, height) {
     viewTrans.setMirror_x();
@@ -13,58 +14,65 @@ drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double s
     viewTrans.scale(scale);
 }
 
-// No edge of the square in which coordinates are safe may lie inside the view.
-void drawpixmap::setTrans(const strans& trans) {
+// Whether the view stays within the square in which coordinates are safe.
+bool drawpixmap::allowed(const strans& trans) const {
     constexpr double limit = 1879048191;
+    if (std::fmod(trans.angle, 90) != 0) {
+        const affine back = trans.matrix.inverted();
+        for (QPointF corner : {QPointF(0, 0), QPointF(width(), height()), QPointF(0, height()), QPointF(width(), 0)}) {
+            const QPointF p = back.map(corner);
+            if (std::abs(p.x()) > limit || std::abs(p.y()) > limit) return false;
+        }
+        return true;
+    }
     const auto inside = [](double pixel, int size) { return pixel > 0 && pixel < size; };
     for (QPointF corner :
          {QPointF(-limit, limit), QPointF(limit, -limit), QPointF(-limit, -limit), QPointF(limit, limit)}) {
         const QPointF p = trans.matrix.map(corner);
-        if (inside(p.x(), width()) || inside(p.y(), height())) return;
+        if (inside(p.x(), width()) || inside(p.y(), height())) return false;
     }
-    QMutexLocker lock(&viewMutex);
+    return true;
+}
+
+void drawpixmap::setTrans(const strans& trans) {
+    if (!allowed(trans)) return;
+    const QMutexLocker lock(&viewMutex);
     viewTrans = trans;
 }
 
 void drawpixmap::move(int dx, int dy) {
-    QMutexLocker lock(&viewMutex);
+    const QMutexLocker lock(&viewMutex);
     const affine back = viewTrans.matrix.inverted();
     strans moved = viewTrans;
     moved.translate(truncate(dx * back.m11 + dy * back.m21), truncate(dx * back.m12 + dy * back.m22));
     setTrans(moved);
 }
 
-// The directions of the view at another scale, without a place.
-strans drawpixmap::scaled(double scale) const {
+// The directions of the view at another scale, with a database point at a pixel.
+strans drawpixmap::scaled(double scale, QPointF point, QPointF pixel) const {
     strans t;
     if (viewTrans.getMirror_x()) t.setMirror_x();
     t.scale(scale);
     t.rotate(viewTrans.getMirror_x() ? viewTrans.getAngle() : -viewTrans.getAngle());
-    return t;
-}
-
-static void place(strans& t, QPointF point, QPointF pixel) {
     const QPointF p = t.matrix.map(point);
     t.matrix.dx = pixel.x() - p.x();
     t.matrix.dy = pixel.y() - p.y();
+    return t;
 }
 
 void drawpixmap::changeScale(double scale, int x, int y) {
-    QMutexLocker lock(&viewMutex);
-    strans t = scaled(scale);
-    place(t, viewTrans.matrix.inverted().map(QPointF(x, y)), QPointF(x, y));
-    setTrans(t);
+    const QMutexLocker lock(&viewMutex);
+    const QPointF pixel(x, y);
+    setTrans(scaled(scale, viewTrans.matrix.inverted().map(pixel), pixel));
 }
 
 void drawpixmap::setScale2(double scale, int x, int y) {
-    QMutexLocker lock(&viewMutex);
-    strans t = scaled(scale);
-    place(t, QPointF(x, y), QPointF(width() / 2, height() / 2));
-    setTrans(t);
+    const QMutexLocker lock(&viewMutex);
+    setTrans(scaled(scale, QPointF(x, y), QPointF(width() / 2, height() / 2)));
 }
 
 void drawpixmap::getScale2(double* scale, int* x, int* y) {
-    QMutexLocker lock(&viewMutex);
+    const QMutexLocker lock(&viewMutex);
     const QPointF centre = viewTrans.matrix.inverted().map(QPointF(0.5 * width(), 0.5 * height()));
     *scale = viewTrans.getScale();
     *x = truncate(centre.x());
@@ -72,7 +80,7 @@ void drawpixmap::getScale2(double* scale, int* x, int* y) {
 }
 
 void drawpixmap::resetTrans() {
-    QMutexLocker lock(&viewMutex);
+    const QMutexLocker lock(&viewMutex);
     strans t = viewTrans;
     t.setMirror_x();
     if (t.getAngle() != 0) t.rotate(-t.getAngle());
@@ -80,7 +88,7 @@ void drawpixmap::resetTrans() {
 }
 
 QRect drawpixmap::getVisibleRect() {
-    QMutexLocker lock(&viewMutex);
+    const QMutexLocker lock(&viewMutex);
     const affine back = viewTrans.matrix.inverted();
     double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
     for (QPointF corner : {QPointF(0, 0), QPointF(width(), height()), QPointF(0, height()), QPointF(width(), 0)}) {
@@ -93,15 +101,16 @@ QRect drawpixmap::getVisibleRect() {
     return QRect(QPoint(truncate(left), truncate(top)), QPoint(truncate(right), truncate(bottom)));
 }
 
-// The buffer has a frame of one pixel, and the canvas draws it one pixel further up and left.
+// The buffer has a border of one pixel, and the canvas shows it one pixel further up and left.
 void drawpixmap::drawPrepare() {
     strans t;
     {
-        QMutexLocker lock(&viewMutex);
+        const QMutexLocker lock(&viewMutex);
         t = viewTrans;
     }
     t.matrix.dx += 2;
     t.matrix.dy += 2;
+    followSettings();
     setDrawTrans(t);
     layers::calLayerColor();
 }

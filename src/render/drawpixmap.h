@@ -13,9 +13,6 @@ class drawpixmap : public razivePixmap {
  public:
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
 
-    int width() const { return buffer.width() - 2; }
-    int height() const { return buffer.height() - 2; }
-
     void setTrans(const strans& trans);
     void move(int dx, int dy);                      // the picture, by pixels
     void changeScale(double scale, int x, int y);   // what lies under a pixel stays there
@@ -29,5 +26,6 @@ class drawpixmap : public razivePixmap {
     strans viewTrans;           // database units to pixels
 
  private:
-    strans scaled(double scale) const;
+    bool allowed(const strans& trans) const;
+    strans scaled(double scale, QPointF point, QPointF pixel) const;
 };

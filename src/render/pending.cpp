@@ -38,4 +38,4 @@ void cellrefArray::paintSelected(raziveImagePainter*) { pending("cellrefArray::p
 void cellrefArray::paintSurroundView(raziveImagePainter*, int, int) { pending("cellrefArray::paintSurroundView"); }
 void cellrefArray::paintHighlighted(QPainter*, strans) { pending("cellrefArray::paintHighlighted"); }
 void cellrefArray::paintHighlighted(QPainter*, strans, QPoint) { pending("cellrefArray::paintHighlighted"); }
-void paintPixmapThread::run() { pending("paintPixmapThread::run"); }
+void paintPixmapThread::paintSheet() { ::pending("paintPixmapThread::paintSheet"); }

@@ -1,39 +1,67 @@
 #include "render/raziveImage.h"
 
+#include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
 #include <QPainter>
 
-raziveImage::raziveImage(int width, int height) : buffer(width + 2, height + 2, QImage::Format_RGB32) {
+raziveImage::raziveImage(int width, int height)
+    : buffer(width + 2, height + 2, QImage::Format_RGB32), paintAbort(&raziveImagePainter::defaultAbort) {
+    painter = raziveImagePainter::make(this);
     setBackground();
 }
 
-raziveImage::~raziveImage() = default;
+// The threads end before the buffer goes.
+raziveImage::~raziveImage() { unsetPainter(); }
 
 void raziveImage::resize(int width, int height) {
     buffer = QImage(width + 2, height + 2, QImage::Format_RGB32);
+    painter->resize();
+    resizePainter();
     reset();
     printMessage("Please wait...");
 }
 
+void raziveImage::setMultiThread() {
+    setupPainter(this);
+    multiThread = true;
+}
+
 void raziveImage::reset() {
+    painter->dropElement();
+    painter->depth = 0;
+    painter->abort = paintAbort;
+    resetPainter();
     setBackground();
     changed = true;
 }
 
-void raziveImage::setBackground() { buffer.fill(setup::backgroundColor); }
-
-void raziveImage::setDrawTrans(strans trans) {
-    drawTrans = trans;
+// The picture must fit the painter that it was made with, not the settings, which may have changed since.
+void raziveImage::setBackground() {
     background = setup::backgroundColor.rgb();
+    buffer.fill(painter->kind == composition::highest ? background & 0xFFFFFF : background);
+}
+
+void raziveImage::followSettings() {
+    if (painter->kind == raziveImagePainter::wanted()) return;
+    painter = raziveImagePainter::make(this);
+    replacePainter();
+}
+
+void raziveImage::setDrawTrans(const strans& trans) {
+    drawTrans = trans;
+    painter->setTrans(trans);
+}
+
+void raziveImage::setPaintAbort(bool* flag) {
+    paintAbort = flag;
+    painter->abort = flag;
 }
 
 void raziveImage::printMessage(const QString& text) {
-    QPainter painter(&buffer);
-    painter.setPen(setup::selectColor);
-    painter.setFont(QFont("Arial", 20));
-    painter.drawText(QPointF(100, 100), text);
+    QPainter writer(&buffer);
+    writer.setPen(setup::selectColor);
+    writer.setFont(QFont("Arial", 20));
+    writer.drawText(QPointF(100, 100), text);
     changed = true;
 }
-
-void raziveImage::waitFinished() {}

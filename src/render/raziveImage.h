@@ -1,35 +1,54 @@
 #pragma once
 
 #include "geometry/strans.h"
+#include "render/raziveImageDispatcher.h"
 
 #include <QImage>
 #include <QString>
 
 #include <atomic>
 #include <cstdint>
+#include <memory>
 
 class raziveImagePainter;
 
-// A picture of a layout: a buffer one pixel larger on each side than asked for, and how database units map to it.
-class raziveImage {
+// A picture of a layout: a buffer that is two pixels wider and higher than asked for, and how database units map to it.
+//
+//     raziveImage image(width, height);
+//     image.setDrawTrans(trans);
+//     image.setBackground();
+//     someCell->paint(image.painter.get(), false);
+//     image.buffer.save(fileName);
+//
+// A picture on the screen is also painted by several threads, after setMultiThread().
+class raziveImage : public raziveImageDispatcher {
  public:
     raziveImage(int width, int height);
     raziveImage(const raziveImage&) = delete;
     raziveImage& operator=(const raziveImage&) = delete;
     virtual ~raziveImage();
 
-    virtual void resize(int width, int height);
-    void reset();          // empties the picture before a paint
-    void setBackground();  // fills it with the background colour
-    void setDrawTrans(strans trans);
-    void setPaintAbort(std::atomic<bool>* flag) { paintAbort = flag; }
-    void printMessage(const QString& text);
-    void waitFinished();  // until everything handed to the painter's threads is drawn
+    int width() const { return buffer.width() - 2; }
+    int height() const { return buffer.height() - 2; }
 
-    raziveImagePainter* painter = nullptr;  // owned
-    QImage buffer;                          // 32 bit
-    std::atomic<bool> changed = true;       // drawn into since the last snapshot
-    std::atomic<bool>* paintAbort = nullptr;
-    std::uint32_t background = 0;
+    virtual void resize(int width, int height);
+    void setMultiThread();  // once, before anything is painted
+    void reset();           // an empty picture, painters ready for a new paint
+    void setBackground();
+    void followSettings();  // other painters, when the settings want it; while nothing is painted
+    void setDrawTrans(const strans& trans);
+    void setPaintAbort(bool* flag);  // raised by another thread to end a paint
+    void printMessage(const QString& text);
+
+    void markChanged() {
+        if (!changed.load(std::memory_order_relaxed)) changed = true;  // many threads: no needless writes
+    }
+
+    QImage buffer;                     // 32 bit; not copied, since painters keep its address
+    std::atomic<bool> changed = true;  // drawn into since the last snapshot
+    std::uint32_t background = 0;      // such pixels are left out when the picture is drawn into another one
+    bool* paintAbort;
     strans drawTrans;
+    std::unique_ptr<raziveImagePainter> painter;
+    bool multiThread = false;
 };

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <QPoint>
+#include <QPointF>
+
+#include <vector>
+
+// The pixels that may be drawn, borders included; y grows downward.
+struct clipWindow {
+    int left = 0, top = 0, right = 0, bottom = 0;
+
+    bool contains(QPoint p) const { return p.x() >= left && p.x() <= right && p.y() >= top && p.y() <= bottom; }
+    bool contains(QPoint p, int margin) const {
+        return p.x() >= left + margin && p.x() <= right - margin && p.y() >= top + margin && p.y() <= bottom - margin;
+    }
+};
+
+// Brings an outline into a window. What lies outside is moved onto the border, point by point, and the places where the
+// outline crosses the border are inserted: inside, it encloses the same pixels as before. Points keep their order and a
+// closed outline stays closed.
+class outlineClip {
+ public:
+    outlineClip(const clipWindow& window, std::vector<QPoint>* result) : window(window), result(result) {}
+
+    // Points that don't fit into 32 bits are clipped just as well.
+    void start(QPointF p);
+    void lineTo(QPointF p);
+
+    bool crosses() const { return inside; }      // whether a line may show in the window
+    bool encloses() const { return enclosing; }  // whether the outline may hold pixels of the window
+
+ private:
+    int regionOf(QPoint p) const;
+    QPoint clamped(QPoint p) const;
+    void cross(const char* step, int from);
+    QPoint crossing(char border, bool fromEnd) const;
+    bool within(char border, QPoint p) const;
+
+    const clipWindow& window;
+    std::vector<QPoint>* const result;
+    QPointF exactLast, exactNow;
+    QPoint last, now;
+    int region = 0;
+    bool inside = false, enclosing = false;
+};

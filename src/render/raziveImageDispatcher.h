@@ -1,0 +1,61 @@
+#pragma once
+
+#include "geometry/strans.h"
+
+#include <atomic>
+#include <condition_variable>
+#include <cstdint>
+#include <deque>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+class elementList;
+class raziveImage;
+class raziveImagePainter;
+
+// A run of elements that waits to be painted, and how.
+struct raziveImageDispatcherTask {
+    strans trans;
+    elementList* first;
+    int count;
+    int depth;
+    std::uint8_t colorMode;
+};
+
+// The threads that paint a picture together, each with a painter of its own. Without setupPainter() there are none.
+class raziveImageDispatcher {
+ public:
+    raziveImageDispatcher();
+    ~raziveImageDispatcher();
+
+    void setupPainter(raziveImage* image);  // one thread for each processor
+    void unsetPainter();                    // while nothing is painted
+    void replacePainter();                  // the same threads, painters as the settings ask for now
+    void resetPainter();
+    void resizePainter();
+
+    void add(const raziveImageDispatcherTask& task);
+    int tasksWaiting() const { return waiting.load(std::memory_order_relaxed); }
+    void waitFinished();
+    void waitFinishedReduceDetails();  // leaves out more and more small shapes, one level each 600 ms
+
+    void setDetailLevel(std::uint8_t level);
+    std::uint8_t getDetailLevel() const { return detailLevel; }
+
+ private:
+    void work(std::unique_ptr<raziveImagePainter>* painter);
+
+    raziveImage* image = nullptr;
+    std::uint8_t detailLevel = 1;
+    std::vector<std::unique_ptr<raziveImagePainter>> painters;
+    std::vector<std::thread> threads;
+
+    std::atomic<int> waiting = 0;  // tasks.size()
+    std::mutex mutex;              // guards what follows
+    std::condition_variable taskAdded, allDone;
+    std::deque<raziveImageDispatcherTask> tasks;
+    int busy = 0;
+    bool stop = false;
+};

@@ -1,0 +1,236 @@
+#include "render/raziveImagePainter.h"
+
+#include "database/element.h"
+#include "layers/layers.h"
+#include "render/raziveImage.h"
+#include "setup/setup.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstdlib>
+
+bool raziveImagePainter::defaultAbort = false;
+
+raziveImagePainter::raziveImagePainter(raziveImage* target, composition how) : kind(how), image(target) {
+    resize();
+    setTrans(target->drawTrans);
+}
+
+raziveImagePainter::~raziveImagePainter() = default;
+
+composition raziveImagePainter::wanted() {
+    const QColor paper = setup::backgroundColor;
+    if (setup::paintEngine == 2) return composition::highest;
+    if (setup::paintEngine != 1) return composition::cover;
+    return paper.red() + paper.green() + paper.blue() > 400 ? composition::darken : composition::lighten;
+}
+
+void raziveImagePainter::resize() {
+    QImage& buffer = image->buffer;
+    pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
+    width = buffer.width();
+    window = {0, 0, buffer.width() - 1, buffer.height() - 1};
+}
+
+// Without a turn, positions on the screen leave out what rounding has left in the other terms of the matrix.
+void raziveImagePainter::setTrans(const strans& t) {
+    trans = t;
+    view = t.matrix;
+    if (t.angle == 0) view.m12 = view.m21 = 0;
+    pixelSize = truncate(1 / t.magnification);
+}
+
+unsigned int raziveImagePainter::getColor(short layer) const {
+    if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
+    return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
+}
+
+void raziveImagePainter::drawn() {
+    if (pendingElement.load(std::memory_order_relaxed)) drawElement();
+    image->markChanged();
+}
+
+// --- what can be seen: the border of three pixels doesn't count
+
+bool raziveImagePainter::visiblePoint(QPoint p) const {
+    const QPointF q = trans.magnification < 1 ? QPointF(pixel(p)) : map(p);
+    return q.x() >= window.left + 3 && q.x() <= window.right - 3 && q.y() >= window.top + 3 &&
+           q.y() <= window.bottom - 3;
+}
+
+bool raziveImagePainter::visibleBox(QPoint a, QPoint b) const {
+    QPointF lower(1e300, 1e300), upper(-1e300, -1e300);
+    const auto include = [&](QPoint corner) {
+        const QPointF q = trans.magnification < 1 ? QPointF(pixel(corner)) : map(corner);
+        lower = QPointF(std::min(lower.x(), q.x()), std::min(lower.y(), q.y()));
+        upper = QPointF(std::max(upper.x(), q.x()), std::max(upper.y(), q.y()));
+    };
+    include(a);
+    include(b);
+    if (!upright()) {
+        include(QPoint(a.x(), b.y()));
+        include(QPoint(b.x(), a.y()));
+    }
+    return upper.x() >= window.left + 3 && lower.x() <= window.right - 3 && upper.y() >= window.top + 3 &&
+           lower.y() <= window.bottom - 3;
+}
+
+bool raziveImagePainter::clip(const pointArray& polygon, bool filled) {
+    points.clear();
+    if (polygon.isEmpty()) return false;
+    outlineClip outline(window, &points);
+    outline.start(map(polygon.at(0)));
+    for (qsizetype i = 1; i < polygon.size(); i++) outline.lineTo(map(polygon.at(i)));
+    return filled ? outline.encloses() : outline.crosses();
+}
+
+// --- lines and curves
+
+void raziveImagePainter::drawLine(QPoint a, QPoint b, unsigned int color) {
+    drawCurve({pixel(a), pixel(b)}, color);
+    drawn();
+}
+
+// Takes pixels.
+void raziveImagePainter::drawCurve(const pointArray& curve, unsigned int color) {
+    points.clear();
+    outlineClip outline(window, &points);
+    outline.start(curve.at(0));
+    for (qsizetype i = 1; i < curve.size(); i++) outline.lineTo(curve.at(i));
+    if (!outline.crosses()) return;
+    for (std::size_t i = 1; i < points.size(); i++) drawPixelLine(points[i - 1], points[i], color);
+}
+
+void raziveImagePainter::drawCircle(QPoint corner, QPoint opposite, unsigned int color) {
+    if (!visibleBox(corner, opposite)) return;
+    const QPoint a = pixel(corner), b = pixel(opposite);
+    const QPoint centre(roundUp((double(a.x()) + b.x()) * 0.5), roundUp((double(a.y()) + b.y()) * 0.5));
+    const auto half = [](int from, int to) { return int((std::int64_t(from) - to) / 2); };
+    drawCurve(element::ellipse(centre, half(a.x(), b.x()), half(a.y(), b.y()), 5), color);
+    image->markChanged();
+}
+
+void raziveImagePainter::drawArc(QPoint centre, QPoint start, QPoint end, unsigned int color) {
+    const double radius = std::max(element::distance(centre, start), element::distance(centre, end));
+    const auto corner = [&](double r) { return QPoint(saturate(centre.x() + r), saturate(centre.y() + r)); };
+    if (!visibleBox(corner(-radius), corner(radius))) return;
+    QPoint from = pixel(start), to = pixel(end);
+    if (trans.mirror_x) std::swap(from, to);
+    drawCurve(element::spirale(pixel(centre), from, to, 5), color);
+    image->markChanged();
+}
+
+// --- marks, stored as they are whatever lies below
+
+void raziveImagePainter::store(QPoint p, std::uint32_t color) {
+    std::atomic_ref<std::uint32_t>(pixels[p.y() * qsizetype(width) + p.x()]).store(color, std::memory_order_relaxed);
+}
+
+template <class offsets>
+void raziveImagePainter::mark(QPoint p, int margin, unsigned int color, const offsets& where) {
+    const QPoint at = pixel(p);
+    if (!window.contains(at, margin)) return;
+    for (QPoint d : where) store(at + d, color);
+    drawn();
+}
+
+void raziveImagePainter::drawDot(QPoint p, unsigned int color) {
+    static constexpr std::array<QPoint, 9> square = {
+        {{-1, -1}, {0, -1}, {1, -1}, {-1, 0}, {0, 0}, {1, 0}, {-1, 1}, {0, 1}, {1, 1}}};
+    mark(p, 1, color, square);
+}
+
+void raziveImagePainter::drawRing(QPoint p, unsigned int color) {
+    static constexpr std::array<QPoint, 12> ring = {
+        {{-1, -2}, {0, -2}, {1, -2}, {-2, -1}, {2, -1}, {-2, 0}, {2, 0}, {-2, 1}, {2, 1}, {-1, 2}, {0, 2}, {1, 2}}};
+    mark(p, 2, color, ring);
+}
+
+void raziveImagePainter::drawTarget(QPoint p, unsigned int color) {
+    const QPoint at = pixel(p);
+    if (!window.contains(at, 2)) return;
+    drawRing(p, color);
+    for (QPoint side : {QPoint(-1, 0), QPoint(1, 0), QPoint(0, -1), QPoint(0, 1)}) {
+        const QPoint tip = at + 7 * side;
+        if (!window.contains(tip)) continue;
+        for (int i = 4; i <= 6; i++) store(at + i * side, color);
+    }
+}
+
+// --- the grid
+
+static int nearestLine(int value, int step, int origin) {
+    const std::int64_t d = std::int64_t(value) - origin, half = step / 2;
+    return saturate(origin + step * ((d > 0 ? d + half : d - half) / step));
+}
+
+// Every fifth and tenth dot leans towards the colour of the origin.
+static std::uint32_t dotColor(int gridShare) {
+    const QColor grid = setup::gridColor, zero = setup::zeroColor;
+    const auto mix = [gridShare](int g, int z) { return (z + gridShare * g) / (gridShare + 1); };
+    return qRgb(mix(grid.red(), zero.red()), mix(grid.green(), zero.green()), mix(grid.blue(), zero.blue()));
+}
+
+void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin) {
+    const QPoint zero = pixel(QPoint(0, 0));
+    const auto put = [this](QPoint p, std::uint32_t color) {
+        if (window.contains(p)) store(p, color);
+    };
+    const auto apart = [&](QPoint step) {
+        const QPoint d = pixel(step) - zero;
+        return std::abs(d.x()) + std::abs(d.y()) > 7;
+    };
+    if (xStep >= 1 && yStep >= 1 && apart(QPoint(xStep, 0)) && apart(QPoint(0, yStep))) {
+        const affine back = trans.matrix.inverted();
+        double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
+        for (QPointF corner :
+             {QPointF(0, 0), QPointF(width, window.bottom + 1), QPointF(0, window.bottom + 1), QPointF(width, 0)}) {
+            const QPointF p = back.map(corner);
+            left = std::min(left, p.x());
+            right = std::max(right, p.x());
+            bottom = std::min(bottom, p.y());
+            top = std::max(top, p.y());
+        }
+        const std::int64_t x0 = std::int64_t(nearestLine(saturate(left), xStep, xOrigin)) - xStep;
+        const std::int64_t y0 = std::int64_t(nearestLine(saturate(bottom), yStep, yOrigin)) - yStep;
+        const std::uint32_t plain = setup::gridColor.rgb(), fifth = dotColor(3), tenth = dotColor(1);
+        const auto on = [](std::int64_t i, std::int64_t j, int n) { return i % n == 0 && j % n == 0; };
+        for (std::int64_t x = x0; x <= right; x += xStep)
+            for (std::int64_t y = y0; y <= top; y += yStep) {
+                const std::int64_t i = x / xStep, j = y / yStep;
+                put(toPixel(view.map(QPointF(x, y))), on(i, j, 10) ? tenth : on(i, j, 5) ? fifth : plain);
+            }
+    }
+    for (QPoint d : {QPoint(0, 0), QPoint(1, 1), QPoint(-1, 1), QPoint(-1, -1), QPoint(1, -1)})
+        put(zero + d, setup::zeroColor.rgb());
+    image->markChanged();
+}
+
+// --- other threads
+
+bool raziveImagePainter::multiThreadDraw() const { return image->multiThread; }
+
+int raziveImagePainter::tasksWaiting() const { return image->tasksWaiting(); }
+
+void raziveImagePainter::delegate(elementList* first, int count) {
+    image->add({trans, first, count, depth, colorMode});
+}
+
+void raziveImagePainter::drawElement(element* e) {
+    element* none = nullptr;
+    pendingElement.compare_exchange_strong(none, e);
+}
+
+void raziveImagePainter::drawElement() {
+    element* e = pendingElement.exchange(nullptr);
+    if (!e) return;
+    const strans before = trans;
+    const std::uint8_t colors = colorMode;
+    setTrans(image->drawTrans);
+    e->paint(this);
+    setTrans(before);
+    colorMode = colors;
+}
+
+void raziveImagePainter::dropElement() { pendingElement = nullptr; }

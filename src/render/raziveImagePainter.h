@@ -1,0 +1,117 @@
+#pragma once
+
+#include "geometry/rounding.h"
+#include "geometry/strans.h"
+#include "render/outlineClip.h"
+#include "render/textRender.h"
+
+#include <QImage>
+
+#include <atomic>
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+class element;
+class elementList;
+class raziveImage;
+
+// How a pixel joins what lies below it.
+enum class composition { cover, lighten, darken, highest };
+
+// Draws shapes into the picture of a layout. Elements, cells and schematic objects get one and draw themselves with it.
+//
+// Points are database units unless something else is said; what falls outside the picture is left out. A colour is a
+// pixel as it stands in the buffer: the low 24 bits are red, green and blue, the top byte ranks layers that lie over
+// each other. How a pixel joins the one below it is the choice of the settings, made once for each painter (see make).
+//
+// A painter belongs to one thread at a time. All painters of a picture write into the same buffer.
+class raziveImagePainter : public textRender {
+ public:
+    // The painter that the settings ask for: layers mix, the upper one covers, or the last one drawn covers.
+    static std::unique_ptr<raziveImagePainter> make(raziveImage* image);
+    static composition wanted();
+    const composition kind;
+    virtual ~raziveImagePainter();
+
+    // --- shapes. Fill styles are those of layers: 0 draws the outline, 9 fills, from 40 on only the edges are drawn.
+    virtual void drawPolygon(const pointArray* polygon, unsigned int color, unsigned int fill) = 0;
+    virtual void drawPolygon(const pointArray* polygon, unsigned int color) = 0;                      // the outline
+    virtual void drawBox(QPoint corner, QPoint opposite, unsigned int color, unsigned int fill) = 0;  // the quick way
+    void drawLine(QPoint a, QPoint b, unsigned int color);
+    void drawCircle(QPoint corner, QPoint opposite, unsigned int color);        // or an ellipse
+    void drawArc(QPoint centre, QPoint start, QPoint end, unsigned int color);  // counter-clockwise; may be a spiral
+
+    // --- marks of a fixed size
+    virtual void drawPixel(QPoint p, unsigned int color) = 0;
+    virtual void drawPoint(QPoint p, unsigned int color) = 0;  // a diagonal cross
+    void drawDot(QPoint p, unsigned int color);
+    void drawRing(QPoint p, unsigned int color);
+    void drawTarget(QPoint p, unsigned int color);
+    void drawGrid(int xStep, int yStep, int xOrigin, int yOrigin);
+
+    // --- texts: the size is in pixels; only the angle and the mirror flag of the transformation count
+    void drawText(const QString& text, int size, QPoint position, const strans& trans, unsigned int color);
+    QPoint textLength(const QString& text, int size, const strans& trans);  // from the first letter to behind the last
+
+    // Copies a finished picture, but for its background, to a buffer pixel.
+    virtual void drawImage(const QImage& picture, int x, int y) = 0;
+
+    // --- what shapes ask before they draw themselves
+    bool aborted() const { return std::atomic_ref(*abort).load(std::memory_order_relaxed); }
+    bool visiblePoint(QPoint p) const;
+    bool visibleBox(QPoint corner, QPoint opposite) const;
+    unsigned int getColor(short layer) const;
+
+    // --- the work of several threads
+    bool multiThreadDraw() const;                  // whether there are threads to share with
+    int tasksWaiting() const;                      // runs that no thread has begun yet
+    void delegate(elementList* first, int count);  // has a run of elements painted as this painter would do it now
+    // Another thread wants an element drawn at once. The painting thread does it with its next shape, or when the paint
+    // ends.
+    void drawElement(element* e);
+    void drawElement();
+    void dropElement();
+
+    void setTrans(const strans& t);
+    void resize();  // after the picture has got a new buffer
+
+    strans trans;                          // database units to buffer pixels; to be read only, see setTrans
+    int pixelSize = 1;                     // database units in a pixel; 0 when there are several pixels in a unit
+    int depth = 0;                         // of cell references around what is painted
+    std::uint8_t colorMode = 0;            // 1: the paler colours of what surrounds an edited cell
+    std::atomic<std::uint8_t> detail = 1;  // 1 all, up to 6: small shapes are left out. It may rise during a paint.
+    bool* abort = &defaultAbort;           // another thread raises it to end the paint
+    pointArray boxPoints = pointArray(5);  // for a closed rectangle, free to use
+
+    static bool defaultAbort;
+
+ protected:
+    raziveImagePainter(raziveImage* image, composition kind);
+
+    // In buffer pixels; lines lie inside the window.
+    virtual void drawPixelLine(QPoint a, QPoint b, unsigned int color) = 0;
+    virtual void drawBitmap(const FT_Bitmap& bitmap, int x, int y, unsigned int color) = 0;
+    void drawn();  // ends every operation that has drawn something
+
+    QPointF map(QPoint p) const { return view.map(QPointF(p)); }
+    QPoint pixel(QPoint p) const { return toPixel(map(p)); }
+    static QPoint toPixel(QPointF p) { return QPoint(saturate(p.x()), saturate(p.y())); }
+    bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
+    bool clip(const pointArray& polygon, bool filled);  // into `points`; false when nothing can show
+
+    raziveImage* const image;
+    std::uint32_t* pixels = nullptr;  // of the buffer, row by row
+    int width = 0;                    // of the buffer
+    clipWindow window;
+    std::vector<QPoint> points;
+
+ private:
+    void store(QPoint p, std::uint32_t color);
+    template <class offsets>
+    void mark(QPoint p, int margin, unsigned int color, const offsets& where);
+    void drawCurve(const pointArray& curve, unsigned int color);
+
+    affine view;  // the matrix of trans, as positions on the screen take it
+    std::atomic<element*> pendingElement = nullptr;
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+
+#include <atomic>
+
+class strans;
+
+// Letters from a TrueType font, as polygons of a layout. The font is one of four built-in ones or a file, as the
+// settings say; a second font on the disk, "fallback.ttf", lends the letters that it lacks.
+//
+// Each object has its own copy of the font and belongs to one thread at a time. A change of the settings reaches it at
+// its next use.
+class textRender {
+ public:
+    textRender() = default;
+    textRender(const textRender&) = delete;
+    textRender& operator=(const textRender&) = delete;
+    ~textRender();
+
+    // After a change of the font settings, on any thread.
+    static void reset();
+
+    bool available();  // whether there is a font to write with
+
+    // The outlines of a text, holes joined to them by cuts; empty when the letters are below 20 database units. The
+    // presentation has the bits of txt::presentation.
+    QList<pointArray> renderText(QString text, int size, int presentation, QPoint position, strans trans);
+
+ protected:
+    // The font that has a letter, and its number there.
+    struct glyph {
+        FT_Face face;
+        FT_UInt index;
+    };
+    glyph find(QChar letter);
+
+    FT_Face face = nullptr;
+    FT_Face fallBackFace = nullptr;
+
+ private:
+    bool libraryInit();
+    bool initFace();
+    void initFallBackFace();
+    bool load(const QString& file, FT_Face* result);
+
+    static std::atomic<int> fontNum;  // counts the changes of the settings
+
+    FT_Library library = nullptr;
+    int faceNum = -1;  // the count at which the face was loaded
+    bool fallBackTried = false;
+};
