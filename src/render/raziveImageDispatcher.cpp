@@ -1,7 +1,6 @@
 #include "render/raziveImageDispatcher.h"
 
-#include "database/element.h"
-#include "database/elementList.h"
+#include "render/elementRun.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/system.h"
@@ -57,9 +56,7 @@ static void paint(const raziveImageDispatcherTask& task, raziveImagePainter* pai
     painter->depth = task.depth;
     painter->colorMode = task.colorMode;
     painter->setTrans(task.trans);
-    elementList* node = task.first;
-    for (int i = 0; node && i < task.count; i++, node = node->nextElement)
-        if (node->thisElement) node->thisElement->paint(painter);
+    paintRun(task.first, painter, task.count);
 }
 
 void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {

@@ -76,6 +76,18 @@ bool raziveImagePainter::visibleBox(QPoint a, QPoint b) const {
            lower.y() <= window.bottom - 3;
 }
 
+extent raziveImagePainter::shown() const {
+    const affine back = trans.matrix.inverted();
+    const double right = window.right + 1, bottom = window.bottom + 1;
+    extent area;
+    for (QPointF corner : {QPointF(0, 0), QPointF(right, bottom), QPointF(0, bottom), QPointF(right, 0)}) {
+        const QPointF p = back.map(corner);
+        area.add(QPoint(saturate(std::floor(p.x())), saturate(std::floor(p.y()))));
+        area.add(QPoint(saturate(std::ceil(p.x())), saturate(std::ceil(p.y()))));
+    }
+    return area;
+}
+
 bool raziveImagePainter::clip(const pointArray& polygon, bool filled) {
     points.clear();
     if (polygon.isEmpty()) return false;
@@ -182,22 +194,13 @@ void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin
         return std::abs(d.x()) + std::abs(d.y()) > 7;
     };
     if (xStep >= 1 && yStep >= 1 && apart(QPoint(xStep, 0)) && apart(QPoint(0, yStep))) {
-        const affine back = trans.matrix.inverted();
-        double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
-        for (QPointF corner :
-             {QPointF(0, 0), QPointF(width, window.bottom + 1), QPointF(0, window.bottom + 1), QPointF(width, 0)}) {
-            const QPointF p = back.map(corner);
-            left = std::min(left, p.x());
-            right = std::max(right, p.x());
-            bottom = std::min(bottom, p.y());
-            top = std::max(top, p.y());
-        }
-        const std::int64_t x0 = std::int64_t(nearestLine(saturate(left), xStep, xOrigin)) - xStep;
-        const std::int64_t y0 = std::int64_t(nearestLine(saturate(bottom), yStep, yOrigin)) - yStep;
+        const extent area = shown();
+        const std::int64_t x0 = std::int64_t(nearestLine(area.lower.x(), xStep, xOrigin)) - xStep;
+        const std::int64_t y0 = std::int64_t(nearestLine(area.lower.y(), yStep, yOrigin)) - yStep;
         const std::uint32_t plain = setup::gridColor.rgb(), fifth = dotColor(3), tenth = dotColor(1);
         const auto on = [](std::int64_t i, std::int64_t j, int n) { return i % n == 0 && j % n == 0; };
-        for (std::int64_t x = x0; x <= right; x += xStep)
-            for (std::int64_t y = y0; y <= top; y += yStep) {
+        for (std::int64_t x = x0; x <= area.upper.x(); x += xStep)
+            for (std::int64_t y = y0; y <= area.upper.y(); y += yStep) {
                 const std::int64_t i = x / xStep, j = y / yStep;
                 put(toPixel(view.map(QPointF(x, y))), on(i, j, 10) ? tenth : on(i, j, 5) ? fifth : plain);
             }

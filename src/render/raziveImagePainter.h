@@ -1,5 +1,6 @@
 #pragma once
 
+#include "geometry/extent.h"
 #include "geometry/rounding.h"
 #include "geometry/strans.h"
 #include "render/outlineClip.h"
@@ -61,6 +62,7 @@ class raziveImagePainter : public textRender {
     bool aborted() const { return std::atomic_ref(*abort).load(std::memory_order_relaxed); }
     bool visiblePoint(QPoint p) const;
     bool visibleBox(QPoint corner, QPoint opposite) const;
+    extent shown() const;  // what the picture shows at the most
     unsigned int getColor(short layer) const;
 
     // --- the work of several threads
@@ -110,6 +112,8 @@ class raziveImagePainter : public textRender {
     void store(QPoint p, std::uint32_t color);
     template <class offsets>
     void mark(QPoint p, int margin, unsigned int color, const offsets& where);
+    template <class Draw>
+    void writeLetters(const QString& text, int size, const strans& trans, QPoint* pen, Draw draw);
     void drawCurve(const pointArray& curve, unsigned int color);
 
     affine view;  // the matrix of trans, as positions on the screen take it

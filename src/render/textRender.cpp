@@ -1,7 +1,199 @@
 #include "render/textRender.h"
 
+#include "database/element.h"
+#include "geometry/pointSum.h"
+#include "geometry/rounding.h"
+#include "geometry/strans.h"
+#include "layoutwindow/razive.h"
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+#include <QFile>
+#include <QFileInfo>
+#include <QResource>
+
+#include <algorithm>
+#include <cstdio>
+#include <mutex>
+
+// Painters on their threads read the choice while the GUI changes it.
+static std::mutex choiceMutex;
+static QString chosenFont;
+static std::atomic<int> fontNum = 0;
+
+void textRender::reset() {
+    const std::lock_guard guard(choiceMutex);
+    chosenFont = setup::font;
+    fontNum++;
+}
+
 textRender::~textRender() {
     if (face) FT_Done_Face(face);
     if (fallBackFace) FT_Done_Face(fallBackFace);
     if (library) FT_Done_FreeType(library);
+}
+
+bool textRender::libraryInit() { return library || FT_Init_FreeType(&library) == 0; }
+
+bool textRender::load(const QString& file, FT_Face* result) {
+    return FT_New_Face(library, QFile::encodeName(file).constData(), 0, result) == 0;
+}
+
+// A name of one character is the number of a built-in font. What can't be read gives the first one.
+bool textRender::initFace() {
+    const int current = fontNum;
+    if (face) FT_Done_Face(face);
+    face = nullptr;
+    if (!libraryInit()) return false;
+    QString wanted;
+    {
+        const std::lock_guard guard(choiceMutex);
+        wanted = chosenFont;
+    }
+    if (wanted.size() < 2 || !load(wanted, &face)) {
+        const int number = wanted.toInt();
+        const QResource font(QStringLiteral(":/font%1").arg(number > 0 && number < 4 ? number : 0));
+        if (!font.isValid() || FT_New_Memory_Face(library, font.data(), FT_Long(font.size()), 0, &face) != 0) {
+            face = nullptr;
+            return false;
+        }
+    }
+    faceNum = current;
+    return true;
+}
+
+bool textRender::available() { return faceNum == fontNum || initFace(); }
+
+void textRender::initFallBackFace() {
+    if (fallBackTried) return;
+    fallBackTried = true;
+    if (!libraryInit()) return;
+    if (razive::debug) std::puts("search fallback font");
+    const QString program = QCoreApplication::applicationDirPath();
+    for (const QString& folder :
+         {program, QStringLiteral("/usr/share/razive"), program + "/../fonts", program + "/fonts", program + "/razive",
+          QStringLiteral("."), program + "/../src/images", QStringLiteral("/")}) {
+        const QString file = folder + "/fallback.ttf";
+        if (!QFileInfo::exists(file)) continue;
+        if (!load(file, &fallBackFace))
+            fallBackFace = nullptr;
+        else if (razive::debug)
+            std::printf("load fallback font '%s'\n", qPrintable(file));
+        return;
+    }
+}
+
+textRender::glyph textRender::find(QChar letter) {
+    const FT_UInt index = FT_Get_Char_Index(face, letter.unicode());
+    if (index != 0) return {face, index};
+    initFallBackFace();
+    if (fallBackFace) return {fallBackFace, FT_Get_Char_Index(fallBackFace, letter.unicode())};
+    return {face, 0};
+}
+
+// --- outlines
+
+namespace {
+
+// One closed contour of a letter: points on the curve and control points between them.
+struct contour {
+    const FT_Outline& outline;
+    int first, last;
+    double scale;
+
+    int around(int i) const { return i < first ? last : i > last ? first + (i - last - 1) : i; }
+    int tag(int i) const { return outline.tags[around(i)] & 3; }
+    QPointF at(int i) const {
+        const FT_Vector& p = outline.points[around(i)];
+        return QPointF(p.x * scale, p.y * scale);
+    }
+    // The end of a quadratic piece beside its control point: a point of the curve, or half way to the next control.
+    QPointF end(int control, int neighbour) const {
+        return tag(neighbour) == FT_CURVE_TAG_ON ? at(neighbour) : (at(control) + at(neighbour)) * 0.5;
+    }
+
+    pointArray flattened() const;
+};
+
+}  // namespace
+
+pointArray contour::flattened() const {
+    constexpr int deepest = 10;  // each level doubles the points
+    const int depth = std::min(setup::fontIteration, deepest);
+    pointArray result;
+    for (int i = first; i <= last; i++) {
+        if (tag(i) == FT_CURVE_TAG_ON) {
+            const QPointF p = at(i);
+            result.append(QPoint(truncate(p.x()), truncate(p.y())));
+        } else if (tag(i + 1) == FT_CURVE_TAG_CUBIC) {
+            const QPointF a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
+            element::bezier3(a.x(), a.y(), b.x(), b.y(), c.x(), c.y(), d.x(), d.y(), 0, &result, depth);
+            i++;
+        } else if (tag(i) == FT_CURVE_TAG_CONIC) {
+            const QPointF a = end(i, i - 1), b = at(i), c = end(i, i + 1);
+            element::bezier2(a.x(), a.y(), b.x(), b.y(), c.x(), c.y(), 0, &result, depth);
+        }
+    }
+    if (!result.isEmpty()) result.append(result.at(0));
+    return result;
+}
+
+// The first contour takes in its holes. What remains is a hole of another one, or stands for itself.
+QList<pointArray> textRender::polygonsOf(const FT_Outline& outline, double scale) {
+    QList<pointArray> result, others;
+    int first = 0;
+    for (int i = 0; i < outline.n_contours; i++) {
+        pointArray p = contour{outline, first, outline.contours[i], scale}.flattened();
+        first = outline.contours[i] + 1;
+        p.cleanSimple();
+        if (p.isEmpty()) continue;
+        if (result.isEmpty())
+            result.append(p);
+        else if (!result.first().linkX(&p))
+            others.append(p);
+    }
+    for (pointArray& p : others) {
+        const bool joined = std::any_of(result.begin(), result.end(), [&p](pointArray& q) { return q.linkX(&p); });
+        if (!joined) result.append(p);
+    }
+    return result;
+}
+
+QList<pointArray> textRender::renderText(QString text, int size, int presentation, QPoint position, strans trans) {
+    if (!available() || face->ascender <= 0) return {};
+    const double scale = double(size) * 1.09 / face->ascender * trans.magnification;
+    const int height = truncate(face->ascender * scale);
+    if (height < 20) return {};
+
+    QList<pointArray> result;
+    QPoint pen;
+    for (QChar letter : text) {
+        const glyph g = find(letter);
+        const int error = FT_Load_Glyph(g.face, g.index, FT_LOAD_NO_SCALE | FT_LOAD_NO_BITMAP);
+        if (error != 0) {
+            if (razive::debug) std::printf("font error %d\n", error);
+            continue;
+        }
+        const FT_GlyphSlot slot = g.face->glyph;
+        if (slot->format != FT_GLYPH_FORMAT_OUTLINE) {
+            std::fputs("Glyph is not in outline format. Cannot dump.\n", stderr);
+            break;
+        }
+        for (pointArray p : polygonsOf(slot->outline, scale)) {
+            p.move(pen);
+            result.append(p);
+        }
+        pen = sum(pen, QPoint(truncate(slot->advance.x * scale), truncate(slot->advance.y * scale)));
+    }
+
+    const int horizontal = presentation & 3, vertical = presentation & 12;
+    const int dx = horizontal == 1 ? -pen.x() / 2 : horizontal == 2 ? -pen.x() : 0;
+    const int dy = vertical == 0 ? -height : vertical == 4 ? -height / 2 : 0;
+    strans place;
+    place.translate(position.x(), position.y());
+    if (trans.mirror_x) place.toggleMirror_x();
+    place.rotate(trans.angle);
+    place.translate(dx, dy);
+    for (pointArray& p : result) p.map(place);
+    return result;
 }

@@ -6,6 +6,7 @@
 #include FT_FREETYPE_H
 
 #include <atomic>
+#include <vector>
 
 class strans;
 
@@ -21,8 +22,7 @@ class textRender {
     textRender& operator=(const textRender&) = delete;
     ~textRender();
 
-    // After a change of the font settings, on any thread.
-    static void reset();
+    static void reset();  // after a change of the font settings, on the thread that made it
 
     bool available();  // whether there is a font to write with
 
@@ -38,18 +38,16 @@ class textRender {
     };
     glyph find(QChar letter);
 
-    FT_Face face = nullptr;
-    FT_Face fallBackFace = nullptr;
-
  private:
     bool libraryInit();
     bool initFace();
     void initFallBackFace();
     bool load(const QString& file, FT_Face* result);
-
-    static std::atomic<int> fontNum;  // counts the changes of the settings
+    static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale);
 
     FT_Library library = nullptr;
-    int faceNum = -1;  // the count at which the face was loaded
+    FT_Face face = nullptr;
+    int faceNum = -1;  // the change of settings that it follows
+    FT_Face fallBackFace = nullptr;
     bool fallBackTried = false;
 };

@@ -1,0 +1,168 @@
+#include "database/cell.h"
+#include "layers/layers.h"
+#include "render/elementRun.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
+
+#include <algorithm>
+
+// How a cell draws itself: in full, or where that can't be seen as a mark or a frame; by itself or shared out to the
+// painter's threads.
+
+namespace {
+
+// What a cell will cover, and how large that is on the screen.
+struct cellSize {
+    QPoint lower, upper;
+    unsigned long long shapes;
+    quint32 width, height;
+    quint32 pixel;
+
+    cellSize(cell* c, const raziveImagePainter* painter) : pixel(painter->pixelSize) {
+        c->paintInfoGet(&lower, &upper, &shapes);
+        width = quint32(upper.x()) - quint32(lower.x());
+        height = quint32(upper.y()) - quint32(lower.y());
+    }
+    bool isVisible(const raziveImagePainter* painter) const { return painter->visibleBox(upper, lower); }
+    bool isThin() const { return width < pixel || height < pixel; }
+    // Width and height together, in pixels, of a cell that may be reduced to its frame; -1 for others.
+    qint64 pixels() const {
+        if (width > 65535 || height > 65535 || pixel == 0) return -1;
+        return (qint64(width) + height) / pixel;
+    }
+};
+
+// Stands for a cell that is thinner than a pixel.
+void drawMark(cell* c, const cellSize& size, raziveImagePainter* painter, int detail) {
+    if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
+    if (c->defaultLayer < 0) return;
+    const unsigned int color = painter->getColor(c->defaultLayer);
+    const QPoint corner(size.upper.x(), size.lower.y());
+    QPoint other = corner;
+    if (size.width >= size.pixel) other.setX(size.lower.x());
+    if (size.height >= size.pixel) other.setY(size.upper.y());
+    if (other != corner && detail == 2) {
+        painter->drawLine(corner, other, color);
+        return;
+    }
+    painter->drawPixel(corner, color);
+    if (other != corner) painter->drawPixel(other, color);
+}
+
+// Draws what the level of detail wants in place of the cell's contents; false when it wants the contents.
+bool drawReduced(cell* c, const cellSize& size, raziveImagePainter* painter, int detail) {
+    if (detail <= 1) return false;
+    if (size.isThin()) {
+        if (detail <= 3) drawMark(c, size, painter, detail);
+        return true;
+    }
+    const qint64 pixels = size.pixels();
+    if (detail < 5 || pixels < 0 || pixels >= (detail == 5 ? 256 : 2048)) return false;
+    const bool frame = pixels >= (detail == 5 ? 32 : 256);
+    if (frame) c->paintBoundingRec(painter, setup::gridColor.rgb());
+    return true;
+}
+
+// The elements of a shared cell are handed over in runs of this length, at the most.
+constexpr quint64 longestRun = 16768;
+
+elementList* skip(elementList* node, quint64 count) {
+    for (; node && count > 0; count--) node = node->nextElement;
+    return node;
+}
+
+void share(cell* c, raziveImagePainter* painter) {
+    const quint64 run = std::min(c->nodeCount / 8 + 1, longestRun);
+    for (elementList* node = c->firstElement; node && !painter->aborted(); node = skip(node, run))
+        painter->delegate(node, int(run));
+}
+
+// Painted by one of several threads, which shares what the others have time for.
+void shareSome(cell* c, raziveImagePainter* painter) {
+    quint64 left = c->nodeCount;
+    const auto count = [&left](quint64 done) { left -= std::min(left, done); };
+    elementList* node = c->firstElement;
+    while (node && !painter->aborted()) {
+        const int waiting = painter->tasksWaiting();
+        if (waiting > 64) {
+            node = paintRun(node, painter, 1024);
+            count(1024);
+        } else if (left <= 15) {
+            node = paintRun(node, painter);
+        } else {
+            const quint64 run = std::min<quint64>(256 * waiting + 1024, longestRun);
+            for (int i = 0; i < 8 && node && !painter->aborted(); i++) {
+                painter->delegate(node, int(run));
+                node = skip(node, run);
+                count(run);
+            }
+        }
+    }
+}
+
+// One of the passes that mark some of a cell's elements.
+template <class Pass>
+void markElements(cell* c, raziveImagePainter* painter, Pass pass) {
+    if (!cellSize(c, painter).isVisible(painter)) return;
+    for (element* e : c->elements()) pass(e);
+}
+
+}  // namespace
+
+void cell::paint(raziveImagePainter* painter, bool top) {
+    if (painter->aborted()) return;
+    const cellSize size(this, painter);
+    if (!size.isVisible(painter) || drawReduced(this, size, painter, painter->detail)) return;
+    if (top)
+        share(this, painter);
+    else if (size.shapes > 8196 && nodeCount > 16 && painter->multiThreadDraw())
+        shareSome(this, painter);
+    else
+        paintRun(firstElement, painter);
+}
+
+void cell::paintBoundingRec(raziveImagePainter* painter, unsigned int color) {
+    const cellSize size(this, painter);
+    if (size.shapes) painter->drawBox(size.upper, size.lower, color, 0);
+}
+
+void cell::paintSurroundView(raziveImagePainter* painter, element* edited, int column, int row) {
+    if (painter->aborted()) return;
+    const cellSize size(this, painter);
+    const int detail = painter->detail;
+    if (!size.isVisible(painter) || detail >= 6) return;
+    if ((!size.isThin() || detail >= 4) && drawReduced(this, size, painter, detail)) return;
+
+    const quint64 run = std::min(nodeCount / 8 + 1, longestRun);
+    elementList* first = firstElement;
+    quint64 length = 0;
+    for (elementList* node = firstElement; node; node = node->nextElement) {
+        const bool isEdited = node->thisElement == edited;
+        length += !isEdited;
+        if (!isEdited && length < run && node->nextElement) continue;
+        if (length > 0) painter->delegate(first, int(length));
+        if (isEdited) edited->paintSurroundView(painter, column, row);
+        if (painter->aborted()) return;
+        first = node->nextElement;
+        length = 0;
+    }
+}
+
+void cell::paintSelect(raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintSelect(painter); });
+}
+void cell::paintSelected(raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
+}
+void cell::paintNode(int node, raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintNode(node, painter); });
+}
+void cell::paintDevice(QString name, raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintDevice(name, painter); });
+}
+void cell::paintDeviceNode(QString name, int node, raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintDeviceNode(name, node, painter); });
+}
+void cell::paintCellname(QString name, raziveImagePainter* painter) {
+    markElements(this, painter, [&](element* e) { e->paintCellname(name, painter); });
+}

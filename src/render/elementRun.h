@@ -1,0 +1,22 @@
+#pragma once
+
+#include "database/element.h"
+#include "database/elementList.h"
+
+#include <limits>
+
+// Paints a run of a cell's elements and returns the node behind it. Millions of elements lie scattered in memory, so
+// the next ones are fetched while one is drawn.
+inline elementList* paintRun(elementList* node, raziveImagePainter* painter,
+                             int count = std::numeric_limits<int>::max()) {
+    for (; node && count > 0; count--) {
+        elementList* next = node->nextElement;
+        if (next) {
+            __builtin_prefetch(next->nextElement);
+            __builtin_prefetch(next->thisElement);
+        }
+        if (node->thisElement) node->thisElement->paint(painter);
+        node = next;
+    }
+    return node;
+}

@@ -1,0 +1,106 @@
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "geometry/extent.h"
+#include "geometry/rectangle.h"
+#include "layers/layer.h"
+#include "render/placement.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+// Cells and references over the finished picture, as the mouse moves: in outlines, and where there are many, in frames.
+namespace {
+
+void drawFrame(QPainter* painter, const strans& view, QPoint lower, QPoint upper) {
+    painter->setPen(setup::highlightColor);
+    painter->drawPolygon(element::convert(rectangle::between(lower, upper), view));
+}
+
+void drawName(const reference& r, QPainter* painter, const strans& view) {
+    if (!setup::displayCellName || !r.refCell) return;
+    painter->setPen(setup::highlightColor);
+    painter->drawText(QPointF(element::convert(r.pos, view)), r.refCell->cellName);
+}
+
+void drawInstance(const reference& r, QPoint position, bool contents, QPainter* painter, strans view) {
+    placement::compose(&view, position, r.trans);
+    if (contents)
+        r.refCell->paintHighlighted(painter, view);
+    else
+        r.refCell->paintHighlightedBoundingRec(painter, view);
+}
+
+// Stands for an array with very many instances.
+void drawFilled(const extent& all, QPainter* painter, const strans& view) {
+    QBrush brush = layer::getBrush(setup::highlightBrush);
+    brush.setColor(setup::highlightColor);
+    painter->setPen(setup::highlightColor);
+    painter->setBrush(brush);
+    const QPoint a = element::convert(all.lower, view), b = element::convert(all.upper, view);
+    painter->drawRect(QRect(a, b - QPoint(1, 1)));
+}
+
+}  // namespace
+
+void cell::paintHighlighted(QPainter* painter, strans view) {
+    QPoint lower, upper;
+    unsigned long long shapes;
+    paintInfoGet(&lower, &upper, &shapes);
+    if (shapes > 500) return paintHighlightedBoundingRec(painter, view);
+    for (element* e : elements()) e->paintHighlighted(painter, view);
+}
+
+void cell::paintHighlightedBoundingRec(QPainter* painter, strans view) {
+    QPoint lower, upper;
+    unsigned long long shapes;
+    paintInfoGet(&lower, &upper, &shapes);
+    if (shapes) drawFrame(painter, view, lower, upper);
+}
+
+void cell::paintHighlightedSelect(QPainter* painter, strans view) {
+    constexpr unsigned long long many = 100000;
+    QPoint lower, upper;
+    unsigned long long shapes;
+    paintInfoGet(&lower, &upper, &shapes);
+    if (nodeCount > many) return;
+    if (shapes <= many) {
+        for (element* e : elements())
+            if (e->select) e->paintHighlighted(painter, view);
+        return;
+    }
+    extent selection;
+    minimumSelect(&selection.lower);
+    maximumSelect(&selection.upper);
+    if (!selection.isEmpty()) drawFrame(painter, view, selection.lower, selection.upper);
+}
+
+void cellref::paintHighlighted(QPainter* painter, strans view) {
+    if (!refCell) return;
+    drawInstance(*this, pos, setup::displayCells, painter, view);
+    drawName(*this, painter, view);
+}
+
+void cellref::paintHighlighted(QPainter* painter, strans view, QPoint p) {
+    if (p == pos) paintHighlighted(painter, view);
+}
+
+void cellrefArray::paintHighlighted(QPainter* painter, strans view) {
+    if (!refCell) return;
+    const std::int64_t instances = places().count();
+    if (instances > 1000) {
+        extent all;
+        unsigned long long shapes = 0;
+        paintInfo(&all.lower, &all.upper, &shapes);
+        if (!all.isEmpty()) drawFilled(all, painter, view);
+    } else {
+        const bool contents = setup::displayCells && instances <= 20;
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < ny; j++) drawInstance(*this, origin(i, j), contents, painter, view);
+    }
+    drawName(*this, painter, view);
+}
+
+void cellrefArray::paintHighlighted(QPainter* painter, strans view, QPoint p) {
+    if (p == pos) paintHighlighted(painter, view);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "database/reference.h"
+#include "render/raziveImagePainter.h"
+
+// What references and arrays have in common when they draw themselves.
+namespace referencePainting {
+
+// Counts the levels of references around what is painted.
+class deeper {
+ public:
+    explicit deeper(raziveImagePainter* painter) : painter(painter) { painter->depth++; }
+    ~deeper() { painter->depth--; }
+    deeper(const deeper&) = delete;
+    deeper& operator=(const deeper&) = delete;
+
+ private:
+    raziveImagePainter* const painter;
+};
+
+// Whether the settings show the contents of cells at the painter's depth, or only their frames.
+bool showsContents(const raziveImagePainter* painter);
+
+using cellPainting = void (*)(cell*, raziveImagePainter*);
+void paintContents(cell* c, raziveImagePainter* painter);
+
+// One instance: its contents, or a frame in the given colour where the settings want it.
+void paintInstance(const reference& r, QPoint position, raziveImagePainter* painter, unsigned int frame,
+                   cellPainting contents);
+
+void paintName(const reference& r, raziveImagePainter* painter, unsigned int color);
+void paintOrigin(const reference& r, raziveImagePainter* painter);
+
+}  // namespace referencePainting

@@ -1,0 +1,21 @@
+#include "database/elementList.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "render/textRender.h"
+
+#include <mutex>
+
+textRender txt::render;
+static std::mutex renderMutex;
+
+elementList* txt::convertText() {
+    if (width <= 0) return nullptr;
+    QList<pointArray> outlines;
+    {
+        const std::lock_guard turn(renderMutex);
+        outlines = render.renderText(name, width, presentation, pos, trans);
+    }
+    elementList* chain = nullptr;
+    for (const pointArray& outline : outlines) chain = new elementList(new polygon(outline, layerNum), chain);
+    return chain;
+}
