@@ -1,13 +1,15 @@
+#include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
-#include "render/paintPixmapThread.h"
 
 #include <QCoreApplication>
 #include <QThread>
 
 #include <cstdio>
 
+static bool onGuiThread() { return QThread::currentThread() == QCoreApplication::instance()->thread(); }
+
 // The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI never waits.
-static int patience() { return QThread::currentThread() == QCoreApplication::instance()->thread() ? 0 : 500; }
+static int patience() { return onGuiThread() ? 0 : 500; }
 
 static void tellBusy(drawingField* drawing) {
     emit drawing->message(drawingField::tr("Error: Operation in progress. Please wait!"));
@@ -21,7 +23,13 @@ bool drawingField::mutexReadGuiTryLock() {
     return false;
 }
 
-void drawingField::mutexReadLock() { designLock.read(); }
+// A worker can hold the design while it waits for an answer of the user, which only the GUI thread can fetch.
+void drawingField::mutexReadLock() {
+    if (onGuiThread())
+        guiWorkThread::serveWhile([this] { return !designLock.tryRead(); });
+    else
+        designLock.read();
+}
 
 void drawingField::mutexReadUnlock() { designLock.endRead(); }
 
@@ -44,7 +52,7 @@ void drawingField::mutexAddUnlock() {
 }
 
 bool drawingField::mutexChangeTryLock() {
-    if (!designLock.tryChange([this] { paintThread->abortPaint(); }, patience())) return false;
+    if (!designLock.tryChange([this] { stopPainting(); }, patience())) return false;
     emit requestWaitCursor();
     return true;
 }
@@ -60,7 +68,11 @@ bool drawingField::mutexChangeGuiTryLock() {
 }
 
 void drawingField::mutexChangeLock() {
-    designLock.change([this] { paintThread->abortPaint(); });
+    const auto stop = [this] { stopPainting(); };
+    if (onGuiThread())
+        guiWorkThread::serveWhile([&] { return !designLock.tryChange(stop); });
+    else
+        designLock.change(stop);
     emit requestWaitCursor();
 }
 

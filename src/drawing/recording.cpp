@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
+#include "fileio/filegeneral.h"
 #include "macro/literal.h"
 #include "setup/errorreport.h"
 
@@ -7,6 +8,8 @@
 #include <QFileInfo>
 #include <QLocale>
 #include <QSaveFile>
+
+#include <tuple>
 
 // Commands as text of the macro language: recordings, and macros that bring back a view.
 
@@ -64,3 +67,6 @@ void drawingField::writeViewMacro(QString fileName) {
         macroAdd("razive->drawing->writeViewMacro(" + macroLiteral(fileName) + ");");
     report.showReport();
 }
+
+// A bundle is a macro that builds the design.
+void drawingField::openBundle(QString fileName) { std::ignore = filegeneral::openBundle(fileName, this); }
