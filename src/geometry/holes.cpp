@@ -21,7 +21,8 @@ struct lineKey {
 
 struct lineHash {
     std::size_t operator()(const lineKey& k) const {
-        return std::size_t(k.dx * 0x9E3779B97F4A7C15 ^ k.dy * 0xC2B2AE3D27D4EB4F ^ std::int64_t(k.offset) * 0x165667B19E3779F9);
+        return std::size_t(std::uint64_t(k.dx) * 0x9E3779B97F4A7C15 ^ std::uint64_t(k.dy) * 0xC2B2AE3D27D4EB4F ^
+                           std::uint64_t(k.offset) * 0x165667B19E3779F9);
     }
 };
 
@@ -110,8 +111,9 @@ joint cutLine(const pointArray& outline, const pointArray& hole, direction d) {
         if (!element::cutPoint(from, to, start, d.end(start), &x)) continue;
         const double way = element::distance(start, x);
         // Two edges meet in the point: take the one that leaves it on the side from which the hole is seen.
-        const bool better = way < distance || (way == distance && ((nearest.point == from && d.across(x) < d.across(to)) ||
-                                                                   (nearest.point == to && d.across(x) > d.across(from))));
+        const bool better =
+            way < distance || (way == distance && ((nearest.point == from && d.across(x) < d.across(to)) ||
+                                                   (nearest.point == to && d.across(x) > d.across(from))));
         if (!better) continue;
         nearest = {a, top, x};
         distance = way;
@@ -177,8 +179,9 @@ bool pointArray::linkX(pointArray* hole) { return linkStraight(*this, hole, {fal
 void pointArray::link(QList<pointArray> holes) {
     if (size() < 3) return;
     holes.removeIf([](const pointArray& hole) { return hole.isEmpty(); });
-    std::stable_sort(holes.begin(), holes.end(),
-                     [](const pointArray& a, const pointArray& b) { return a.dimension().top() > b.dimension().top(); });
+    std::stable_sort(holes.begin(), holes.end(), [](const pointArray& a, const pointArray& b) {
+        return a.dimension().top() > b.dimension().top();
+    });
     for (pointArray& hole : holes) {
         if (element::pointInPolygon(*this, hole.first()) && !crosses(*this, hole) && linkY(&hole)) continue;
         booleanHandler service;
