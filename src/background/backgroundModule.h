@@ -3,7 +3,9 @@
 #include <QObject>
 
 class drawingField;
+class QPainter;
 class razive;
+class strans;
 
 // The pictures behind the design of a layout window, which owns it.
 class backgroundModule : public QObject {
@@ -13,6 +15,9 @@ class backgroundModule : public QObject {
     backgroundModule(drawingField* drawing, razive* window);
 
     void initDock();  // adds the dock, hidden
+
+    bool backgroundPaint(QPainter* painter);               // the canvas with its pictures; true: nothing else is wanted
+    void backgroundPaint(QPainter* painter, strans view);  // only the pictures
 
  public slots:
     void setBackgroundGui();

@@ -1,4 +1,5 @@
 #include "background/backgroundModule.h"
+#include "geometry/strans.h"
 #include "pending.h"
 
 // clang-format off
@@ -21,3 +22,8 @@ void backgroundModule::hideCurrentGui() { pending("backgroundModule::hideCurrent
 void backgroundModule::setAutomodeGui() { pending("backgroundModule::setAutomodeGui"); }
 void backgroundModule::frontCurrentGui() { pending("backgroundModule::frontCurrentGui"); }
 void backgroundModule::showDock() { pending("backgroundModule::showDock"); }
+bool backgroundModule::backgroundPaint(QPainter*) {
+    pending("backgroundModule::backgroundPaint");
+    return false;
+}
+void backgroundModule::backgroundPaint(QPainter*, strans) { pending("backgroundModule::backgroundPaint"); }

@@ -1,6 +1,11 @@
 #include "app/mouseWidget.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
 #include "render/paintPixmapThread.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
 
 #include <QThread>
 
@@ -30,6 +35,30 @@ void drawingField::paint() {
     paintThread->wait(150);  // a quick picture is complete with this request
     requestUpdate();
     emit painted();
+}
+
+void drawingField::forcePaint() {
+    {
+        std::lock_guard guard(paintMutex);
+        paintThread->abortPaint();
+        firstCell->paintInfoClear();
+        paintThread->drawPrepare();
+        paintThread->reset();
+        raziveImagePainter* painter = paintThread->painter.get();
+        if (setup::showGrid) painter->drawGrid(gridX, gridY, gridOffsetX, gridOffsetY);
+        currentCell->paint(painter, false);
+        currentCell->paintSelect(painter);
+        paintThread->waitFinished();
+    }
+    requestUpdate();
+}
+
+void drawingField::drawElement(element* e) {
+    raziveImagePainter* painter = paintThread->painter.get();
+    if (designLock.status().painting)
+        painter->drawElement(e);  // the paint thread draws it between two others
+    else
+        e->paint(painter);
 }
 
 // The picture takes the size of the widget; false when it has it already.

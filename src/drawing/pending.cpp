@@ -7,5 +7,3 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent*) { pending("drawingField::
 void drawingField::mouseMoveEvent(QMouseEvent*) { pending("drawingField::mouseMoveEvent"); }
 bool drawingField::eventFilter(QObject* watched, QEvent* event) { return QWidget::eventFilter(watched, event); }
 void drawingField::paintEvent(QPaintEvent*) { pending("drawingField::paintEvent"); }
-void drawingField::forcePaint() { pending("drawingField::forcePaint"); }
-void drawingField::drawElement(element*) { pending("drawingField::drawElement"); }

@@ -1,0 +1,70 @@
+#include "design.h"
+
+#include "setup/setup.h"
+
+#include <QDir>
+#include <QFile>
+#include <QImage>
+#include <QImageReader>
+#include <QPrinter>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct printed : design {
+    QTemporaryDir folder;
+    QString before = QDir::currentPath();
+    printed() {
+        QDir::setCurrent(folder.path());
+        at({{0, 0}, {1000, 1000}}).box();
+        setView(0.25, 500, 500);
+        setup::showGrid = false;
+    }
+    ~printed() override { QDir::setCurrent(before); }
+};
+
+TEST(printing, putsTheViewOnOnePage) {
+    printed d;
+    QStringList progress;
+    QObject::connect(&d, &drawingField::message, [&](const QString& text) { progress << text.section(' ', 1, 1); });
+    QPrinter printer(QPrinter::HighResolution);
+    printer.setOutputFormat(QPrinter::PdfFormat);
+    printer.setOutputFileName("page.pdf");
+    printer.setPageSize(QPageSize(QPageSize::A4));
+    printer.setFullPage(true);
+    printer.setResolution(600);
+    d.print(&printer);
+    EXPECT_EQ(progress, QStringList({"33", "66", "100", "100"}));
+    for (const char* name : {"page.pdf", "print.pdf", "print.ps"}) {
+        QFile file(name);
+        ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << name;
+        EXPECT_TRUE(file.read(4).startsWith(QString(name).endsWith("ps") ? "%!PS" : "%PDF")) << name;
+        EXPECT_GT(file.size(), 5000) << name;
+    }
+}
+
+TEST(printing, savesThePictureInTheFormatOfTheName) {
+    printed d;
+    const std::pair<const char*, const char*> cases[] = {
+        {"a.jpg", "jpeg"}, {"b", "png"}, {"my.pics.jpg", "png"}, {"c.xyz", "png"}};
+    for (const auto& [name, format] : cases) {
+        d.saveScreenshot(name);
+        EXPECT_EQ(QImageReader::imageFormat(name), format) << name;
+    }
+    const QImage picture("b");
+    const auto drawn = [&picture](int left, int right) {
+        for (int x = left; x < right; ++x)
+            if (picture.pixel(x, 250) != setup::backgroundColor.rgb()) return true;
+        return false;
+    };
+    EXPECT_TRUE(drawn(120, 130)) << "a side of the box";
+    EXPECT_FALSE(drawn(0, 120));
+
+    bool told = false;
+    QObject::connect(&d, &drawingField::message, [&] { told = true; });
+    d.saveScreenshot("missing/folder.png");
+    EXPECT_TRUE(told);
+}
+
+}  // namespace
