@@ -28,11 +28,12 @@ bool changeWithoutUndo(drawingField& drawing, const std::function<void()>& work,
     return true;
 }
 
-bool changeDesign(drawingField& drawing, const std::function<void()>& work, const QStringList& statements) {
+bool changeDesign(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                  bool onlyAdds) {
     const auto undoable = [&] {
         drawing.prepareUndo();
         work();
-        drawing.setModifyChanged();
+        onlyAdds ? drawing.setModifyAdded() : drawing.setModifyChanged();
     };
     return changeWithoutUndo(drawing, undoable, statements);
 }

@@ -13,8 +13,9 @@ class drawingField;
 // Selects or deselects.
 bool selectInDesign(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
 
-// Changes or deletes elements of the current cell; undo brings them back.
-bool changeDesign(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);
+// Changes the current cell; undo brings it back. onlyAdds: nothing that was there is different afterwards.
+bool changeDesign(drawingField& drawing, const std::function<void()>& work, const QStringList& statements,
+                  bool onlyAdds = false);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(drawingField& drawing, const std::function<void()>& work, const QStringList& statements);

@@ -1,6 +1,7 @@
 #include "database/element.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // Moves the selection so that its centre or a side lies at an entered point, in the middle of two, or at a distance.
@@ -61,16 +62,30 @@ static constexpr mouseHelpStep alignValueHelp[] = {
     {1, 1, {{{click, "set move point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::alignCenter{.number = 500, .preview = previewLine, .marks = markMiddle, .help = alignCenterHelp};
-const mouseMode modes::alignCenterX{
-    .number = 501, .preview = previewLine, .marks = markMiddle, .help = alignCenterHelp};
-const mouseMode modes::alignCenterY{
-    .number = 502, .preview = previewLine, .marks = markMiddle, .help = alignCenterHelp};
-const mouseMode modes::center{.number = 503, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::centerX{.number = 504, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::centerY{.number = 505, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::alignLeft{.number = 510, .help = alignLeftHelp};
-const mouseMode modes::alignRight{.number = 512, .help = alignRightHelp};
-const mouseMode modes::alignTop{.number = 514, .help = alignTopHelp};
-const mouseMode modes::alignBottom{.number = 516, .help = alignBottomHelp};
-const mouseMode modes::alignValue{.number = 520, .preview = previewValue, .help = alignValueHelp};
+const mouseMode modes::alignCenter{.number = 500,
+                                   .output = trackFromLast<noKeys>,
+                                   .preview = previewLine,
+                                   .marks = markMiddle,
+                                   .help = alignCenterHelp};
+const mouseMode modes::alignCenterX{.number = 501,
+                                    .output = trackFromLast<noKeys>,
+                                    .preview = previewLine,
+                                    .marks = markMiddle,
+                                    .help = alignCenterHelp};
+const mouseMode modes::alignCenterY{.number = 502,
+                                    .output = trackFromLast<noKeys>,
+                                    .preview = previewLine,
+                                    .marks = markMiddle,
+                                    .help = alignCenterHelp};
+const mouseMode modes::center{
+    .number = 503, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
+const mouseMode modes::centerX{
+    .number = 504, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
+const mouseMode modes::centerY{
+    .number = 505, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
+const mouseMode modes::alignLeft{.number = 510, .output = trackFromFirst<noKeys>, .help = alignLeftHelp};
+const mouseMode modes::alignRight{.number = 512, .output = trackFromFirst<noKeys>, .help = alignRightHelp};
+const mouseMode modes::alignTop{.number = 514, .output = trackFromFirst<noKeys>, .help = alignTopHelp};
+const mouseMode modes::alignBottom{.number = 516, .output = trackFromFirst<noKeys>, .help = alignBottomHelp};
+const mouseMode modes::alignValue{
+    .number = 520, .output = trackFromFirst<noKeys>, .preview = previewValue, .help = alignValueHelp};

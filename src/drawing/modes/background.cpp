@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // Places and fits the pictures behind the design, and picks their colours.
@@ -7,6 +8,12 @@
 static void markPairs(overlay& o) {
     if (o.step < 1) return;
     for (int i = 0; i + 1 < o.points.size(); i += 2) o.painter.drawLine(o.pixel(o.point(i)), o.pixel(o.point(i + 1)));
+}
+
+// Between its two clicks, a pair's second point follows the mouse.
+static void trackPair(drawingField& d) {
+    if (d.step % 2) d.setEnteredPoint(d.step, d.mousePos);
+    tell(d);
 }
 
 static constexpr mouseHelpStep placeBackgroundHelp[] = {
@@ -31,4 +38,4 @@ static constexpr mouseHelpStep fitBackgroundHelp[] = {
 
 const mouseMode modes::placeBackground{.number = 590, .help = placeBackgroundHelp};
 const mouseMode modes::pickColor{.number = 591, .help = pickColorHelp};
-const mouseMode modes::fitBackground{.number = 592, .marks = markPairs, .help = fitBackgroundHelp};
+const mouseMode modes::fitBackground{.number = 592, .output = trackPair, .marks = markPairs, .help = fitBackgroundHelp};

@@ -1,6 +1,41 @@
+#include "database/cell.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+static void complete(drawingField& d, bool square, bool centred) {
+    const QPoint first = d.enteredPoint(0);
+    QPoint p = snapPointer(d);
+    if (square) p = d.mousePos = drawingField::square(p, first);
+    const QRect r = centred ? drawingField::makeDot(p, first) : drawingField::makeRect(p, first);
+    // The centre is the last point of a dot.
+    const QStringList statements = centred ? QStringList{pointStatement(p), pointStatement(first), onDrawing("dot()")}
+                                           : QStringList{pointStatement(first), pointStatement(p), onDrawing("box()")};
+    if (addToDesign(
+            d, [&] { return d.currentCell->addBox(r, d.activeLayer); }, statements))
+        d.step = 0;
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == 0) return;
+    if (g == middleClick) return startOverOrLeave(d);
+    if (d.step == 1) return complete(d, g == shiftClick || g == ctrlShiftClick, g == ctrlClick || g == ctrlShiftClick);
+    d.setEnteredPoints({snapPointer(d)});
+    d.step = 1;
+}
+
+static void output(drawingField& d) {
+    const int keys = held(d);
+    if (keys == otherHeld) return;
+    snapPointer(d);
+    if (d.step != 1) return tell(d);
+    const QPoint first = d.enteredPoint(0);
+    if (keys & (shiftHeld | ctrlShiftHeld)) d.mousePos = drawingField::square(d.mousePos, first);
+    tellFrom(d, first);
+}
 
 static void preview(overlay& o) {
     if (o.step != 1) return;
@@ -21,4 +56,4 @@ static constexpr mouseHelpStep help[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::box{.number = 100, .preview = preview, .help = help};
+const mouseMode modes::box{.number = 100, .press = press, .output = output, .preview = preview, .help = help};

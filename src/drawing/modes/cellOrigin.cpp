@@ -1,7 +1,8 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 
 static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "set cell\norigin"}}}},
 };
 
-const mouseMode modes::cellOrigin{.number = 315, .help = help};
+const mouseMode modes::cellOrigin{.number = 315, .output = trackSnapped<noKeys>, .help = help};

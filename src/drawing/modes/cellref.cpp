@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // Placing a cell, once or as an array.
@@ -79,5 +80,6 @@ static constexpr mouseHelpStep cellrefArrayHelp[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::cellref{.number = 120, .marks = markCell, .help = cellrefHelp};
-const mouseMode modes::cellrefArray{.number = 130, .marks = markArray, .help = cellrefArrayHelp};
+const mouseMode modes::cellref{.number = 120, .output = trackSnapped<anyKeys>, .marks = markCell, .help = cellrefHelp};
+const mouseMode modes::cellrefArray{
+    .number = 130, .output = trackFromFirst<anyKeys>, .marks = markArray, .help = cellrefArrayHelp};

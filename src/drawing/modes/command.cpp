@@ -1,6 +1,35 @@
+#include "drawing/command.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 
 // Collects points for a command that is typed or replayed.
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == click || g == shiftClick) {
+        QPoint p = snapPointer(d);
+        if (g == shiftClick && d.step > 0) p = drawingField::perpendicular(p, d.enteredPoint(d.step - 1));
+        d.macroAdd(pointStatement(p));
+        enterPoint(d, p);
+    } else if (g == middleClick || g == ctrlClick) {
+        if (d.step > 0) d.macroAdd(onDrawing("clearPoints()"));
+        startOverOrLeave(d);
+    } else if (g == ctrlShiftClick && d.step > 0) {
+        d.resizeEnteredPoints(d.step--);
+        d.setEnteredPoint(d.step, snapPointer(d));
+        d.macroAdd(onDrawing("delPoint()"));
+        d.update();
+    }
+}
+
+static void output(drawingField& d) {
+    if (!(held(d) & (noKeys | shiftHeld))) return;
+    const QPoint p = snapPointer(d);
+    if (held(d) == noKeys || d.step <= 0) return tell(d);
+    const QPoint last = d.enteredPoint(d.step - 1);
+    d.mousePos = drawingField::perpendicular(p, last);
+    tellFrom(d, last);
+}
 
 static constexpr mouseHelpStep help[] = {
     {lowestStep, 0, {{{click, "%1.point"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
@@ -13,4 +42,4 @@ static constexpr mouseHelpStep help[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::command{.number = 1, .help = help};
+const mouseMode modes::command{.number = 1, .press = press, .output = output, .help = help};

@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 static void preview(overlay& o) {
@@ -19,4 +20,5 @@ static constexpr mouseHelpStep help[] = {
        {middleClick, "repeat copy"}}}},
 };
 
-const mouseMode modes::copy{.number = 330, .preview = preview, .help = help};
+const mouseMode modes::copy{
+    .number = 330, .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>, .preview = preview, .help = help};

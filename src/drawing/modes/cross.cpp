@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 static void preview(overlay& o) {
@@ -15,4 +16,5 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "cross section\n%1.point"}}}},
 };
 
-const mouseMode modes::cross{.number = 550, .preview = preview, .help = help};
+const mouseMode modes::cross{
+    .number = 550, .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>, .preview = preview, .help = help};

@@ -1,5 +1,6 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/outlines.h"
 
@@ -45,6 +46,24 @@ static void previewBezier3(overlay& o) {
     if (o.step == 1) o.line(o.mouse, o.point(0));
     if (o.step == 2) o.polyline(outlines::bezier3(o.point(0), o.point(1), o.mouse, o.mouse));
     if (o.step == 3) o.polyline(outlines::bezier3(o.point(0), o.point(1), o.point(2), o.mouse));
+}
+
+// --- Following the mouse ---
+
+static void trackCircleBox(drawingField& d) {
+    const int keys = held(d);
+    if (!(keys & (noKeys | shiftHeld | ctrlShiftHeld))) return;
+    snapPointer(d);
+    if (d.step <= 0) return tell(d);
+    if (keys == shiftHeld) d.mousePos = drawingField::square(d.mousePos, d.enteredPoint(0));
+    tellFrom(d, d.enteredPoint(0));
+}
+
+// The way is of interest only between the two ends.
+static void trackBezier(drawingField& d) {
+    if (held(d) != noKeys) return;
+    snapPointer(d);
+    d.step == 1 ? tellFrom(d, d.enteredPoint(0)) : tell(d);
 }
 
 static constexpr mouseHelpStep circleFitHelp[] = {
@@ -113,17 +132,34 @@ static constexpr mouseHelpStep bezier3Help[] = {
     {3, 3, {{{click, "set bezier\nend point"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::circleFit{
-    .number = 188, .preview = previewCircleFit, .marks = markEntered, .help = circleFitHelp};
-const mouseMode modes::circleBox{.number = 189, .preview = previewCircleBox, .help = circleBoxHelp};
-const mouseMode modes::spiral{
-    .number = 190, .preview = previewAround<outlines::spiral>, .marks = markCentre, .help = spiralHelp};
-const mouseMode modes::circle{.number = 191, .preview = previewCircle, .marks = markCentre, .help = circleHelp};
-const mouseMode modes::sector{
-    .number = 192, .preview = previewAround<outlines::sector>, .marks = markCentre, .help = sectorHelp};
-const mouseMode modes::arc{
-    .number = 193, .preview = previewAround<outlines::arc>, .marks = markCentre, .help = arcHelp};
-const mouseMode modes::polygonArc{
-    .number = 194, .preview = previewAround<outlines::polygonArc>, .marks = markCentre, .help = polygonArcHelp};
-const mouseMode modes::bezier2{.number = 195, .preview = previewBezier2, .help = bezier2Help};
-const mouseMode modes::bezier3{.number = 196, .preview = previewBezier3, .help = bezier3Help};
+const mouseMode modes::circleFit{.number = 188,
+                                 .output = trackSnapped<noKeys>,
+                                 .preview = previewCircleFit,
+                                 .marks = markEntered,
+                                 .help = circleFitHelp};
+const mouseMode modes::circleBox{
+    .number = 189, .output = trackCircleBox, .preview = previewCircleBox, .help = circleBoxHelp};
+const mouseMode modes::spiral{.number = 190,
+                              .output = trackFromFirst<noKeys>,
+                              .preview = previewAround<outlines::spiral>,
+                              .marks = markCentre,
+                              .help = spiralHelp};
+const mouseMode modes::circle{
+    .number = 191, .output = trackFromFirst<noKeys>, .preview = previewCircle, .marks = markCentre, .help = circleHelp};
+const mouseMode modes::sector{.number = 192,
+                              .output = trackFromFirst<noKeys>,
+                              .preview = previewAround<outlines::sector>,
+                              .marks = markCentre,
+                              .help = sectorHelp};
+const mouseMode modes::arc{.number = 193,
+                           .output = trackFromFirst<noKeys>,
+                           .preview = previewAround<outlines::arc>,
+                           .marks = markCentre,
+                           .help = arcHelp};
+const mouseMode modes::polygonArc{.number = 194,
+                                  .output = trackFromFirst<noKeys>,
+                                  .preview = previewAround<outlines::polygonArc>,
+                                  .marks = markCentre,
+                                  .help = polygonArcHelp};
+const mouseMode modes::bezier2{.number = 195, .output = trackBezier, .preview = previewBezier2, .help = bezier2Help};
+const mouseMode modes::bezier3{.number = 196, .output = trackBezier, .preview = previewBezier3, .help = bezier3Help};

@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 static void preview(overlay& o) {
@@ -11,4 +12,5 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "Cut:\n%1.point"}}}},
 };
 
-const mouseMode modes::cut{.number = 340, .preview = preview, .help = help};
+const mouseMode modes::cut{
+    .number = 340, .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>, .preview = preview, .help = help};

@@ -1,7 +1,14 @@
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/polygon.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -13,15 +20,212 @@
 // The canvas at rest: a click selects. The context menu starts the further steps: 2 and 3 move or scale the selection
 // by a handle, 4 moves or copies it by a vector, 300 and 301 add it to a shape or cut it out of one.
 
+enum steps { grabbing = 2, scaling = 3, copying = 4, adding = 300, subtracting = 301 };
+
+static element* hovered(const drawingField& d) { return d.hoverNode ? d.hoverNode->thisElement : nullptr; }
+
+// --- Moving and scaling by a handle ---
+
+// Which of the nine handles the grabbed point is; the centre wins where a selection without size has all in one place.
+static int handleAt(const std::array<QPoint, 9>& points, QPoint grabbed) {
+    if (points[8] == grabbed) return 8;
+    const auto found = std::find(points.begin(), points.end(), grabbed);
+    return found == points.end() ? -1 : int(found - points.begin());
+}
+
+// The same side of a corner or an edge.
+static int opposite(int handle) { return handle < 4 ? (handle + 2) % 4 : 4 + (handle + 2) % 4; }
+
+// The release of the press that ends a step selects nothing.
+static void rest(drawingField& d, int step) {
+    d.step = step;
+    d.pressState = -1;
+}
+
+static void finishHandle(drawingField& d) {
+    const auto points = handles(d.enteredPoint(0), d.enteredPoint(1));
+    const int handle = handleAt(points, d.enteredPoint(2));
+    const QPoint target = snapPointer(d);
+    bool done = false;
+    if (handle == 8) {
+        done = changeDesign(d, [&] { d.currentCell->moveSelect(offset(points[8], target)); },
+                            {pointStatement(points[8]), pointStatement(target), onDrawing("move()")});
+    } else {
+        const QPoint grabbed = handle < 0 ? QPoint() : points[handle];
+        const QPoint fixed = handle < 0 ? QPoint() : points[opposite(handle)];
+        done = changeDesign(
+            d, [&] { d.currentCell->scaleSelect(fixed, grabbed, target); },
+            {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")});
+    }
+    if (done) rest(d, 1);  // else the next press tries again
+}
+
+// --- Copying and moving by a vector ---
+
+static void finishVector(drawingField& d, int g) {
+    const QPoint from = d.enteredPoint(2), to = d.enteredPoint(3);
+    const bool copies = g == click;
+    const auto work = [&] {
+        copies ? d.currentCell->copySelect(offset(from, to)) : d.currentCell->moveSelect(offset(from, to));
+    };
+    if (copies || g == shiftClick)
+        changeDesign(d, work, {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")},
+                     copies);
+    rest(d, 0);
+    d.paint();
+}
+
+// --- Adding the selection to a shape, or cutting it out ---
+
+// The results take the place of the shape; without any it stays: a text has no outline to work with.
+static void replaceShape(drawingField& d, booleanHandler& tool) {
+    element* shape = hovered(d);
+    const int layer = shape->layerNum;
+    const int datatype = shape->getDatatype();
+    const auto properties = shape->properties;
+    bool more = false;
+    bool first = true;
+    for (pointArray ring = tool.getPointArray(&more); more && !ring.isEmpty(); ring = tool.getPointArray(&more)) {
+        auto* result = new ::polygon(ring, layer);
+        result->setDatatype(datatype);
+        result->selectAll();
+        if (std::exchange(first, false)) {
+            result->properties = properties;
+            delete std::exchange(d.hoverNode->thisElement, result);
+        } else {
+            d.currentCell->addElement(result);
+        }
+    }
+}
+
+static void combineShapes(drawingField& d, bool adds) {
+    const auto work = [&] {
+        element* shape = hovered(d);
+        if (!shape || !(shape->isBox() || shape->isPolygon() || shape->isPath())) return;
+        booleanHandler tool(&d);
+        tool.setA();
+        tool.setElement(shape, GROUP_B);
+        adds ? tool.performAPlusB() : tool.performBMinusA();
+        if (!tool.failed()) replaceShape(d, tool);
+    };
+    changeDesign(d, work, {});
+    rest(d, 0);
+}
+
+// --- Presses and releases ---
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    d.pressState = g == click                                      ? 0
+                   : g == ctrlClick                                ? 1
+                   : g == shiftClick || button == Qt::MiddleButton ? 2
+                   : g == ctrlShiftClick                           ? 3
+                                                                   : -1;
+    if (button != Qt::LeftButton) return;
+    if (d.step <= 1) d.setEnteredPoints({d.mousePos});
+    if (d.step == grabbing) {
+        d.step = scaling;
+        d.setEnteredPoint(3, d.mousePos);
+    } else if (d.step == scaling) {
+        finishHandle(d);
+    } else if (d.step == copying && g) {
+        finishVector(d, g);
+    } else if (d.step == adding || d.step == subtracting) {
+        combineShapes(d, d.step == adding);
+    }
+}
+
+// A replay picks the nearest of its kind however far it is, so only what was really picked is recorded.
+static void selectHovered(drawingField& d, QPoint position, QStringList* statements) {
+    element* e = hovered(d);
+    if (e) e->selectAll();
+    const bool cells = e && e->depend();
+    if (!cells) *statements << pointStatement(position) << onDrawing("fSelect()");
+    if (!e || cells) *statements << pointStatement(position) << onDrawing("cSelect()");
+}
+
+static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {
+    const QRect r = drawingField::makeRect(a, b);
+    d.currentCell->fSelect(r);
+    d.currentCell->cSelect(r);
+    for (const char* command : {"fSelect()", "cSelect()"})
+        *statements << pointStatement(a) << pointStatement(b) << onDrawing(command);
+    d.hoverNode = nullptr;
+}
+
+static void release(drawingField& d, QPoint position) {
+    const bool replaces = d.pressState == 0, extends = d.pressState == 2;
+    if (d.step > 1 || !(replaces || extends) || d.currentPoints().size() != 1) return;
+    d.step = 1;
+    QStringList statements;
+    const auto work = [&] {
+        if (replaces) {
+            d.deselectAll();
+            statements << onDrawing("deselectAll()");
+        }
+        const QPoint from = d.enteredPoint(0);
+        position == from ? selectHovered(d, position, &statements) : selectWithin(d, position, from, &statements);
+    };
+    selectInDesign(d, work, statements);
+}
+
+// --- Following the mouse ---
+
+static void hover(drawingField& d) {
+    if (leftHeld(d) || d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
+    withDesign(d, [&] {
+        if (d.step >= adding) {
+            d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
+            if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
+            return;
+        }
+        QPoint p = d.enteredPoint(0);
+        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
+        d.setEnteredPoints({p});
+    });
+}
+
+static void trackGrabbing(drawingField& d) {
+    const auto points = handles(d.enteredPoint(0), d.enteredPoint(1));
+    const auto nearer = [&](QPoint a, QPoint b) {
+        return element::distance(a, d.mousePos) < element::distance(b, d.mousePos);
+    };
+    d.setEnteredPoint(2, *std::min_element(points.begin(), points.end(), nearer));
+    tell(d);
+}
+
+// The middle of a side moves only across it.
+static void trackScaling(drawingField& d) {
+    const QPoint grabbed = d.enteredPoint(2);
+    QPoint p = snapPointer(d);
+    const int handle = handleAt(handles(d.enteredPoint(0), d.enteredPoint(1)), grabbed);
+    if (handle == 4 || handle == 6) p.setY(grabbed.y());
+    if (handle == 5 || handle == 7) p.setX(grabbed.x());
+    d.mousePos = p;
+    d.setEnteredPoint(3, p);
+    emit d.mousePosDifChange(p, grabbed);
+}
+
+static void output(drawingField& d) {
+    if (d.step == grabbing) return trackGrabbing(d);
+    if (d.step == scaling) return trackScaling(d);
+    if (d.step == copying) {
+        d.setEnteredPoint(3, snapPointer(d));
+        emit d.mousePosDifChange(d.mousePos, d.enteredPoint(2));
+    }
+    if (d.step > 1) return;
+    if (d.mouseButtons == Qt::LeftButton) return tellFrom(d, d.enteredPoint(0));
+    if (!d.hoverNode) return tell(d);
+    if (!d.hoverFrozen) tellKind(d, " ");
+}
+
 static QPoint plus(QPoint p, QPoint d) { return p + d; }
 
 static void previewHandle(overlay& o) {
     const QPoint lower = o.point(0), upper = o.point(1), grabbed = o.point(2), target = o.point(3);
     const auto points = handles(lower, upper);
-    // The centre wins where a selection without size has all handles in one place.
-    const auto found = points.back() == grabbed ? points.end() - 1 : std::find(points.begin(), points.end(), grabbed);
-    if (found == points.end()) return;
-    const auto index = found - points.begin();
+    const int index = handleAt(points, grabbed);
+    if (index < 0) return;
     if (index == 8) {
         const QPoint d = offset(grabbed, target);
         o.rectangle(plus(lower, d), plus(upper, d));
@@ -89,4 +293,11 @@ static constexpr mouseHelpStep help[] = {
     {301, 301, {{{click, "substract\nselected shapes"}}}},
 };
 
-const mouseMode modes::normal{.number = 0, .preview = preview, .marks = marks, .help = help};
+const mouseMode modes::normal{.number = 0,
+                              .press = press,
+                              .hover = hover,
+                              .output = output,
+                              .release = release,
+                              .preview = preview,
+                              .marks = marks,
+                              .help = help};

@@ -1,6 +1,8 @@
+#include "database/cell.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // Distances, and the lengths and sizes of elements. The angle is with the rotation.
@@ -39,6 +41,25 @@ static void markElementSize(overlay& o) {
         first->paintHighlighted(&o.painter, o.view);
         first->paintDistance(&o.painter, o.view, scale, &e, o.unit());
     });
+}
+
+// --- Following the mouse ---
+
+static void trackLength(drawingField& d) {
+    const int keys = held(d);
+    if (keys == otherHeld) return;
+    snapPointer(d);
+    if (keys == shiftHeld && d.step > 0)
+        d.mousePos = drawingField::perpendicular(d.mousePos, d.enteredPoint(d.step - 1));
+    tell(d);
+}
+
+static void trackShape(drawingField& d) {
+    d.hoverNode = nullptr;
+    withDesign(d, [&] {
+        if (!leftHeld(d)) d.hoverNode = d.currentCell->nearestForm(d.mousePos, false);
+    });
+    tell(d);
 }
 
 static constexpr mouseHelpStep rulerHelp[] = {
@@ -81,7 +102,12 @@ static constexpr mouseHelpStep elementSizeHelp[] = {
      {{{click, "measure distance\nto element"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
 };
 
-const mouseMode modes::ruler{.number = 180, .preview = previewRuler, .help = rulerHelp};
-const mouseMode modes::length{.number = 181, .preview = previewLength, .help = lengthHelp};
-const mouseMode modes::elementLength{.number = 182, .marks = markElementLength, .help = elementLengthHelp};
-const mouseMode modes::elementSize{.number = 183, .marks = markElementSize, .help = elementSizeHelp};
+const mouseMode modes::ruler{.number = 180,
+                             .output = trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>,
+                             .preview = previewRuler,
+                             .help = rulerHelp};
+const mouseMode modes::length{.number = 181, .output = trackLength, .preview = previewLength, .help = lengthHelp};
+const mouseMode modes::elementLength{
+    .number = 182, .output = trackShape, .marks = markElementLength, .help = elementLengthHelp};
+const mouseMode modes::elementSize{
+    .number = 183, .output = trackShape, .marks = markElementSize, .help = elementSizeHelp};

@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 #include <cmath>
@@ -37,4 +38,8 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "Mirror:\n%1.point"}}}},
 };
 
-const mouseMode modes::mirror{.number = 300, .preview = preview, .help = help};
+const mouseMode modes::mirror{
+    .number = 300,
+    .output = trackFromFirst<noKeys | shiftHeld | ctrlHeld | ctrlShiftHeld, shiftHeld | ctrlShiftHeld>,
+    .preview = preview,
+    .help = help};

@@ -1,5 +1,65 @@
+#include "database/cell.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+// The points recorded are those clicked; moveX and moveY take their axis of them again.
+static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command, bool adds = false) {
+    const QStringList statements{pointStatement(d.enteredPoint(0)), pointStatement(d.mousePos), onDrawing(command)};
+    if (changeDesign(
+            d, [&] { (d.currentCell->*work)(way); }, statements, adds))
+        d.step = 0;
+}
+
+static void begin(drawingField& d) {
+    d.setEnteredPoints({snapPointer(d)});
+    d.step = 1;
+}
+
+static void pressAxis(drawingField& d, Qt::MouseButton button, bool x) {
+    const int g = gesture(d, button);
+    if (g == shiftClick || g == ctrlClick || g == middleClick) return startOver(d);
+    if (g != click) return;
+    if (d.step == 0) return begin(d);
+    const QPoint way = offset(d.enteredPoint(0), snapPointer(d));
+    apply(d, &cell::moveSelect, x ? QPoint(way.x(), 0) : QPoint(0, way.y()), x ? "moveX()" : "moveY()");
+}
+
+static void pressX(drawingField& d, Qt::MouseButton button) { pressAxis(d, button, true); }
+static void pressY(drawingField& d, Qt::MouseButton button) { pressAxis(d, button, false); }
+
+static void pressFirst(drawingField& d, int g) {
+    if (g == click) return begin(d);
+    if (g != shiftClick) return leaveMode(d);
+    letGo(d);
+    emit d.moveByRequest();
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == 0 || g == ctrlShiftClick) return;
+    if (d.step == 0) return pressFirst(d, g);
+    const QPoint from = d.enteredPoint(0);
+    snapPointer(d);
+    if (g == shiftClick) d.mousePos = drawingField::perpendicular(d.mousePos, from);
+    const bool copies = g == ctrlClick || g == middleClick;
+    apply(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, d.mousePos), copies ? "copy()" : "move()",
+          copies);
+}
+
+static void trackAxis(drawingField& d, bool x) {
+    if (held(d) != noKeys) return;
+    snapPointer(d);
+    if (d.step <= 0) return tell(d);
+    const QPoint way = offset(d.enteredPoint(0), d.mousePos);
+    emit d.mousePosDifChange(d.mousePos, x ? QPoint(way.x(), 0) : QPoint(0, way.y()));
+}
+
+static void trackX(drawingField& d) { trackAxis(d, true); }
+static void trackY(drawingField& d) { trackAxis(d, false); }
 
 static void preview(overlay& o) {
     if (o.step < 1) return;
@@ -46,6 +106,10 @@ static constexpr mouseHelpStep moveHelp[] = {
        {middleClick, "copy"}}}},
 };
 
-const mouseMode modes::moveX{.number = 308, .preview = previewX, .help = moveXHelp};
-const mouseMode modes::moveY{.number = 309, .preview = previewY, .help = moveYHelp};
-const mouseMode modes::move{.number = 310, .preview = preview, .help = moveHelp};
+const mouseMode modes::moveX{.number = 308, .press = pressX, .output = trackX, .preview = previewX, .help = moveXHelp};
+const mouseMode modes::moveY{.number = 309, .press = pressY, .output = trackY, .preview = previewY, .help = moveYHelp};
+const mouseMode modes::move{.number = 310,
+                            .press = press,
+                            .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
+                            .preview = preview,
+                            .help = moveHelp};

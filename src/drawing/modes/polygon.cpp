@@ -1,7 +1,136 @@
+#include "database/cell.h"
+#include "database/path.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "setup/setup.h"
 
 // Polygons and paths: any number of points.
+
+// --- Entering corners ---
+
+static QPoint lastCorner(const drawingField& d) { return d.enteredPoint(d.step - 1); }
+
+static void addCorner(drawingField& d) {
+    const QPoint p = snapPointer(d);
+    enterPoint(d, d.step > 0 ? constrained(p, lastCorner(d)) : p);
+}
+
+static void addStraight(drawingField& d) {
+    if (d.step > 0) enterPoint(d, drawingField::perpendicular(snapPointer(d), lastCorner(d)));
+}
+
+// The corner taken back follows the mouse again.
+static void takeBack(drawingField& d) {
+    if (d.step < 1) return;
+    d.resizeEnteredPoints(d.step--);
+    d.setEnteredPoint(d.step, snapPointer(d));
+}
+
+static QStringList statements(const pointArray& corners, const char* command) {
+    QStringList list;
+    for (QPoint p : corners) list << pointStatement(p);
+    return list << onDrawing(command);
+}
+
+static void cancel(drawingField& d) {
+    startOver(d);
+    d.setModifyAdded();
+}
+
+// --- Finishing. When the design is busy, the corners stay for another click ---
+
+static void finishPolygon(drawingField& d) {
+    if (d.step == 0) return leaveMode(d);
+    if (d.step < 3) return cancel(d);
+    pointArray corners = d.currentPoints();
+    corners.resize(d.step);
+    // Where the last edge may not lead straight to the first corner, it goes round another one.
+    const QPoint first = corners.first(), closing = constrained(first, corners.last());
+    if (closing != first) corners << closing;
+    pointArray outline = corners;
+    outline << first;
+    const auto make = [&] { return d.currentCell->addPolygon(outline, d.activeLayer); };
+    if (addToDesign(d, make, statements(corners, "polygon()"))) startOver(d);
+}
+
+static void finishPath(drawingField& d) {
+    if (d.step == 0) return leaveMode(d);
+    if (d.step < 2) return cancel(d);
+    pointArray corners = d.currentPoints();
+    corners.resize(d.step);
+    // Complete before others can see it.
+    const auto make = [&] {
+        auto* line = new ::path(corners, d.activeLayer);
+        line->setCap(setup::defaultPathCap);
+        line->setWidth(setup::defaultPathWidth);
+        return d.currentCell->addElement(line);
+    };
+    if (addToDesign(d, make, statements(corners, "path()"))) startOver(d);
+}
+
+template <void finish(drawingField&)>
+static void press(drawingField& d, Qt::MouseButton button) {
+    switch (gesture(d, button)) {
+        case click:
+            d.pressState = 0;
+            return addCorner(d);
+        case shiftClick:
+            return addStraight(d);
+        case ctrlShiftClick:
+            return takeBack(d);
+        case ctrlClick:
+        case middleClick:
+            return finish(d);
+    }
+}
+
+// --- Following the mouse ---
+
+static void track(drawingField& d, QPoint p) {
+    d.mousePos = p;
+    d.setEnteredPoint(d.step, p);
+    tellFrom(d, lastCorner(d));
+}
+
+// What a finishing click with Ctrl would do: close the polygon, end the path.
+static void trackFinish(drawingField& d, bool closes) {
+    const QPoint last = lastCorner(d);
+    if (closes && d.step > 2) {
+        const QPoint first = d.enteredPoint(0);
+        d.setEnteredPoint(d.step, constrained(first, last));
+        emit d.mousePosDifChange(first, first - last);
+    } else if (!closes && d.step > 1) {
+        d.setEnteredPoint(d.step, last);
+        emit d.mousePosChange(last);
+    }
+}
+
+template <bool closes>
+static void output(drawingField& d) {
+    const int keys = held(d);
+    if (keys == otherHeld) return;
+    if (keys == ctrlHeld) return trackFinish(d, closes);
+    const QPoint p = snapPointer(d);
+    if (d.step <= 0) return tell(d);
+    const QPoint last = lastCorner(d);
+    if (keys == noKeys) return track(d, constrained(p, last));
+    if (keys == shiftHeld) return track(d, drawingField::perpendicular(p, last));
+    d.setEnteredPoint(d.step, last);
+    emit d.mousePosChange(last);
+}
+
+// Holding the button draws freehand: a corner wherever the snapped pointer gets to.
+static void freehand(drawingField& d) {
+    if (d.mouseButtons != Qt::LeftButton || d.keyModifiers || d.pressState != 1) return;
+    QPoint p = snapPointer(d);
+    if (d.step > 0) p = constrained(p, lastCorner(d));
+    if (d.step == 0 || p != lastCorner(d)) enterPoint(d, p);
+}
+
+static void endFreehand(drawingField& d, QPoint) { d.pressState = 0; }
 
 static void preview(overlay& o) {
     if (o.step >= 1) o.polyline(o.points);
@@ -47,5 +176,12 @@ static constexpr mouseHelpStep pathHelp[] = {
     {lowestStep, -1, {{{click, "Path:\n%1.point"}}}},
 };
 
-const mouseMode modes::polygon{.number = 110, .preview = preview, .help = polygonHelp};
-const mouseMode modes::path{.number = 150, .preview = preview, .help = pathHelp};
+const mouseMode modes::polygon{
+    .number = 110, .press = press<finishPolygon>, .output = output<true>, .preview = preview, .help = polygonHelp};
+const mouseMode modes::path{.number = 150,
+                            .press = press<finishPath>,
+                            .hover = freehand,
+                            .output = output<false>,
+                            .release = endFreehand,
+                            .preview = preview,
+                            .help = pathHelp};

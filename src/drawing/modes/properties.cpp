@@ -1,9 +1,24 @@
+#include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 static void marks(overlay& o) {
     if (!o.drawing.hoverFrozen) o.highlightHovered();
+}
+
+static void hover(drawingField& d) {
+    if (d.step != 0 || d.hoverFrozen) return;
+    withDesign(d, [&] {
+        QPoint p = d.enteredPoint(0);
+        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
+        d.setEnteredPoints({p});
+    });
+}
+
+static void output(drawingField& d) {
+    if (!d.hoverFrozen) tellKind(d, ": ");
 }
 
 static constexpr mouseHelpStep help[] = {
@@ -15,4 +30,4 @@ static constexpr mouseHelpStep help[] = {
        {ctrlShiftClick, "Properties:\nbasic editing"}}}},
 };
 
-const mouseMode modes::properties{.number = 400, .marks = marks, .help = help};
+const mouseMode modes::properties{.number = 400, .hover = hover, .output = output, .marks = marks, .help = help};

@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 #include <cmath>
@@ -47,6 +48,12 @@ static void preview(overlay& o) {
     });
 }
 
+static void trackRotation(drawingField& d) {
+    const bool straight = d.step == 2 && held(d) == shiftHeld;
+    d.mousePos = straight ? drawingField::perpendicular(d.mousePos, d.enteredPoint(0)) : d.snap(d.mousePos);
+    d.step > 0 ? tellFrom(d, d.enteredPoint(0)) : tell(d);
+}
+
 static constexpr mouseHelpStep angleHelp[] = {
     {0, 0, {{{click, "Angle: center"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1, 1, {{{click, "Angle: set\nfirst angle"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
@@ -71,5 +78,6 @@ static constexpr mouseHelpStep rotateHelp[] = {
      {{{click, "Rotate"}, {shiftClick, "Rotate\nperpendicular"}, {ctrlClick, "copy rotate"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::angle{.number = 185, .preview = previewMeasured, .help = angleHelp};
-const mouseMode modes::rotate{.number = 320, .preview = preview, .help = rotateHelp};
+const mouseMode modes::angle{
+    .number = 185, .output = trackFromFirst<anyKeys>, .preview = previewMeasured, .help = angleHelp};
+const mouseMode modes::rotate{.number = 320, .output = trackRotation, .preview = preview, .help = rotateHelp};

@@ -1,4 +1,5 @@
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // An axis on which the first handle has no offset from the fixed point keeps its size.
@@ -28,4 +29,5 @@ static constexpr mouseHelpStep help[] = {
     {2, 2, {{{click, "set destination\npoint"}, {shiftClick, "abort"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::scale{.number = 350, .preview = preview, .marks = marks, .help = help};
+const mouseMode modes::scale{
+    .number = 350, .output = trackFromLast<noKeys>, .preview = preview, .marks = marks, .help = help};

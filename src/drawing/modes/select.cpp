@@ -1,9 +1,184 @@
+#include "database/cell.h"
 #include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 
-// Selecting and deselecting elements, points and cell references, by a click or a rectangle.
+// Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
+// the release does it.
+
+enum pressed { ignored = -1, plain, replacing, withShift, replacingWithShift, cycling = 5 };
+
+static pressed pressKind(int g) {
+    return g == click            ? plain
+           : g == ctrlClick      ? replacing
+           : g == shiftClick     ? withShift
+           : g == ctrlShiftClick ? replacingWithShift
+                                 : ignored;
+}
+
+static void pressElements(drawingField& d, Qt::MouseButton button) {
+    if (button == Qt::MiddleButton) return leaveMode(d);
+    const pressed kind = pressKind(gesture(d, button));
+    d.setEnteredPoints({d.mousePos});
+    d.pressState = kind == ignored ? replacing : kind;
+}
+
+static void pressPoints(drawingField& d, Qt::MouseButton button) {
+    if (button == Qt::MiddleButton) return leaveMode(d);
+    d.pressState = pressKind(gesture(d, button));
+    if (d.pressState != ignored) d.setEnteredPoints({d.mousePos});
+}
+
+static void pressCells(drawingField& d, Qt::MouseButton button) {
+    pressPoints(d, button);
+    if (d.pressState == withShift) d.pressState = cycling;
+    if (d.pressState == replacingWithShift) d.pressState = ignored;
+}
+
+// --- What a click picks ---
+
+static void pick(element* e, bool select) { select ? e->selectAll() : e->deselectAll(); }
+
+static void pickElement(drawingField& d, QPoint p, bool select) {
+    if (elementList* found = d.currentCell->nearestForm(p, false)) pick(found->thisElement, select);
+}
+
+static void pickPoint(drawingField& d, QPoint p, bool select) {
+    QPoint vertex;
+    if (!d.currentCell->nearestPoint(p, &vertex, false)) return;
+    const QRect there = drawingField::makeRect(vertex, vertex);
+    select ? d.currentCell->pSelect(there) : d.currentCell->pDeselect(there);
+}
+
+// The reference offered last, when Shift clicks have stepped through those that lie here.
+static void pickCell(drawingField& d, QPoint p, bool select) {
+    elementList* target = d.hoverNode ? d.hoverNode : d.currentCell->nearestCell(p, false);
+    d.pickedElements.clear();
+    d.pressState = plain;
+    if (target && target->thisElement) pick(target->thisElement, select);
+}
+
+static void offerNextCell(drawingField& d) {
+    withDesign(d, [&] {
+        if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements << d.hoverNode->thisElement;
+        d.hoverNode = d.currentCell->nearestCell(d.mousePos, d.pickedElements, false);
+    });
+    if (d.hoverNode) tellCell(d);
+    d.update();
+}
+
+// --- What a rectangle takes ---
+
+struct window {
+    void (cell::*work)(QRect);
+    const char* statement;
+};
+
+struct selection {
+    bool selects;
+    void (*one)(drawingField&, QPoint, bool select);
+    window touching;
+    window shifted;     // with Shift
+    bool both = false;  // Shift takes both
+};
+
+static constexpr selection elementsIn{
+    true, pickElement, {&cell::fSelect, "fSelect()"}, {&cell::fAllSelect, "fAllSelect()"}};
+static constexpr selection elementsOut{
+    false, pickElement, {&cell::fDeselect, "fDeselect()"}, {&cell::fAllDeselect, "fAllDeselect()"}};
+static constexpr selection pointsIn{
+    true, pickPoint, {&cell::pSelect, "pSelect()"}, {&cell::cSelect, "cSelect()"}, true};
+static constexpr selection pointsOut{
+    false, pickPoint, {&cell::pDeselect, "pDeselect()"}, {&cell::cDeselect, "cDeselect()"}, true};
+static constexpr selection cellsIn{true, pickCell, {&cell::cSelect, "cSelect()"}, {}};
+static constexpr selection cellsOut{false, pickCell, {&cell::cDeselect, "cDeselect()"}, {}};
+
+static void take(drawingField& d, const window& w, QPoint position, QStringList* statements) {
+    const QPoint from = d.enteredPoint(0);
+    (d.currentCell->*w.work)(drawingField::makeRect(position, from));
+    *statements << pointStatement(position) << pointStatement(from) << onDrawing(w.statement);
+}
+
+static void apply(drawingField& d, const selection& s, QPoint position, QStringList* statements) {
+    const bool replaces = d.pressState == replacing || d.pressState == replacingWithShift;
+    const bool shift = d.pressState >= withShift;
+    if (replaces) {
+        s.selects ? d.currentCell->deselectAll() : d.currentCell->selectAll();
+        *statements << onDrawing(s.selects ? "deselectAll()" : "selectAll()");
+    }
+    if (position == d.enteredPoint(0)) {
+        s.one(d, position, s.selects);
+        *statements << pointStatement(position) << onDrawing(s.touching.statement);
+        return;
+    }
+    if (!shift || s.both) take(d, s.touching, position, statements);
+    if (shift && s.shifted.work) take(d, s.shifted, position, statements);
+}
+
+template <const selection& s>
+static void release(drawingField& d, QPoint position) {
+    if (d.pressState == ignored || d.currentPoints().size() != 1) return;
+    if (d.pressState == cycling) return offerNextCell(d);
+    QStringList statements;
+    selectInDesign(
+        d, [&] { apply(d, s, position, &statements); }, statements);
+}
+
+// --- Following the mouse ---
+
+static void tellRectangle(drawingField& d) {
+    if (d.mouseButtons == Qt::LeftButton && d.currentPoints().size() == 1) tellFrom(d, d.enteredPoint(0));
+}
+
+static bool searches(const drawingField& d) { return held(d) & (noKeys | ctrlHeld); }
+
+static void trackElements(drawingField& d) {
+    if (searches(d)) {
+        d.hoverNode = nullptr;
+        withDesign(d, [&] {
+            if (!leftHeld(d)) d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
+        });
+        tell(d);
+    }
+    tellRectangle(d);
+}
+
+static void trackPoints(drawingField& d) {
+    if (searches(d) && !leftHeld(d)) {
+        QPoint vertex = d.enteredPoint(0);
+        withDesign(d, [&] { d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &vertex, true); });
+        emit d.mousePosChange(vertex);
+        d.setEnteredPoint(0, vertex);
+    }
+    tellRectangle(d);
+}
+
+// A move after a Shift press makes it an ordinary one.
+static void endCycling(drawingField& d) {
+    if (d.pressState != cycling) return;
+    d.pressState = plain;
+    d.pickedElements.clear();
+    d.setEnteredPoints({d.mousePos});
+}
+
+static void trackCells(drawingField& d) {
+    if (searches(d) && !leftHeld(d) && d.pressState != cycling) {
+        d.pickedElements.clear();
+        withDesign(d, [&] { d.hoverNode = d.currentCell->nearestCell(d.mousePos, true); });
+        tellCell(d);
+    }
+    tellRectangle(d);
+}
+
+static void trackCellToShow(drawingField& d) {
+    if (!(held(d) & (noKeys | shiftHeld)) || leftHeld(d) || d.pressState == cycling) return;
+    withDesign(d, [&] { d.hoverNode = d.currentCell->nearestCell(d.mousePos, false); });
+    tellCell(d);
+}
 
 static bool dragging(const overlay& o) { return o.drawing.mouseButtons & Qt::LeftButton; }
 
@@ -102,10 +277,43 @@ static constexpr mouseHelpStep selectCellHelp[] = {
        {middleClick, "end mode"}}}},
 };
 
-const mouseMode modes::selectElements{.number = 10, .marks = markElement, .help = selectElementsHelp};
-const mouseMode modes::deselectElements{.number = 15, .marks = markElement, .help = deselectElementsHelp};
-const mouseMode modes::selectPoints{.number = 20, .marks = markPoint, .help = selectPointsHelp};
-const mouseMode modes::deselectPoints{.number = 25, .marks = markPoint, .help = deselectPointsHelp};
-const mouseMode modes::selectCells{.number = 30, .marks = markCell, .help = selectCellsHelp};
-const mouseMode modes::deselectCells{.number = 35, .marks = markCell, .help = deselectCellsHelp};
-const mouseMode modes::selectCell{.number = 600, .marks = markCell, .help = selectCellHelp};
+const mouseMode modes::selectElements{.number = 10,
+                                      .press = pressElements,
+                                      .output = trackElements,
+                                      .release = release<elementsIn>,
+                                      .marks = markElement,
+                                      .help = selectElementsHelp};
+const mouseMode modes::deselectElements{.number = 15,
+                                        .press = pressElements,
+                                        .output = trackElements,
+                                        .release = release<elementsOut>,
+                                        .marks = markElement,
+                                        .help = deselectElementsHelp};
+const mouseMode modes::selectPoints{.number = 20,
+                                    .press = pressPoints,
+                                    .output = trackPoints,
+                                    .release = release<pointsIn>,
+                                    .marks = markPoint,
+                                    .help = selectPointsHelp};
+const mouseMode modes::deselectPoints{.number = 25,
+                                      .press = pressPoints,
+                                      .output = trackPoints,
+                                      .release = release<pointsOut>,
+                                      .marks = markPoint,
+                                      .help = deselectPointsHelp};
+const mouseMode modes::selectCells{.number = 30,
+                                   .press = pressCells,
+                                   .hover = endCycling,
+                                   .output = trackCells,
+                                   .release = release<cellsIn>,
+                                   .marks = markCell,
+                                   .help = selectCellsHelp};
+const mouseMode modes::deselectCells{.number = 35,
+                                     .press = pressCells,
+                                     .hover = endCycling,
+                                     .output = trackCells,
+                                     .release = release<cellsOut>,
+                                     .marks = markCell,
+                                     .help = deselectCellsHelp};
+const mouseMode modes::selectCell{
+    .number = 600, .hover = endCycling, .output = trackCellToShow, .marks = markCell, .help = selectCellHelp};

@@ -4,6 +4,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "drawing/modes/modes.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 
 // Moving and inserting points and moving edges of one shape. setElementMode312() to 314() lay out the entered points.
@@ -184,6 +185,29 @@ void drawingField::setElementMode314(QPoint vertex) {
     }
 }
 
+// --- Following the mouse ---
+
+template <void (drawingField::*layOut)(QPoint)>
+static void hover(drawingField& d) {
+    if (d.step != 0) return;
+    withDesign(d, [&] {
+        QPoint vertex = d.enteredPoint(0);
+        d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &vertex, false);
+        (d.*layOut)(vertex);
+    });
+}
+
+template <bool tellsWay>
+static void track(drawingField& d) {
+    const int keys = held(d);
+    if (!(keys & (noKeys | shiftHeld))) return;
+    if (d.step <= 0) return tell(d);
+    const QPoint from = d.enteredPoint(0);
+    snapPointer(d);
+    if (keys == shiftHeld) d.mousePos = drawingField::perpendicular(d.mousePos, from);
+    tellsWay ? tellFrom(d, from) : tell(d);
+}
+
 static constexpr mouseHelpStep movePointHelp[] = {
     {0,
      0,
@@ -216,8 +240,21 @@ static constexpr mouseHelpStep moveEdgeHelp[] = {
     {1, 1, {{{click, "move"}, {shiftClick, "perpendicular\nmove"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::movePoint{
-    .number = 312, .preview = previewMovePoint, .marks = markMovePoint, .help = movePointHelp};
-const mouseMode modes::insertPoint{
-    .number = 313, .preview = previewInsertPoint, .marks = markInsertPoint, .help = insertPointHelp};
-const mouseMode modes::moveEdge{.number = 314, .preview = previewMoveEdge, .marks = markMoveEdge, .help = moveEdgeHelp};
+const mouseMode modes::movePoint{.number = 312,
+                                 .hover = hover<&drawingField::setElementMode312>,
+                                 .output = track<true>,
+                                 .preview = previewMovePoint,
+                                 .marks = markMovePoint,
+                                 .help = movePointHelp};
+const mouseMode modes::insertPoint{.number = 313,
+                                   .hover = hover<&drawingField::setElementMode313>,
+                                   .output = track<false>,
+                                   .preview = previewInsertPoint,
+                                   .marks = markInsertPoint,
+                                   .help = insertPointHelp};
+const mouseMode modes::moveEdge{.number = 314,
+                                .hover = hover<&drawingField::setElementMode314>,
+                                .output = track<false>,
+                                .preview = previewMoveEdge,
+                                .marks = markMoveEdge,
+                                .help = moveEdgeHelp};

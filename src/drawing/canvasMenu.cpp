@@ -1,0 +1,76 @@
+#include "drawing/canvasMenu.h"
+
+#include "app/helpWindow.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+
+#include <QCursor>
+#include <QMenu>
+
+namespace {
+
+// What the menu depends on, read in one go. A busy design gives the shortest menu.
+struct situation {
+    bool selected = false, hovered = false;
+    bool shapes = false;      // something with an area
+    bool references = false;  // a placed cell to flatten
+    bool convertible = false;
+    bool hoveredCell = false;
+    bool inPlace = false, hasPrevious = false;
+    bool advanced = !razive::basicMode;
+
+    explicit situation(drawingField& d) {
+        if (!d.mutexReadTryLock()) return;
+        const elementCount n = d.currentCell->countSelect();
+        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        hovered = e;
+        hoveredCell = e && e->depend();
+        selected = n.boxes + n.polygons + n.paths + n.texts + n.cellrefs + n.cellrefArrays > 0;
+        shapes = n.boxes + n.polygons + n.paths > 0 || (e && (e->isPolygon() || e->isPath() || e->isBox()));
+        references = n.cellrefs + n.cellrefArrays > 0 || hoveredCell;
+        convertible = n.paths + n.texts > 0;
+        inPlace = !d.editInPlaceStack.isEmpty();
+        hasPrevious = !d.previousCell.isEmpty() && d.previousCell != d.currentCell->cellName && !inPlace;
+        d.mutexReadUnlock();
+    }
+};
+
+}  // namespace
+
+void openCanvasMenu(drawingField& d) {
+    const situation s(d);
+    const bool any = s.selected || s.hovered, more = s.advanced;
+    const struct {
+        bool shown;
+        int topic;  // of the icon, and of the text where none is given
+        const char* text;
+        void (drawingField::*slot)();
+    } entries[] = {
+        {s.hovered, 23, nullptr, &drawingField::contextProperties},
+        {any, 13, "Move/Scale", &drawingField::contextMoveScale},
+        {any, 12, "Copy/Move", &drawingField::contextCopyMove},
+        {any && more, 53, nullptr, &drawingField::contextGroup},
+        {s.references && more, 97, nullptr, &drawingField::contextFlat},
+        {any && more, 16, nullptr, &drawingField::contextRotate},
+        {any && more, 17, nullptr, &drawingField::contextMirror},
+        {any, 22, nullptr, &drawingField::contextDelete},
+        {any && more, 19, nullptr, &drawingField::contextMoveLayer},
+        {s.convertible && more, 107, nullptr, &drawingField::contextToPolygon},
+        {s.shapes, 74, "Add to", &drawingField::contextAddTo},
+        {s.shapes, 77, "Subtract from", &drawingField::contextSubtractFrom},
+        {more && s.inPlace, 224, nullptr, &drawingField::contextCellUp},
+        {s.hoveredCell && more, 207, "Cell Descent", &drawingField::contextCellDown},
+        {more && s.hasPrevious, 260, nullptr, &drawingField::contextCellPrevious},
+    };
+    QMenu menu;
+    for (const auto& e : entries) {
+        if (!e.shown) continue;
+        const QString text = e.text ? drawingField::tr(e.text) : helpWindow::getMenuname(helpText(e.topic));
+        menu.addAction(helpWindow::getIcon(helpText(e.topic)), text, &d, e.slot);
+    }
+    emit d.rightclick(&menu);
+    menu.exec(QCursor::pos());
+}

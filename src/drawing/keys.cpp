@@ -1,0 +1,85 @@
+#include "app/helpWindow.h"
+#include "drawing/baseMode.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+
+#include <QKeyEvent>
+#include <QWhatsThis>
+
+// Keys that mean something in every mode.
+
+// In the default mode the first Escape deselects, the third one starts the command mode.
+static void escapeAtRest(drawingField& d) {
+    if (d.step == 0) {
+        selectInDesign(d, [&] { d.deselectAll(); }, {});
+        d.step = -1;
+    } else if (d.step == -1) {
+        d.step = -2;
+    } else {
+        d.setCommandMode();
+    }
+}
+
+// Modes that end with Escape even when points were entered.
+static bool endsAtOnce(int mode) {
+    for (int m : {120, 170, 182, 183, 312, 313, 314, 400})
+        if (mode == m) return true;
+    return mode <= 99 && mode != 1;
+}
+
+static void escape(drawingField& d) {
+    const bool atRest = d.mode == d.defaultMode;
+    if (atRest && d.step <= 0) {
+        escapeAtRest(d);
+    } else if (d.step == 0 || endsAtOnce(d.mode)) {
+        const bool nodeView = d.mode == 170;
+        d.setDefaultMode();
+        if (nodeView) d.paint();
+    } else {
+        d.step = 0;
+        if (d.mode > 699 && d.addOnMode) d.addOnMode->init();
+    }
+    d.setMouseHelp();
+    d.update();
+}
+
+// The points entered so far stay for the command that the user types now.
+static void takePoints(drawingField& d) {
+    if (d.mode != 1) {
+        const int kept = d.mode == 0 ? 0 : std::min(d.step, int(d.currentPoints().size()));
+        d.setCommandMode();
+        d.step = std::max(0, kept);
+    }
+    emit d.tabPressed();
+    d.update();
+}
+
+bool drawingField::eventFilter(QObject* watched, QEvent* event) {
+    const auto type = event->type();
+    if (type == QEvent::ContextMenu) {  // the right button's release opens the menu
+        event->accept();
+        return true;
+    }
+    if (type == QEvent::WhatsThis) {
+        helpWindow::showModeHelp(mode);
+        QWhatsThis::leaveWhatsThisMode();
+        return true;
+    }
+    if (type != QEvent::KeyPress && type != QEvent::KeyRelease) return QWidget::eventFilter(watched, event);
+
+    auto* key = static_cast<QKeyEvent*>(event);
+    if (type == QEvent::KeyPress && key->key() == Qt::Key_Escape) escape(*this);
+    if (key->key() == Qt::Key_Tab) {
+        if (type == QEvent::KeyPress) takePoints(*this);
+        return true;  // it would take the focus away
+    }
+    const bool modifier = key->key() == Qt::Key_Shift || key->key() == Qt::Key_Control || key->key() == Qt::Key_Alt;
+    if (modifier && !key->isAutoRepeat() && keyModifiers != key->modifiers()) {
+        keyModifiers = key->modifiers();
+        if (mouseInside) {
+            prepareOutput();
+            update();
+        }
+    }
+    return QWidget::eventFilter(watched, event);
+}

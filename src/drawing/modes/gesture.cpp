@@ -1,0 +1,71 @@
+#include "drawing/modes/gesture.h"
+
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "setup/setup.h"
+
+int gesture(const drawingField& d, Qt::MouseButton button) {
+    constexpr Qt::KeyboardModifiers none, shift = Qt::ShiftModifier, ctrl = Qt::ControlModifier;
+    const Qt::KeyboardModifiers keys = d.keyModifiers;
+    if (button == Qt::MiddleButton && keys == none) return middleClick;
+    if (button != Qt::LeftButton) return 0;
+    if (keys == none) return click;
+    if (keys == shift) return shiftClick;
+    if (keys == ctrl) return ctrlClick;
+    return keys == (shift | ctrl) ? ctrlShiftClick : 0;
+}
+
+// The release that follows means nothing in the mode that it meets.
+void leaveMode(drawingField& d) {
+    d.pressState = -1;
+    d.setDefaultMode();
+}
+
+void startOver(drawingField& d) {
+    d.step = 0;
+    d.update();
+}
+
+void startOverOrLeave(drawingField& d) { d.step == 0 ? leaveMode(d) : startOver(d); }
+
+void letGo(drawingField& d) {
+    d.dragTimer.stop();
+    d.mouseButtons = {};
+}
+
+QPoint snapPointer(drawingField& d) { return d.mousePos = d.snap(d.mousePos); }
+
+void enterPoint(drawingField& d, QPoint p) {
+    d.mousePos = p;
+    d.resizeEnteredPoints(++d.step + 1);
+    d.setEnteredPoint(d.step - 1, p);
+    d.setEnteredPoint(d.step, p);
+    emit d.mousePosChange(p);
+}
+
+QPoint constrained(QPoint p, QPoint from) {
+    switch (setup::defaultShapeConstraint) {
+        case 1:
+            return drawingField::angleFine(p, from);
+        case 2:
+            return drawingField::angle45(p, from);
+        case 3:
+            return drawingField::perpendicular(p, from);
+        default:
+            return p;
+    }
+}
+
+QString pointStatement(QPoint p) { return onDrawing("point(" + drawingField::str(p) + ")"); }
+
+bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
+    if (!d.mutexAddGuiTryLock()) return false;
+    d.prepareUndo();
+    element* added = make();
+    if (d.paintEnabled) d.drawElement(added);
+    for (const QString& s : statements) d.macroAdd(s);
+    d.setModifyAdded();
+    d.mutexAddUnlock();
+    d.update();
+    return true;
+}

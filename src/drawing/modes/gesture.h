@@ -1,0 +1,32 @@
+#pragma once
+
+#include "drawing/modes/mode.h"
+
+#include <QPoint>
+#include <QStringList>
+
+#include <functional>
+
+class element;
+
+// What the press handlers of the mouse modes share: telling presses apart, entering points, ending, adding shapes.
+
+// click, shiftClick, ctrlClick, ctrlShiftClick or middleClick; 0 for any other button or keys. The keys count exactly.
+int gesture(const drawingField& d, Qt::MouseButton button);
+
+void leaveMode(drawingField& d);
+void startOver(drawingField& d);         // forgets the points entered; the mode stays
+void startOverOrLeave(drawingField& d);  // the second time leaves
+
+// A press that opens a dialog never sees its release: nothing may wait for it.
+void letGo(drawingField& d);
+
+QPoint snapPointer(drawingField& d);         // mousePos, from now on snapped
+void enterPoint(drawingField& d, QPoint p);  // behind those entered; one more follows the mouse
+QPoint constrained(QPoint p, QPoint from);   // as the settings want new edges
+
+QString pointStatement(QPoint p);
+
+// Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
+// the user has been told.
+bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements);

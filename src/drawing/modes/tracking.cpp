@@ -1,0 +1,46 @@
+#include "drawing/modes/tracking.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "drawing/handles.h"
+
+int held(const drawingField& d) {
+    const Qt::KeyboardModifiers keys = d.keyModifiers;
+    if (!keys) return noKeys;
+    if (keys == Qt::ShiftModifier) return shiftHeld;
+    if (keys == Qt::ControlModifier) return ctrlHeld;
+    return keys == (Qt::ControlModifier | Qt::ShiftModifier) ? ctrlShiftHeld : otherHeld;
+}
+
+void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }
+
+void tellFrom(drawingField& d, QPoint from) { emit d.mousePosDifChange(d.mousePos, offset(from, d.mousePos)); }
+
+static element* hovered(const drawingField& d) { return d.hoverNode ? d.hoverNode->thisElement : nullptr; }
+
+static QString kind(element* e, const char* separator) {
+    if (e->isBox()) return drawingField::tr("Box");
+    if (e->isPolygon()) return drawingField::tr("Polygon");
+    if (e->isPath()) return drawingField::tr("Path");
+    if (e->isText()) return drawingField::tr("Text");
+    const char* reference = e->isCellref() ? "Cellref" : e->isCellrefArray() ? "CellrefArray" : nullptr;
+    return reference && e->depend() ? drawingField::tr(reference) + separator + e->depend()->cellName : QString();
+}
+
+void tellKind(drawingField& d, const char* separator) {
+    QString text;
+    withDesign(d, [&] {
+        if (element* e = hovered(d)) text = kind(e, separator);
+    });
+    if (!text.isEmpty()) emit d.mousePosMessage(d.mousePos, text);
+}
+
+void tellCell(drawingField& d) {
+    QString name;
+    withDesign(d, [&] {
+        if (element* e = hovered(d); e && e->depend()) name = e->depend()->cellName;
+    });
+    if (name.isEmpty()) return tell(d);
+    emit d.mousePosMessage(d.mousePos, name);
+}

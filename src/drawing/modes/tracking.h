@@ -1,0 +1,52 @@
+#pragma once
+
+#include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
+
+// How the modes follow the pointer: mousePos becomes the point that a click would enter, and the window is told.
+
+enum heldKeys { noKeys = 1, shiftHeld = 2, ctrlHeld = 4, ctrlShiftHeld = 8, otherHeld = 16, anyKeys = 31 };
+int held(const drawingField& d);  // one of them
+
+void tell(drawingField& d);                             // the position
+void tellFrom(drawingField& d, QPoint from);            // and the way to it
+void tellKind(drawingField& d, const char* separator);  // and what lies there, in front of a cell's name the separator
+void tellCell(drawingField& d);                         // and the cell placed there, if any
+
+// While the design may be read. A busy one leaves things as they are until the next move.
+template <typename Work>
+void withDesign(drawingField& d, Work work) {
+    if (!d.mutexReadTryLock()) return;
+    work();
+    d.mutexReadUnlock();
+}
+
+inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
+
+// For the rows of the modes. `allowed` are the keys with which a click would do something.
+template <int allowed>
+void trackSnapped(drawingField& d) {
+    if (!(held(d) & allowed)) return;
+    snapPointer(d);
+    tell(d);
+}
+
+// With the way from the first point once there is one; with some keys only straight up or along.
+template <int allowed, int straight = 0>
+void trackFromFirst(drawingField& d) {
+    const int keys = held(d);
+    if (!(keys & allowed)) return;
+    snapPointer(d);
+    if (d.step <= 0) return tell(d);
+    const QPoint first = d.enteredPoint(0);
+    if (keys & straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
+    tellFrom(d, first);
+}
+
+// With the way from the last point entered.
+template <int allowed>
+void trackFromLast(drawingField& d) {
+    if (!(held(d) & allowed)) return;
+    snapPointer(d);
+    d.step > 0 ? tellFrom(d, d.enteredPoint(d.step - 1)) : tell(d);
+}

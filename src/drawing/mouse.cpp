@@ -1,0 +1,117 @@
+#include "app/helpWindow.h"
+#include "drawing/baseMode.h"
+#include "drawing/canvasMenu.h"
+#include "drawing/drawingField.h"
+#include "drawing/modes/mode.h"
+#include "render/paintPixmapThread.h"
+
+#include <QApplication>
+#include <QMouseEvent>
+#include <QMutexLocker>
+
+// Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them.
+
+static void takePointer(drawingField& d, QMouseEvent* e) {
+    d.mousePixel = e->position().toPoint();
+    d.mouseButtons = e->buttons();
+    d.keyModifiers = e->modifiers();
+}
+
+void drawingField::mousePressEvent(QMouseEvent* e) {
+    mouseMoved = false;
+    takePointer(*this, e);
+    mousePos = getDUnits(mousePixel);
+    if (e->button() == Qt::RightButton) lastMovePixel = mousePixel;
+    if (e->button() == Qt::LeftButton && !mouseMoveFunction()) {
+        pressPixel = mousePixel;
+        dragTimer.start();
+    }
+    const mouseMode* row = findMode(mode);
+    if (mode > 600 && addOnMode) {
+        addOnMode->mousePressed();
+    } else if (row && row->press) {
+        row->press(*this, e->button());
+    }
+    setMouseHelp();
+}
+
+static bool opensOwnMenu(const drawingField& d) {
+    const bool selecting = d.mode == 0 || (d.mode >= 10 && d.mode <= 35 && d.mode % 5 == 0);
+    return selecting && d.step <= 1;
+}
+
+void drawingField::mouseReleaseEvent(QMouseEvent* e) {
+    takePointer(*this, e);
+    const QPoint position = getDUnits(mousePixel);
+    if (e->button() == Qt::RightButton && !mouseMoved) {
+        if (opensOwnMenu(*this)) {
+            openCanvasMenu(*this);
+        } else {
+            emit rightclick();
+        }
+    }
+    dragTimer.stop();
+    const mouseMode* row = findMode(mode);
+    if (e->button() == Qt::LeftButton && row && row->release) row->release(*this, position);
+    if (mode <= 600 || !addOnMode) return;
+    mouseButtons = e->button();  // an add-on mode asks which button it was
+    addOnMode->mouseReleased();
+    mouseButtons = e->buttons();
+}
+
+void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
+    mouseButtons = e->buttons();
+    keyModifiers = e->modifiers();
+    mousePos = getDUnits(e->position().toPoint());
+    pressState = -1;  // its release is no click
+    if (!opensOwnMenu(*this) || (mode == 0 && step != 1) || e->button() != Qt::LeftButton) return;
+    if (keyModifiers == Qt::NoModifier) contextProperties();
+    if (keyModifiers == Qt::ShiftModifier) contextCellUp();
+    if (keyModifiers == Qt::ControlModifier) contextCellDown();
+    pressState = -1;
+}
+
+// --- Moving ---
+
+static void pan(drawingField& d) {
+    const QPoint way = d.mousePixel - d.lastMovePixel;
+    {
+        QMutexLocker lock(&d.paintThread->viewMutex);
+        d.paintThread->move(way.x(), way.y());
+    }
+    emit d.mousePosDifChange(d.mousePos, way);
+    d.lastMovePixel = d.mousePixel;
+    d.paint();
+}
+
+void drawingField::mouseMoveEvent(QMouseEvent* e) {
+    if (e->position().toPoint() == mousePixel) return;
+    mouseInside = true;
+    takePointer(*this, e);
+    mouseMoved = true;
+    mousePos = getDUnits(mousePixel);
+    constexpr int nodeView = 170;
+    if (paintedMode == nodeView && mode != nodeView) paint();
+
+    const int way = (mousePixel - pressPixel).manhattanLength();
+    if (way > 64 * QApplication::startDragDistance() && mouseButtons == Qt::LeftButton) startDrag();
+
+    const mouseMode* row = findMode(mode);
+    if (row && row->hover) row->hover(*this);
+    prepareOutput();
+    const bool modeFollows = mouseMoveFunction() && (mouseButtons & Qt::LeftButton);
+    if ((mouseButtons & Qt::RightButton) && !modeFollows) pan(*this);
+    update();
+}
+
+// Also without a move: when a key or the view under the pointer has changed.
+void drawingField::prepareOutput() {
+    mousePos = getDUnits(mousePixel);
+    const mouseMode* row = findMode(mode);
+    if (mode > 600 && addOnMode) {
+        addOnMode->prepareOutput();
+    } else if (row && row->output) {
+        row->output(*this);
+    }
+    setMouseHelp();
+}
