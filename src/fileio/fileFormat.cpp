@@ -1,5 +1,8 @@
 #include "fileio/fileFormat.h"
 
+#include "formats/mask/gds.h"
+#include "setup/errorreport.h"
+
 #include <QImageReader>
 
 #include <cstring>
@@ -40,6 +43,15 @@ bool isMebes(const head& h) {
     return (b[1] == 3 || b[1] == 5) && b[0] <= 19 && b[12] == 0 && b[13] == 6 && isDate(h, 6);
 }
 
+// A format whose reader and writer are still to come.
+fileResult later(QString fileName, drawingField*) {
+    errorreport report;
+    report.setTitle("\"" + fileName + "\"");
+    report.abort(QObject::tr("This file format is not supported yet."));
+    report.showReport();
+    return fileResult::failed;
+}
+
 constexpr fileFormat formats[] = {
     // clang-format off
     // word, extensions, signature,
@@ -47,84 +59,84 @@ constexpr fileFormat formats[] = {
     //     open, import, update, save
     {"gds", "GDS gds GDS.gz gds.gz sf SF stm stem", isGds,
         "GDS II (*.GDS *.gds *.GDS.gz *.gds.gz *.sf *.SF *.stm *.stem)", 1, 1, ".gds",
-        nullptr, nullptr, nullptr, nullptr},
+        gds::open, gds::import, gds::update, gds::save},
     {"dxf", "DXF dxf", isDxf,
         "DXF (*.DXF *.dxf)", 2, 2, ".dxf",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"cif", "CIF cif", isCif,
         "CIF (*.CIF *.cif)", 4, 4, ".cif",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"oasis", "OAS oas OAS.gz oas.gz oasis OASIS", isOasis,
         "OASIS (*.OAS *.oas *.OASIS *.oasis *.OAS.gz *.oas.gz)", 3, 3, ".oas",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"ap", "AP ap", nullptr,
         "", 0, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"tld", "TLD tld TLC tlc", nullptr,
         "", 0, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"svg", "SVG svg", nullptr,
         "SVG (*.SVG *.svg)", 7, 6, ".svg",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"lef", "LEF lef", nullptr,
         "LEF (*.LEF *.lef)", 10, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, nullptr},
     {"def", "DEF def", nullptr,
         "DEF (*.DEF *.def)", 11, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, nullptr},
     {"csv", "CSV csv", nullptr,
         "CSV (*.CSV *.csv)", 8, 7, ".csv",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"gerber", "grb GRB GBR GER gbr gbx GBX gerber GERBER gt? gb?", isGerber,
         "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )", 14, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"gerber.razive", "gerber.razive", nullptr,
         "Gerber including Load-Macro (*.gerber.razive)", 6, 5, ".gerber.razive",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"bundle.razive", "bundle.razive", nullptr,
         "Maskwerk Bundle (*.bundle.razive)", 9, 8, ".bundle.razive",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"dump.razive", "dump.razive", nullptr,
         "Maskwerk Dump (*.dump.razive)", 0, 14, ".dump.razive",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     // A job is a folder; its file "matrix" in the folder "matrix" stands for it.
     {"odb++", "/matrix/matrix", nullptr,
         "ODB++ ( matrix )", 12, 9, "/matrix/matrix",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"ps", "PS ps", nullptr,
         "PS (*.PS *.ps)", 0, 10, ".ps",
-        nullptr, nullptr, nullptr, nullptr},
+        nullptr, nullptr, nullptr, later},
     {"source", "sou SOU source SOURCE", nullptr,
         "SOURCE ( *.sou *.SOU *.source *.SOURCE )", 13, 12, ".sou",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"eps", "EPS eps", nullptr,
         "EPS (*.EPS *.eps)", 0, 11, ".eps",
-        nullptr, nullptr, nullptr, nullptr},
+        later, nullptr, nullptr, later},
     // Every picture that Qt reads; the dialogs list one filter for each.
     {"pixel", "", isPicture,
         "", 0, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"eagle", "brd lbr sch", nullptr,
         "Eagle (*.brd *.lbr)", 16, 13, ".brd",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, nullptr},
     {"oa", "oa", nullptr,
         "OpenAccess ( *.oa )", 5, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"emask", "pat PAT 8?? ??m", nullptr,
         "Electromask (*.pat *.PAT *.8?? *.??m)", 15, 15, ".pat",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"macro", "razive", nullptr,
         "", 0, 0, "",
         nullptr, nullptr, nullptr, nullptr},
     {"mebes.job", "jb JB", nullptr,
         "MEBES Job ( *.jb *.JB )", 17, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, nullptr},
     {"dc2", "DC2 dc2", nullptr,
         "NPGS/DC2 (*.DC2 *.dc2)", 0, 16, ".dc2",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, later},
     {"mebes", "", isMebes,
         "", 0, 0, "",
-        nullptr, nullptr, nullptr, nullptr},
+        later, later, later, nullptr},
     // clang-format on
 };
 

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "fileio/fileResult.h"
+
 #include <QString>
 
 #include <span>
 
 class drawingField;
-enum class fileResult;
 
 // One row for each file format of the layout side: how a file is recognised, what the file dialogs offer, who reads and
 // who writes it. Detection, dialogs and dispatch read the table in fileFormat.cpp; a new format is a new row.

@@ -19,7 +19,7 @@
 class fileRead {
  public:
     explicit fileRead(QString fileName);  // a name that ends in "gz" stands for compressed data
-    ~fileRead() { close(); }
+    ~fileRead();
     fileRead(const fileRead&) = delete;
     fileRead& operator=(const fileRead&) = delete;
 
@@ -37,9 +37,9 @@ class fileRead {
     quint16 readUInt16() { return uint16(take(2)); }
     qint16 readInt16() { return qint16(uint16(take(2))); }
     qint32 readInt32() { return int32(take(4)); }
-    QString readString(int length) { return text(take(length), length); }  // of at most `longest` bytes
+    QString readString(int length) { return length < 1 ? QString() : text(take(length), length); }
 
-    // The next n bytes in one piece, valid until the next read.
+    // The next n bytes in one piece, valid until the next read. No read takes more than `longest`.
     static constexpr int longest = 65536;
     const quint8* take(int n) {
         if (end - position <= n) return takeFromNext(n);
@@ -66,7 +66,7 @@ class fileRead {
     const quint8* takeFromNext(int n);
     void enterNextBlock();
     void readAhead();
-    int fill(quint8* to);
+    int readInto(quint8* to);
     int inflateInto(quint8* to);
 
     QFile file;
@@ -79,10 +79,10 @@ class fileRead {
     std::thread thread;
 
     int current = -1;  // index of the block that is being read
-    bool last = false;
+    bool last = true;
     const quint8* position = nullptr;
     const quint8* end = nullptr;
-    std::unique_ptr<quint8[]> behindTheEnd;
+    std::unique_ptr<quint8[]> cutOff;  // a value that the data doesn't hold whole, filled up with zeros
 
     struct inflater;
     std::unique_ptr<inflater> stream;

@@ -7,6 +7,7 @@
 #include <QString>
 
 class cellList;
+class designAside;
 class drawingField;
 class errorreport;
 
@@ -26,6 +27,8 @@ class filegeneral : public QObject {
     static void fitDifferentDatabaseunits(errorreport* report, drawingField* design, double previousUnits);
     static void import(errorreport* report, drawingField* design, cellList* previous);
     static void update(errorreport* report, drawingField* design, cellList* previous);
+    // All of this in its order: what a reader calls when the design holds the cells of the file. Shows the top cell.
+    static void finishLoad(errorreport* report, drawingField* design, const designAside& aside, fileOpenType type);
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, drawingField* design);

@@ -27,7 +27,7 @@ QString lastReport;
 
 }  // namespace
 
-void errorreport::addItem(const QString& text, int rang, const QString& detail) {
+void errorreport::addItem(const QString& text, int rang, const QString& detail, int times) {
     if (text.isEmpty()) return;
     if (!known.contains(text)) {
         known.insert(text, items.size());
@@ -35,7 +35,7 @@ void errorreport::addItem(const QString& text, int rang, const QString& detail) 
     }
     reportitem& item = items[known.value(text)];
     item.rang = item.count ? std::min(item.rang, rang) : rang;
-    ++item.count;
+    item.count += times;
     if (!detail.isNull()) item.details.insert(detail);
 }
 

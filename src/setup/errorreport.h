@@ -30,7 +30,7 @@ class errorreport : public QObject {
     void setTitle(const QString& text) { title = text; }
     // What varies between repetitions goes into detail, so that one line collects them. A text that is empty is
     // dropped.
-    void addItem(const QString& text, int rang, const QString& detail = QString());
+    void addItem(const QString& text, int rang, const QString& detail = QString(), int times = 1);
     void abort(QString text);                         // the fatal message that ended the operation
     QString checkFile(QString fileName, bool write);  // why a file can't be read or written
     void clear();

@@ -50,7 +50,8 @@ class gds : public QObject {
     void save(QStringList lines);
     void count();  // after each shape: shows the progress
 
-    void writeData(int record);  // without data
+    void writeHeader(int length, int record, int type);  // of the whole record, whose data follows
+    void writeData(int record);                          // a record without data
     void writeString(QString text, int record);
     void write8ByteReal(double value);
     void writeInt16(int record, int value);

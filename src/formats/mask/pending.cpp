@@ -9,29 +9,22 @@
 #include "database/txt.h"
 
 // clang-format off
-void element::saveGDSProperty(gds*) { pending("element::saveGDSProperty"); }
 void element::saveOASISProperty(oasis*) { pending("element::saveOASISProperty"); }
-void box::saveGDS(gds*) { pending("box::saveGDS"); }
 void box::saveOASIS(oasis*) { pending("box::saveOASIS"); }
 void box::saveCIF(cif*) { pending("box::saveCIF"); }
 void box::saveSOURCE(source*) { pending("box::saveSOURCE"); }
-void path::saveGDS(gds*) { pending("path::saveGDS"); }
 void path::saveOASIS(oasis*) { pending("path::saveOASIS"); }
 void path::saveCIF(cif*) { pending("path::saveCIF"); }
 void path::saveSOURCE(source*) { pending("path::saveSOURCE"); }
-void polygon::saveGDS(gds*) { pending("polygon::saveGDS"); }
 void polygon::saveOASIS(oasis*) { pending("polygon::saveOASIS"); }
 void polygon::saveCIF(cif*) { pending("polygon::saveCIF"); }
 void polygon::saveSOURCE(source*) { pending("polygon::saveSOURCE"); }
-void txt::saveGDS(gds*) { pending("txt::saveGDS"); }
 void txt::saveOASIS(oasis*) { pending("txt::saveOASIS"); }
 void txt::saveCIF(cif*) { pending("txt::saveCIF"); }
 void txt::saveSOURCE(source*) { pending("txt::saveSOURCE"); }
-void cellref::saveGDS(gds*) { pending("cellref::saveGDS"); }
 void cellref::saveOASIS(oasis*) { pending("cellref::saveOASIS"); }
 void cellref::saveCIF(cif*) { pending("cellref::saveCIF"); }
 void cellref::saveSOURCE(source*) { pending("cellref::saveSOURCE"); }
-void cellrefArray::saveGDS(gds*) { pending("cellrefArray::saveGDS"); }
 void cellrefArray::saveOASIS(oasis*) { pending("cellrefArray::saveOASIS"); }
 void cellrefArray::saveCIF(cif*) { pending("cellrefArray::saveCIF"); }
 void cellrefArray::saveSOURCE(source*) { pending("cellrefArray::saveSOURCE"); }

@@ -1,0 +1,34 @@
+#include "fileio/designAside.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+
+#include <utility>
+
+designAside::designAside(drawingField* d, fileOpenType t)
+    : databaseunits(d->databaseunits),
+      design(d),
+      type(t),
+      userunits(d->userunits),
+      libname(d->libname),
+      fileType(d->fileType),
+      modificationDate(d->modificationDate),
+      accessDate(d->accessDate),
+      modificationTime(d->modificationTime),
+      accessTime(d->accessTime) {
+    if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
+}
+
+void designAside::putBack() {
+    if (type == fileOpenType::open) return;
+    for (cellList* node = std::exchange(design->firstCell, cells); node;) delete std::exchange(node, node->nextCell);
+    design->databaseunits = databaseunits;
+    design->userunits = userunits;
+    design->libname = libname;
+    design->fileType = fileType;
+    design->modificationDate = modificationDate;
+    design->modificationTime = modificationTime;
+    design->accessDate = accessDate;
+    design->accessTime = accessTime;
+}

@@ -1,0 +1,94 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+#include "fileio/fileFormat.h"
+#include "fileio/fileResult.h"
+#include "fileio/filedialog.h"
+#include "fileio/filegeneral.h"
+#include "formats/mask/gds.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
+
+#include <cstdio>
+
+// The open design and its files: who reads and who writes stands in the table of formats.
+
+// A file of no known format is tried as GDSII.
+static fileResult load(const QString& fileName, drawingField* design, fileFormat::operation fileFormat::*operation,
+                       fileResult (*guess)(QString, drawingField*, bool)) {
+    const fileFormat* format = fileFormat::find(filedialog::getFileType(fileName));
+    if (format && format->*operation) return (format->*operation)(fileName, design);
+    return guess(fileName, design, true);
+}
+
+bool drawingField::openFile(QString fileName) {
+    fileType.clear();
+    deleteAllCell();
+    const fileResult result = load(fileName, this, &fileFormat::open, gds::open);
+    finishOpening();
+    macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
+    macroAdd("razive->drawing->openFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+// What points into the cells goes first: an update replaces them.
+static void prepareJoining(drawingField* design) {
+    design->reset();
+    design->EIP_Reset();
+    design->resetUndo();
+    if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
+}
+
+static void finishJoining(drawingField* design) {
+    if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
+    emit design->selectReset();
+    emit design->currentCellChanged();
+    design->firstCell->paintInfoClear();
+    design->scaleFull();
+}
+
+bool drawingField::importFile(QString fileName) {
+    prepareJoining(this);
+    const fileResult result = load(fileName, this, &fileFormat::import, gds::import);
+    finishJoining(this);
+    if (razive::debug) std::puts("Import complet");
+    macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+bool drawingField::updateFile(QString fileName) {
+    prepareJoining(this);
+    const fileResult result = load(fileName, this, &fileFormat::update, gds::update);
+    finishJoining(this);
+    if (razive::debug) std::puts("Update complet");
+    macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+// GDSII is written under every name that has no writer, but never over an existing file of something else.
+static fileResult save(const QString& fileName, drawingField* design) {
+    const QString word = filedialog::getFileType(fileName);
+    if (razive::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
+    const fileFormat* format = fileFormat::find(word);
+    if (format && format->save) return format->save(fileName, design);
+    if (QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
+    errorreport report;
+    report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
+    report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));
+    report.showReport();
+    return fileResult::failed;
+}
+
+bool drawingField::saveFile(QString fileName) {
+    if (!firstCell) return false;
+    const fileResult result = save(fileName, this);
+    if (result == fileResult::done) setModifySaved();
+    if (razive::debug) std::puts("Save complet");
+    macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
+    return result != fileResult::failed;
+}

@@ -1,0 +1,136 @@
+#include "fileio/fileWrite.h"
+
+#include <QCoreApplication>
+#include <QCryptographicHash>
+#include <QFileInfo>
+#include <QRandomGenerator>
+
+#include <unistd.h>
+#include <zlib.h>
+
+#include <cstdio>
+#include <cstring>
+
+struct fileWrite::deflater {
+    deflater() {
+        const int result = deflateInit2(&state, Z_DEFAULT_COMPRESSION, Z_DEFLATED, 15 + 16, 8, Z_DEFAULT_STRATEGY);
+        if (result < 0) throw QCoreApplication::translate("fileWrite", "zlib compression init error %1").arg(result);
+    }
+    ~deflater() { deflateEnd(&state); }
+
+    z_stream state{};
+    char output[32768];
+};
+
+fileWrite::fileWrite(QString fileName)
+    : target(fileName), compressed(fileName.endsWith("gz")), buffer(new quint8[bufferSize]) {}
+
+fileWrite::~fileWrite() {
+    if (!file.isOpen()) return;
+    file.close();
+    if (replaces) file.remove();
+}
+
+void fileWrite::doHash() { hash = std::make_unique<QCryptographicHash>(QCryptographicHash::Sha1); }
+
+bool fileWrite::open() {
+    bytesFlushed = bytesWritten = 0;
+    count = 0;
+    failed = false;
+    const QFileInfo old(target);
+    replaces = old.isFile();
+    if (!replaces) {
+        file.setFileName(target);
+        return file.open(QIODevice::WriteOnly | QIODevice::Unbuffered);
+    }
+    if (!old.isWritable()) return false;
+    target = old.canonicalFilePath();  // a link stays a link
+    for (int i = 0; i < 100; ++i) {
+        file.setFileName(target + QString(".%1.part").arg(QRandomGenerator::global()->generate(), 8, 16, QChar('0')));
+        if (file.open(QIODevice::WriteOnly | QIODevice::NewOnly | QIODevice::Unbuffered)) {
+            file.setPermissions(old.permissions());
+            return true;
+        }
+        if (!file.exists()) return false;
+    }
+    return false;
+}
+
+bool fileWrite::close() {
+    if (!file.isOpen()) return false;
+    writeBuffer();
+    if (stream) deflateBuffer(Z_FINISH);
+    stream.reset();
+    if (replaces && !failed && fsync(file.handle())) failed = true;
+    file.close();
+    const QFileInfo written(file.fileName());
+    if (written.isFile() && written.size() != bytesWritten) failed = true;
+    if (!replaces) return !failed;
+    if (!failed && !std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target))) return true;
+    file.remove();
+    return false;
+}
+
+// --- values
+
+void fileWrite::writeByteArray(const QByteArray& bytes) {
+    for (qsizetype from = 0; from < bytes.size(); from += 65536) {
+        const int n = int(std::min<qsizetype>(65536, bytes.size() - from));
+        std::memcpy(space(n), bytes.constData() + from, n);
+    }
+}
+
+void fileWrite::writeString(const QString& text, int length) {
+    writeByteArray(text.toLatin1().left(length).leftJustified(length, '\0'));
+}
+
+// --- the way to the file
+
+void fileWrite::writeBuffer() {
+    if (!count) return;
+    bytesFlushed += count;
+    if (compressed) {
+        deflateBuffer(Z_NO_FLUSH);
+    } else {
+        toFile(reinterpret_cast<const char*>(buffer.get()), count);
+    }
+    count = 0;
+}
+
+void fileWrite::deflateBuffer(int flush) {
+    if (!stream) stream = std::make_unique<deflater>();
+    z_stream& z = stream->state;
+    z.next_in = buffer.get();
+    z.avail_in = uInt(count);
+    int result = Z_OK;
+    do {
+        z.next_out = reinterpret_cast<Bytef*>(stream->output);
+        z.avail_out = sizeof stream->output;
+        result = deflate(&z, flush);
+        if (result < 0 && result != Z_BUF_ERROR)
+            throw QCoreApplication::translate("fileWrite", "zlib compression error %1").arg(result);
+        toFile(stream->output, sizeof stream->output - z.avail_out);
+    } while (flush == Z_FINISH ? result != Z_STREAM_END : !z.avail_out);
+}
+
+void fileWrite::toFile(const char* data, qint64 size) {
+    if (hash) hash->addData(QByteArrayView(data, size));
+    bytesWritten += size;
+    while (size && !failed) {
+        const qint64 n = file.write(data, size);
+        if (n <= 0) failed = true;
+        data += n;
+        size -= n;
+    }
+}
+
+// --- the hash
+
+bool fileWrite::checkHash() {
+    if (!hash) return true;
+    QFile written(target);
+    QCryptographicHash found(QCryptographicHash::Sha1);
+    return written.open(QIODevice::ReadOnly) && found.addData(&written) && found.result() == hash->result();
+}
+
+QString fileWrite::getHash() const { return hash ? QString::fromLatin1(hash->result().toHex()) : QString(); }

@@ -1,0 +1,203 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/referenceCycles.h"
+#include "drawing/drawingField.h"
+#include "fileio/cellOrder.h"
+#include "fileio/designAside.h"
+#include "fileio/filegeneral.h"
+#include "geometry/rounding.h"
+#include "setup/errorreport.h"
+
+#include <QHash>
+#include <QSet>
+
+#include <cmath>
+#include <unordered_map>
+#include <utility>
+
+// How the cells of a file join the design that was open before.
+
+// Of cells with the same name the first one counts.
+static QHash<QString, cell*> byName(cellList* list) {
+    QHash<QString, cell*> names;
+    for (cell* c : cellWalk(list))
+        if (!names.contains(c->cellName)) names.insert(c->cellName, c);
+    return names;
+}
+
+void filegeneral::resolveBrockenCellrefs(errorreport* report, drawingField* design, cellList* previous,
+                                         fileOpenType type) {
+    QHash<QString, cell*> loaded = byName(design->firstCell);
+    const QHash<QString, cell*> before = type == fileOpenType::open ? QHash<QString, cell*>() : byName(previous);
+    for (cell* c : cellWalk(design->firstCell)) {
+        for (element* e : c->elements()) {
+            if (e->depend() || !(e->isCellref() || e->isCellrefArray())) continue;
+            const QString name = e->getName();
+            cell* found = loaded.value(name, nullptr);
+            if (!found) found = before.value(name, nullptr);
+            if (!found) {
+                found = loaded[name] = design->addCell(name);
+                report->addItem(tr("Cellref(s) can not be resolved. Empty cell added."), 1, name);
+            }
+            e->setCellRef(found);
+        }
+        c->clean();
+    }
+    removeReferenceCycles(design->firstCell, report);
+}
+
+void filegeneral::fitDifferentDatabaseunits(errorreport* report, drawingField* design, double previousUnits) {
+    double factor = design->databaseunits / previousUnits;
+    if (std::abs(factor - 1) <= 1e-6) return;
+    const QString unit = QString::number(design->databaseunits, 'g', 10);
+    report->addItem(tr("Databaseunits are different.Import is fitted."), 4, unit);
+    const int step = element::runden(1 / factor);
+    // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
+    if (std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
+    bool reduced = false;
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (factor >= 1) {
+            c->resize(factor);
+        } else {
+            c->resize(factor, step, &reduced);
+        }
+    }
+    if (reduced) report->addItem(tr("Databaseunits are different. Precision is reduced!"), 4, unit);
+    design->databaseunits = previousUnits;
+}
+
+// --- import
+
+namespace {
+
+// The references to each cell of a design, so that they can be redirected without a search.
+class referenceIndex {
+ public:
+    explicit referenceIndex(cellList* design) : design(design) {}
+
+    void redirect(cell* from, cell* to) {
+        if (!built) build();
+        const auto found = users.find(from);
+        if (found == users.end()) return;
+        for (element* e : found->second) e->setCellRef(to);
+        users.erase(found);
+    }
+
+ private:
+    void build() {
+        for (cell* c : cellWalk(design))
+            for (element* e : c->elements())
+                if (cell* used = e->depend()) users[used].push_back(e);
+        built = true;
+    }
+
+    cellList* design;
+    bool built = false;
+    std::unordered_map<cell*, std::vector<element*>> users;
+};
+
+cellList** endOf(cellList** link) {
+    while (*link) link = &(*link)->nextCell;
+    return link;
+}
+
+// The nodes of a list in the order of their cells; the others follow.
+cellList* sorted(cellList* list, const std::vector<cell*>& order) {
+    std::unordered_map<cell*, cellList*> nodeOf;
+    for (cellList* node = list; node; node = node->nextCell) nodeOf[node->thisCell] = node;
+    cellList* first = nullptr;
+    cellList** link = &first;
+    for (cell* c : order) {
+        *link = nodeOf[c];
+        link = &(*link)->nextCell;
+    }
+    *link = nullptr;
+    return first;
+}
+
+}  // namespace
+
+// Each loaded cell is compared when all cells that it places are settled, so that whole trees are found to be the same.
+void filegeneral::import(errorreport* report, drawingField* design, cellList* previous) {
+    const std::vector<cell*> order = cellOrder(design->firstCell);
+    cellList* loaded = sorted(std::exchange(design->firstCell, previous), order);
+    QHash<QString, cell*> known = byName(previous);
+    QSet<QString> taken;
+    for (cellList* list : {previous, loaded})
+        for (cell* c : cellWalk(list)) taken.insert(c->cellName);
+
+    referenceIndex references(previous);
+    QList<cell*> replaced;
+    for (cell* c : order) {
+        cell* old = known.value(c->cellName, nullptr);
+        if (!old) continue;
+        if (old->identical(c)) {
+            report->addItem(tr("Identical cell exists, cell not added"), 3, c->cellName);
+            references.redirect(old, c);
+            replaced.append(old);
+            known.remove(c->cellName);
+            continue;
+        }
+        int n = 1;
+        while (taken.contains(c->cellName + QString::number(n))) ++n;
+        c->cellName += QString::number(n);
+        taken.insert(c->cellName);
+    }
+    *endOf(&design->firstCell) = loaded;
+    if (!replaced.isEmpty()) design->deleteCells(replaced);
+    design->setModifyAdded();
+}
+
+// --- update
+
+void filegeneral::update(errorreport* report, drawingField* design, cellList* previous) {
+    cellList* loaded = std::exchange(design->firstCell, previous);
+    QHash<QString, cellList*> places;
+    for (cellList* node = previous; node; node = node->nextCell)
+        if (!places.contains(node->thisCell->cellName)) places.insert(node->thisCell->cellName, node);
+
+    std::unordered_map<cell*, cell*> successor;
+    for (cellList* node = loaded; node; node = node->nextCell) {
+        cellList* place = places.value(node->thisCell->cellName, nullptr);
+        if (!place) continue;
+        report->addItem(tr("Cell(s) updated."), 4, node->thisCell->cellName);
+        std::swap(place->thisCell, node->thisCell);
+        successor[node->thisCell] = place->thisCell;
+    }
+    for (cell* c : cellWalk(previous)) {
+        c->paintInfoState = 0;
+        for (element* e : c->elements())
+            for (auto next = successor.find(e->depend()); next != successor.end(); next = successor.find(e->depend()))
+                e->setCellRef(next->second);
+    }
+    removeReferenceCycles(previous, report);
+    design->currentCell = design->findTopCell();
+
+    // Of the file's other cells only those stay that the design uses now.
+    for (cellList* list : {loaded, previous})
+        if (list) list->clearMarker();
+    for (cell* c : cellWalk(previous)) c->markDepend();
+    while (loaded) {
+        cellList* node = std::exchange(loaded, loaded->nextCell);
+        if (node->thisCell->marker) {
+            report->addItem(tr("Cell(s) added."), 3, node->thisCell->cellName);
+            node->nextCell = design->firstCell;
+            design->firstCell = node;
+        } else {
+            delete node;
+        }
+    }
+    design->setModifyChanged();
+}
+
+// --- the whole way
+
+void filegeneral::finishLoad(errorreport* report, drawingField* design, const designAside& aside, fileOpenType type) {
+    resolveBrockenCellrefs(report, design, aside.cells, type);
+    design->currentCell = design->findTopCell();
+    if (type == fileOpenType::open) return;
+    fitDifferentDatabaseunits(report, design, aside.databaseunits);
+    if (type == fileOpenType::import) import(report, design, aside.cells);
+    if (type == fileOpenType::update) update(report, design, aside.cells);
+}

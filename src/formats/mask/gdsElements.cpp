@@ -1,0 +1,255 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "formats/mask/gds.h"
+#include "formats/mask/gdsRecord.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <memory>
+#include <vector>
+
+// What each kind of element writes into a GDSII file.
+
+// The longest record of whole points.
+static constexpr int mostPoints = 8191;
+
+// What the settings allow, but enough for a shape.
+static int maximumPoints(int least) { return std::clamp(setup::gdsMaxPoints, least, mostPoints); }
+
+// Whether an element is left out, because its layer is disabled.
+static bool leftOut(const element* e, gds* g) {
+    if (!setup::gdsOnlyStoreEnabledLayer) return false;
+    if (layers::contains(e->layerNum) && layers::num[e->layerNum].isEnabled()) return false;
+    g->report->addItem(gds::tr("shape on disabled layer not saved"), 2, "");
+    return true;
+}
+
+// --- items
+
+static int fileLayer(const element* e) {
+    return setup::gdsMapLayer && layers::contains(e->layerNum) ? layers::num[e->layerNum].mapToLayer : e->layerNum;
+}
+
+static int fileDatatype(const element* e) {
+    if (!setup::gdsMapLayer || !layers::contains(e->layerNum)) return e->datatype;
+    const int mapped = layers::num[e->layerNum].mapToDatatype;
+    return mapped >= 0 ? mapped : e->datatype;
+}
+
+static void begin(gds* g, const element* e, int record, int typeRecord) {
+    g->writeData(record);
+    g->writeInt16(gdsii::layer, fileLayer(e));
+    g->writeInt16(typeRecord, fileDatatype(e));
+}
+
+static void end(gds* g, element* e) {
+    if (!e->properties.isEmpty()) e->saveGDSProperty(g);
+    g->writeData(gdsii::endel);
+}
+
+static void writePoints(gds* g, const QPoint* points, int n) {
+    g->writeHeader(4 + 8 * n, gdsii::xy, gdsii::int32);
+    quint8* to = g->file->space(8 * n);
+    for (int i = 0; i < n; ++i) to = fileWrite::put(fileWrite::put(to, points[i].x()), points[i].y());
+}
+
+// The format mirrors before it turns, the design afterwards.
+static void writeTrans(gds* g, const strans& t) {
+    g->writeHeader(6, gdsii::strans, gdsii::bits);
+    g->file->writeUInt16(t.mirror_x ? 0x8000 : 0);
+    if (t.magnification != 1) g->writeReal(gdsii::mag, t.magnification);
+    if (t.angle != 0) g->writeReal(gdsii::angle, t.mirror_x ? 360 - t.angle : t.angle);
+}
+
+void element::saveGDSProperty(gds* g) {
+    for (const propertyItem& item : properties) {
+        if (item.getNum() > 32767) continue;
+        g->writeInt16(gdsii::propattr, item.getNum());
+        g->writeString(item.getValueString(), gdsii::propvalue);
+    }
+}
+
+// --- boxes and texts
+
+void box::saveGDS(gds* g) {
+    if (leftOut(this, g)) return;
+    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const QPoint corners[] = {{r.left(), r.top()},
+                              {r.right(), r.top()},
+                              {r.right(), r.bottom()},
+                              {r.left(), r.bottom()},
+                              {r.left(), r.top()}};
+    if (setup::gdsBoxToPolygon) {
+        begin(g, this, gdsii::boundary, gdsii::datatype);
+    } else {
+        begin(g, this, gdsii::box, gdsii::boxtype);
+    }
+    writePoints(g, corners, 5);
+    end(g, this);
+    g->count();
+}
+
+void txt::saveGDS(gds* g) {
+    if (leftOut(this, g)) return;
+    begin(g, this, gdsii::text, gdsii::texttype);
+    g->writeHeader(6, gdsii::presentation, gdsii::bits);
+    g->file->writeInt16(qint16(presentation));
+    g->writeInt32(gdsii::width, width);
+    writeTrans(g, trans);
+    writePoints(g, &pos, 1);
+    g->writeString(name, gdsii::string);
+    end(g, this);
+    g->count();
+}
+
+// --- paths
+
+void path::saveGDS(gds* g) {
+    if (leftOut(this, g) || points.isEmpty()) return;
+    if (setup::gdsPathToPolygon && width > 0) {
+        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveGDS(g);
+        return;
+    }
+    // Pieces of a long one share a point.
+    const int most = maximumPoints(2);
+    for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
+        const int n = int(std::min<qsizetype>(most, points.size() - from));
+        if (from + n < points.size())
+            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.", 3, "");
+        begin(g, this, gdsii::path, gdsii::datatype);
+        g->writeInt16(gdsii::pathtype, cap);
+        g->writeInt32(gdsii::width, width);
+        writePoints(g, points.constData() + from, n);
+        end(g, this);
+        g->count();
+    }
+}
+
+// --- polygons
+
+static void writeBoundary(gds* g, polygon* p, int most) {
+    begin(g, p, gdsii::boundary, gdsii::datatype);
+    for (int from = 0; from < p->points.size(); from += most)
+        writePoints(g, p->points.constData() + from, int(std::min<qsizetype>(most, p->points.size() - from)));
+    end(g, p);
+    g->count();
+}
+
+namespace {
+
+struct cutLine {
+    QPoint from, to;
+};
+
+// Where a polygon is tried to be cut, the best places first. All sums fit into 64 bits, the ends saturate.
+std::vector<cutLine> cutLines(const pointArray& points) {
+    const QRect r = points.dimension();
+    const std::int64_t minX = r.left(), maxX = r.right(), minY = r.bottom(), maxY = r.top();
+    std::int64_t sumX = 0, sumY = 0;
+    for (QPoint p : points) {
+        sumX += p.x();
+        sumY += p.y();
+    }
+    const std::int64_t meanX = sumX / points.size(), meanY = sumY / points.size();
+    const auto line = [](std::int64_t x1, std::int64_t y1, std::int64_t x2, std::int64_t y2) {
+        return cutLine{{saturate(x1), saturate(y1)}, {saturate(x2), saturate(y2)}};
+    };
+    const auto upright = [&](std::int64_t x, int beyond) { return line(x, minY - beyond, x, maxY + beyond); };
+    const auto level = [&](std::int64_t y, int beyond) { return line(minX - beyond, y, maxX + beyond, y); };
+    const bool wide = maxX / 2 - minX / 2 > maxY / 2 - minY / 2;
+    const std::int64_t second = wide ? meanX / 2 + minX / 2 + 1 : meanX;
+    return {wide ? upright(meanX, 5) : level(meanY, 5), upright(second, 5),
+            upright(second / 2 + maxX / 2 + 1, 50),     level(meanY + 1, 200),
+            level(meanY / 2 + maxY / 2, 5000),          line(minX - 10000, minY - 10000, maxX + 10000, maxY + 10000)};
+}
+
+// The parts of a polygon on both sides of the first line that leaves none with as many points; empty when no line does.
+std::vector<std::unique_ptr<polygon>> halve(const polygon& whole) {
+    std::vector<std::unique_ptr<polygon>> parts;
+    pointArray points = whole.points;
+    points.clean();
+    for (const cutLine& cut : cutLines(whole.points)) {
+        parts.clear();
+        for (const pointArray& piece : points.cut(cut.from, cut.to)) {
+            auto part = std::make_unique<polygon>(piece, whole.layerNum, whole.datatype);
+            part->clean();
+            part->properties = whole.properties;
+            parts.push_back(std::move(part));
+        }
+        if (!parts.empty() && parts.front()->points.size() < whole.points.size()) return parts;
+    }
+    return {};
+}
+
+}  // namespace
+
+// Cut until every piece fits into a record.
+void polygon::saveGDS(gds* g) {
+    if (leftOut(this, g) || points.isEmpty()) return;
+    const int most = maximumPoints(5);
+    if (points.size() <= most || setup::gdsMultiXYRecord) return writeBoundary(g, this, most);
+    std::vector<std::unique_ptr<polygon>> waiting;
+    waiting.push_back(std::make_unique<polygon>(points, layerNum, datatype));
+    waiting.back()->properties = properties;
+    while (!waiting.empty()) {
+        const std::unique_ptr<polygon> p = std::move(waiting.back());
+        waiting.pop_back();
+        if (p->points.size() <= most) {
+            writeBoundary(g, p.get(), most);
+            continue;
+        }
+        if (razive::debug)
+            std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
+                        p->points[0].x(), p->points[0].y());
+        g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", 3, "");
+        auto parts = halve(*p);
+        if (parts.empty()) g->report->addItem("Polygon splitting failed, data lost!", 1, "");
+        for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+            if ((*part)->points.size() < p->points.size()) {
+                waiting.push_back(std::move(*part));
+            } else {
+                g->report->addItem("Polygon splitting failed, data lost!", 1, "");
+            }
+        }
+    }
+}
+
+// --- references
+
+void cellref::saveGDS(gds* g) {
+    if (!refCell) return;
+    g->writeData(gdsii::sref);
+    g->writeString(refCell->cellName, gdsii::sname);
+    writeTrans(g, trans);
+    writePoints(g, &pos, 1);
+    end(g, this);
+}
+
+void cellrefArray::saveGDS(gds* g) {
+    if (!refCell) return;
+    if (trans.angle > 0.01)
+        g->report->addItem(
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", 4,
+            "");
+    for (const cellrefArray& part : split(32767)) {
+        g->writeData(gdsii::aref);
+        g->writeString(refCell->cellName, gdsii::sname);
+        writeTrans(g, trans);
+        g->writeHeader(8, gdsii::colrow, gdsii::int16);
+        g->file->writeInt16(qint16(part.nx));
+        g->file->writeInt16(qint16(part.ny));
+        const QPoint corners[] = {part.pos, part.origin(part.nx, 0), part.origin(0, part.ny)};
+        writePoints(g, corners, 3);
+        end(g, this);
+    }
+}

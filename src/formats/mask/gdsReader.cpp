@@ -1,0 +1,402 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "drawing/drawingField.h"
+#include "fileio/designAside.h"
+#include "fileio/filegeneral.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/cleanDispatcher.h"
+#include "formats/mask/fileLayers.h"
+#include "formats/mask/gds.h"
+#include "formats/mask/gdsRecord.h"
+#include "geometry/rounding.h"
+#include "layoutwindow/razive.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <cmath>
+#include <cstdio>
+#include <optional>
+#include <utility>
+
+namespace {
+
+// Reads the records of one file into the design's list of cells. Values stay for the next element where the format
+// leaves them out.
+class reader {
+ public:
+    reader(fileRead& f, drawingField* d, errorreport& r, fileLayers& l, bool takeUserunits)
+        : file(f), design(d), report(r), layerOf(l), takeUserunits(takeUserunits), progress(d) {}
+
+    void run();             // throws a QString when this is no GDSII
+    bool complete = false;  // the end record was there
+
+ private:
+    void take(const gdsRecord& record);
+    void library(const gdsRecord& record);
+    void units(const gdsRecord& record);
+    void beginStructure(const gdsRecord& record);
+    void nameStructure(const QString& text);
+    void begin(int what);
+    void takeWidth(int value);
+    void takePoints(const gdsRecord& record);
+
+    void endElement();
+    element* build(int onLayer);
+    element* buildPolygon(int onLayer);
+    element* buildPath(int onLayer);
+    element* buildText(int onLayer);
+    element* buildReference();
+    element* buildArray();
+    void buildInstances(int nx, int ny);
+    template <class placed>
+    placed* place(placed* e);
+    void transform(element* e);
+
+    QPoint point(int i) const { return i < points.size() ? points.at(i) : QPoint(0, 0); }
+    static std::pair<QDate, QTime> stamp(const gdsRecord& record, int from);
+
+    fileRead& file;
+    drawingField* design;
+    errorreport& report;
+    fileLayers& layerOf;
+    bool takeUserunits;
+    loadProgress progress;
+    bool begun = false;  // the library
+
+    cell* structure = nullptr;
+    QHash<QString, cell*> structures;
+
+    int kind = 0;  // the record that began the element; 0: nothing that is kept
+    int layer = 0, datatype = 0;
+    int width = 0, pathType = 0, beginExtension = 0, endExtension = 0;
+    int presentation = 0;
+    bool mirror = false;
+    double angle = 0, magnification = 1;
+    int columns = 0, rows = 0;
+    pointArray points;
+    QString name;
+    int attribute = 0;
+    QList<propertyItem> properties;
+    cleanDispatcher cleaner;
+};
+
+void reader::run() {
+    gdsRecord record;
+    while (!file.eof) {
+        record.read(file);
+        const bool needsStructure = record.number >= gdsii::strname && record.number <= 30;
+        if (record.size < 0 || (needsStructure && !structure)) throw gds::tr("File corrupt.");
+        take(record);
+        progress.count();
+    }
+    progress.tell();
+    if (!begun && !structure) throw gds::tr("File corrupt.");
+}
+
+void reader::take(const gdsRecord& record) {
+    // clang-format off
+    switch (record.number) {
+        case gdsii::header: design->fileType = QString("GDSII version %1").arg(record.int16(0)); break;
+        case gdsii::bgnlib: library(record); break;
+        case gdsii::libname: design->libname = record.text(); break;
+        case gdsii::units: units(record); break;
+        case gdsii::endlib: file.eof = complete = true; break;
+        case gdsii::bgnstr: beginStructure(record); break;
+        case gdsii::strname: nameStructure(record.text()); break;
+        case gdsii::endstr: break;
+        case gdsii::boundary:
+        case gdsii::path:
+        case gdsii::sref:
+        case gdsii::aref:
+        case gdsii::text:
+        case gdsii::box: begin(record.number); break;
+        case gdsii::layer: layer = std::max(record.int16(0), 0); break;
+        case gdsii::datatype:
+        case gdsii::texttype:
+        case gdsii::boxtype: datatype = record.int16(0); break;
+        case gdsii::width: takeWidth(record.int32(0)); break;
+        case gdsii::xy: takePoints(record); break;
+        case gdsii::sname:
+        case gdsii::string: name = record.text(); break;
+        case gdsii::colrow: columns = record.int16(0); rows = record.int16(1); break;
+        case gdsii::presentation: presentation = record.int16(0) & 15; break;
+        case gdsii::strans: mirror = record.int16(0) & 0x8000; break;
+        case gdsii::mag: magnification = record.real8(0); break;
+        case gdsii::angle: angle = std::fmod(record.real8(0), 360); break;
+        case gdsii::pathtype: pathType = record.int16(0); break;
+        case gdsii::bgnextn: beginExtension = record.int32(0); break;
+        case gdsii::endextn: endExtension = record.int32(0); break;
+        case gdsii::propattr: attribute = record.int16(0); break;
+        case gdsii::propvalue: properties.append(propertyItem(attribute, record.text())); break;
+        case gdsii::endel: endElement(); break;
+        default: report.addItem(gds::tr("unknown/unsupported record(s)."), 3, QString::number(record.number));
+    }
+    // clang-format on
+}
+
+// --- the library and its structures
+
+// Some tools write full years, others the years since 1900.
+std::pair<QDate, QTime> reader::stamp(const gdsRecord& record, int from) {
+    const auto n = [&](int i) { return record.int16(from + i); };
+    const int year = n(0) < 1900 ? n(0) + 1900 : n(0);
+    return {QDate(year, n(1), n(2)), QTime(n(3), n(4), n(5))};
+}
+
+void reader::library(const gdsRecord& record) {
+    begun = true;
+    std::tie(design->modificationDate, design->modificationTime) = stamp(record, 0);
+    std::tie(design->accessDate, design->accessTime) = stamp(record, 6);
+}
+
+void reader::units(const gdsRecord& record) {
+    const auto take = [&](double value, double* unit) {
+        if (value > 0) {
+            *unit = value;
+        } else {
+            report.addItem(gds::tr("Invalid unit ignored."), 1, QString::number(value));
+        }
+    };
+    if (takeUserunits) take(record.real8(0), &design->userunits);
+    take(record.real8(1), &design->databaseunits);
+}
+
+void reader::beginStructure(const gdsRecord& record) {
+    structure = design->addCell()->thisCell;
+    std::tie(structure->createdDate, structure->createdTime) = stamp(record, 0);
+    std::tie(structure->modifiedDate, structure->modifiedTime) = stamp(record, 6);
+}
+
+void reader::nameStructure(const QString& text) {
+    if (structures.contains(text)) report.addItem("Double cell name ", 1, text);
+    structure->cellName = text;
+    structures[text] = structure;
+}
+
+// --- the values of an element
+
+void reader::begin(int what) {
+    kind = what;
+    if (what == gdsii::boundary || what == gdsii::path) points = {};
+    if (what == gdsii::boundary || what == gdsii::box) return;
+    angle = 0;
+    magnification = 1;
+    mirror = false;
+    if (what == gdsii::text) width = presentation = 0;
+    if (what == gdsii::path) width = pathType = beginExtension = endExtension = 0;
+}
+
+void reader::takeWidth(int value) {
+    width = value;
+    if (width < 0) report.addItem("Element(s) with negative (=absolute) width.", 4, QString::number(width));
+}
+
+// A boundary may be longer than one record.
+void reader::takePoints(const gdsRecord& record) {
+    const int old = kind == gdsii::boundary ? int(points.size()) : 0;
+    const int n = record.size / 8;
+    points.resize(old + n);
+    QPoint* to = points.data() + old;
+    for (int i = 0; i < n; ++i) to[i] = QPoint(record.int32(2 * i), record.int32(2 * i + 1));
+}
+
+// --- building elements
+
+void reader::endElement() {
+    const int onLayer = layerOf(layer, datatype);
+    if (element* e = build(onLayer); e && !properties.isEmpty()) e->addProperty(properties);
+    if (!properties.isEmpty()) properties.clear();
+    kind = datatype = 0;
+}
+
+element* reader::build(int onLayer) {
+    if (kind == gdsii::sref) return buildReference();
+    if (kind == gdsii::aref) return buildArray();
+    if (kind == gdsii::text) return buildText(onLayer);
+    if (!kind || points.isEmpty()) return nullptr;
+    if (kind == gdsii::boundary) return buildPolygon(onLayer);
+    if (kind == gdsii::path) return buildPath(onLayer);
+    element* e = structure->addBox(points, onLayer);
+    e->setDatatype(datatype);
+    return e;
+}
+
+element* reader::buildPolygon(int onLayer) {
+    element* e = structure->addElement(new polygon(std::exchange(points, {}), short(onLayer), short(datatype)));
+    cleaner.clean(e);
+    return e;
+}
+
+element* reader::buildPath(int onLayer) {
+    element* e = structure->addPath(points, onLayer);
+    e->setDatatype(datatype);
+    e->setWidth(width);
+    if (pathType == 4) {
+        e->expandCaps(beginExtension, endExtension);
+    } else {
+        e->setCap(pathType);
+    }
+    return e;
+}
+
+element* reader::buildText(int onLayer) {
+    if (magnification == 0) magnification = 1;
+    element* e = structure->addText(onLayer, point(0), std::exchange(name, {}));
+    e->setDatatype(datatype);
+    transform(e);
+    e->setWidth(width);
+    e->setPresentation(presentation);
+    mirror = false;
+    return e;
+}
+
+element* reader::buildReference() {
+    cellref* e = place(structure->addCellref());
+    e->setPos(point(0));
+    name.clear();
+    mirror = false;
+    return e;
+}
+
+// The record tells where column nx and row ny would stand. Steps that aren't whole can't be kept by an array.
+element* reader::buildArray() {
+    const int nx = std::max(std::exchange(columns, 0), 1), ny = std::max(std::exchange(rows, 0), 1);
+    const auto whole = [&](QPoint end, int n) {
+        return (qint64(end.x()) - point(0).x()) % n == 0 && (qint64(end.y()) - point(0).y()) % n == 0;
+    };
+    const bool exact = whole(point(1), nx) && whole(point(2), ny);
+    if (!exact && nx * ny <= 10000) {
+        buildInstances(nx, ny);
+        return nullptr;
+    }
+    if (!exact) report.addItem(gds::tr("Cell array with fractional steps, steps rounded."), 1, name);
+    cellrefArray* e = place(structure->addCellrefArray(nullptr, {point(0), point(1), point(2)}, nx, ny));
+    if (e->trans.getAngle() > 0.01)
+        report.addItem(
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", 4,
+            "");
+    name.clear();
+    mirror = false;
+    return e;
+}
+
+void reader::buildInstances(int nx, int ny) {
+    const auto part = [](int from, int to, int i, int n) { return (double(to) - from) * i / n; };
+    const QPoint o = point(0), a = point(1), b = point(2);
+    for (int i = 0; i < nx; ++i)
+        for (int j = 0; j < ny; ++j) {
+            cellref* e = place(structure->addCellref());
+            e->setPos(QPoint(roundUp(o.x() + part(o.x(), a.x(), i, nx) + part(o.x(), b.x(), j, ny)),
+                             roundUp(o.y() + part(o.y(), a.y(), i, nx) + part(o.y(), b.y(), j, ny))));
+            if (!properties.isEmpty()) e->addProperty(properties);
+        }
+    report.addItem(gds::tr("Cell array with fractional steps, single references made."), 4, name);
+    name.clear();
+    mirror = false;
+}
+
+// References to structures that come later, or not at all, are bound when the file has been read.
+template <class placed>
+placed* reader::place(placed* e) {
+    if (cell* c = structures.value(name)) {
+        e->setCellRef(c);
+    } else {
+        e->setName(name);
+    }
+    transform(e);
+    return e;
+}
+
+// The format mirrors before it turns, the design afterwards.
+void reader::transform(element* e) {
+    if (angle != 0) e->rotate(mirror ? -angle : angle);
+    if (magnification != 1) e->scale(magnification);
+    if (mirror) e->setMirrorx();
+}
+
+}  // namespace
+
+// --- whole files
+
+fileResult gds::open(QString fileName, drawingField* design, bool guessed) {
+    return load(fileName, design, fileOpenType::open, guessed);
+}
+fileResult gds::import(QString fileName, drawingField* design, bool guessed) {
+    return load(fileName, design, fileOpenType::import, guessed);
+}
+fileResult gds::update(QString fileName, drawingField* design, bool guessed) {
+    return load(fileName, design, fileOpenType::update, guessed);
+}
+
+// Layer names that this program stored in the file.
+static void takeLayerNames(drawingField* design, errorreport& report) {
+    cellList** link = &design->firstCell;
+    while (*link && (*link)->thisCell->cellName != "LayerNames") link = &(*link)->nextCell;
+    cellList* node = *link;
+    if (!node) return;
+    report.addItem(gds::tr("layer names read from file"), 4, "");
+    node->thisCell->readLayerCell();
+    *link = node->nextCell;
+    for (cell* c : cellWalk(design->firstCell)) c->deleteRefs(node->thisCell);
+    delete node;
+}
+
+// Reads what there is. Throws a QString when the load has to end as a failure; false: the end of the file is missing.
+static bool read(QString fileName, drawingField* design, const designAside& aside, errorreport& report, bool open) {
+    fileLayers layerOf(setup::gdsMapLayer, setup::gdsAutoMapDatatypes, design, aside);
+    fileRead file(fileName);
+    file.autoCheckGzip();
+    if (file.open()) throw report.checkFile(fileName, false);
+    if (file.eof) throw file.damaged() ? gds::tr("File corrupt.") : gds::tr("File empty.");
+    bool complete = false;
+    {
+        reader gdsReader(file, design, report, layerOf, open);
+        gdsReader.run();
+        complete = gdsReader.complete;
+    }  // all polygons are clean now
+    pointArray::addStatistic(&report);
+    layerOf.reportTo(&report, "GDS layer bigger maximal supported layer used, layer mapping activated");
+    if (setup::gdsStoreLayerNames) takeLayerNames(design, report);
+    return complete;
+}
+
+fileResult gds::load(QString fileName, drawingField* design, fileOpenType type, bool guessed) {
+    const bool open = type == fileOpenType::open;
+    const QString quoted = " \"" + fileName + "\"";
+    errorreport report;
+    report.setTitle((open                           ? tr("Open of GDSII-File")
+                     : type == fileOpenType::import ? tr("Import of GDSII-File")
+                                                    : tr("Update with GDSII-File")) +
+                    quoted);
+    pointArray::selfIntersections = pointArray::notNeededPoints = 0;
+    designAside aside(design, type);
+    design->fileType = "GDSII";
+    bool complete = false;
+    std::optional<QString> failure;
+    try {
+        complete = read(fileName, design, aside, report, open);
+        if (!complete && !open) throw tr("File is incomplete.");
+        if (!complete) report.addItem(tr("File is incomplete."), 1);
+    } catch (const QString& message) {
+        failure = message;
+    }
+    if (failure && !open) {
+        aside.putBack();
+    } else {
+        filegeneral::finishLoad(&report, design, aside, type);
+    }
+    if (failure && guessed) {
+        report.clear();
+        report.setTitle(tr("Open File") + quoted);
+        report.abort(tr("File format cannot be opened in the layout window."));
+    } else if (failure) {
+        report.abort(*failure);
+    }
+    report.showReport();
+    return complete && !failure ? fileResult::done : fileResult::failed;
+}

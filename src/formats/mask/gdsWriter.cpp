@@ -1,0 +1,127 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "fileio/cellOrder.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/gds.h"
+#include "formats/mask/gdsRecord.h"
+#include "layoutwindow/razive.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
+
+#include <cstdio>
+
+// Whole GDSII files; what a cell and its elements write stands in gdsElements.cpp.
+
+static void stamp(gds& g, QDate date, QTime time) {
+    // A date that was never set is written as zeros.
+    g.file->writeInt16(qint16(date.isValid() ? date.year() - 1900 : 0));
+    for (int v :
+         {date.month(), date.day(), std::max(time.hour(), 0), std::max(time.minute(), 0), std::max(time.second(), 0)})
+        g.file->writeInt16(qint16(v));
+}
+
+static void stamps(gds& g, int record, QDate date1, QTime time1, QDate date2, QTime time2) {
+    g.writeHeader(28, record, gdsii::int16);
+    stamp(g, date1, time1);
+    stamp(g, date2, time2);
+}
+
+void cell::saveGDS(gds* g) {
+    if (razive::debug) std::printf("save cell %s\n", qPrintable(cellName));
+    stamps(*g, gdsii::bgnstr, createdDate, createdTime, modifiedDate, modifiedTime);
+    g->writeString(cellName, gdsii::strname);
+    for (element* e : elements()) e->saveGDS(g);
+    g->writeData(gdsii::endstr);
+    saved = true;
+}
+
+void gds::save() {
+    if (razive::debug) std::puts("write header");
+    stored = 0;
+    writeInt16(gdsii::header, 7);
+    stamps(*this, gdsii::bgnlib, design->modificationDate, design->modificationTime, design->accessDate,
+           design->accessTime);
+    writeString(design->libname, gdsii::libname);
+    writeHeader(20, gdsii::units, gdsii::real8);
+    write8ByteReal(design->userunits);
+    write8ByteReal(design->databaseunits);
+    if (setup::gdsStoreLayerNames) {
+        cell names;
+        names.makeLayerCell();
+        names.saveGDS(this);
+    }
+    int cells = 0;
+    for (cell* c : cellWalk(design->firstCell)) {
+        c->saved = false;
+        ++cells;
+    }
+    const std::vector<cell*> order = cellOrder(design->firstCell);
+    for (cell* c : order) c->saveGDS(this);
+    if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
+    writeData(gdsii::endlib);
+}
+
+void gds::count() {
+    if (++stored % 5000) return;
+    loadProgress::endWhenAborted();
+    if (design) emit design->message(tr("%1 elements stored.").arg(stored));
+}
+
+// --- the file around the stream
+
+static void textsToPolygons(drawingField* design) {
+    if (!setup::gdsTextToPolygon || !design->firstCell || !design->firstCell->hasText(nullptr)) return;
+    for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
+    design->resetUndo();  // the snapshots still hold the texts
+}
+
+static void pad(fileWrite& file) {
+    file.clearBuffer();
+    if (const int rest = int(file.bytesFlushed % 2048)) file.writeByteArray(QByteArray(2048 - rest, '\0'));
+}
+
+static void validate(const QString& fileName, fileWrite& file, errorreport& report) {
+    if (razive::debug) std::printf("gds file hash: %s\n", qPrintable(file.getHash()));
+    if (file.checkHash()) {
+        report.addItem(gds::tr("validation ok"), 4, "");
+    } else {
+        report.addItem(gds::tr("file validation error"), 1, "");
+    }
+    const QByteArray line = (file.getHash() + "  " + QFileInfo(fileName).fileName() + "\n").toUtf8();
+    QFile sum(fileName + ".sha1");
+    if (!sum.open(QIODevice::WriteOnly) || sum.write(line) != line.size() || !sum.flush())
+        report.addItem(gds::tr("checksum not stored"), 1, "");
+}
+
+fileResult gds::save(QString fileName, drawingField* design) {
+    errorreport report;
+    report.setTitle(tr("Save of GDS-File") + " \"" + fileName + "\"");
+    textsToPolygons(design);
+    if (razive::debug) std::puts("try open file for output");
+    fileResult result = fileResult::failed;
+    try {
+        gds writer;
+        fileWrite file(fileName);
+        writer.report = &report;
+        writer.design = design;
+        writer.file = &file;
+        if (setup::gdsValidate) file.doHash();
+        if (!file.open()) throw report.checkFile(fileName, true);
+        writer.save();
+        if (setup::gdsPad2048) pad(file);
+        if (file.close()) {
+            result = fileResult::done;
+        } else {
+            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+        }
+        if (setup::gdsValidate) validate(fileName, file, report);
+    } catch (const QString& message) {
+        report.abort(message);
+    }
+    report.showReport();
+    return result;
+}
