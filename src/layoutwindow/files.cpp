@@ -66,12 +66,14 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
-// After a load that failed the design is what it was, and so is its file.
+// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one.
 void razive::load(const QString& file) {
     if (drawing->openFile(file)) {
         setFileName(currentFilename(), file);
-        setTitle(currentFilename());
+    } else {
+        changeFilename("");
     }
+    setTitle(currentFilename());
     emit lastFilesAdd(file);
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
@@ -140,10 +142,8 @@ bool razive::saveAs() {
         showStatus(tr("Saving aborted."));
         return false;
     }
-    const bool modified = drawing->modified();
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
     if (!write(file)) return false;
-    if (modified && exportOnly(file)) drawing->setModifyChanged();
     setFileName(old, file);
     setTitle(currentFilename());
     emit lastFilesAdd(file);

@@ -1,11 +1,17 @@
 #include "app/catalogue.h"
 #include "app/layerdock/layerTool.h"
+#include "background/backgroundModule.h"
+#include "barcode/barcodeModule.h"
 #include "boolmw/booleanHandler.h"
+#include "dialogs/setupWindow.h"
 #include "drawing/drawingField.h"
+#include "drc/drc.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "textedit/textEdit.h"
+#include "view3d/view3dModule.h"
 
 #include <gtest/gtest.h>
 
@@ -20,6 +26,12 @@ static const QMetaObject* receiverOf(const commandRow& c) {
     if (name == "drawing") return window == 4 ? &schematicDisplay::staticMetaObject : &drawingField::staticMetaObject;
     if (name == "layerTools") return &layerTool::staticMetaObject;
     if (name == "booleanTool") return &booleanHandler::staticMetaObject;
+    if (name == "drcTool") return &drc::staticMetaObject;
+    if (name == "netlistTool") return &netListModule::staticMetaObject;
+    if (name == "barcodeTool") return &barcodeModule::staticMetaObject;
+    if (name == "backgroundTool") return &backgroundModule::staticMetaObject;
+    if (name == "view3dTool") return &view3dModule::staticMetaObject;
+    if (name == "setup") return &setupWindow::staticMetaObject;
     return nullptr;
 }
 

@@ -1,0 +1,5 @@
+#include "boolmw/booleanHandler.h"
+#include "pending.h"
+
+booleanHandler::booleanHandler(drawingField*, razive*) {}
+void booleanHandler::enableCache() {}

@@ -1,0 +1,99 @@
+#include "editor.h"
+
+#include "app/widgets/selectwidget.h"
+
+#include <QClipboard>
+#include <QSpinBox>
+#include <QStatusBar>
+
+#include <thread>
+
+namespace {
+
+TEST(command, recordsWhatRepeatsIt) {
+    const std::pair<void (razive::*)(), const char*> cases[] = {
+        {&razive::selectAll, "razive->drawing->selectAll();"},
+        {&razive::invertSelect, "razive->drawing->invertSelect();"},
+        {&razive::toPolygon, "razive->drawing->toPolygon();"},
+        {&razive::deleteSelect, "razive->drawing->deleteSelect();"},
+        {&razive::undo, "razive->drawing->undo();"},
+        {&razive::flat, "razive->drawing->flat();"},
+        {&razive::groupGui, "razive->drawing->group();"},
+    };
+    for (const auto& [command, statement] : cases) {
+        editor e;
+        e.box()->selectAll();
+        (e.window->*command)();
+        EXPECT_EQ(e.recorded(), QStringList(statement));
+        ASSERT_TRUE(e.drawing->mutexChangeTryLock());
+        (e.window->*command)();
+        e.drawing->mutexChangeUnlock();
+        EXPECT_EQ(e.recorded(), QStringList()) << "refused while the design is busy";
+    }
+}
+
+TEST(command, editsAreMarkedAndComeBack) {
+    editor e;
+    e.box()->selectAll();
+    e.drawing->setModifySaved();
+    e.window->deleteSelect();
+    EXPECT_TRUE(e.drawing->modified());
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+    e.drawing->setModifySaved();
+    e.window->undo();
+    EXPECT_TRUE(e.drawing->modified());
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+    e.window->redo();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+}
+
+TEST(command, asksBeforeItEmptiesTheDesign) {
+    editor e;
+    e.drawing->currentCell->addText(1, QPoint(), "a");
+    {
+        whenAsked no("No");
+        e.window->deleteText();
+    }
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+    whenAsked yes("Yes");
+    e.window->deleteText();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+    EXPECT_EQ(e.recorded(), QStringList("razive->drawing->deleteText();"));
+}
+
+TEST(command, flattensSoManyLevels) {
+    editor e;
+    whenAsked three([](QDialog* dialog) {
+        dialog->findChild<QSpinBox*>("level")->setValue(3);
+        dialog->accept();
+    });
+    e.window->flatDialogGui();
+    EXPECT_EQ(e.recorded().join(' '), QStringList(3, "razive->drawing->flat();").join(' '));
+}
+
+TEST(command, saysWhenNothingIsSelected) {
+    editor e;
+    e.window->warn("noCellSelected");
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "Nothing selected!");
+    e.window->warn("anything else");
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "anything else");
+    e.box()->selectAll();
+    e.drawing->recountSelect();
+    EXPECT_TRUE(e.window->warnNoSingleShapeSelected());
+    bool elsewhere = true;
+    std::thread([&] { elsewhere = e.window->warnNoSingleShapeSelected(); }).join();
+    EXPECT_FALSE(elsewhere);
+}
+
+TEST(clipboard, carriesTheSelectionToAnotherWindow) {
+    editor from, to;
+    from.box()->selectAll();
+    from.window->clipboardCopy();
+    EXPECT_TRUE(QApplication::clipboard()->mimeData()->hasFormat("image/png"));
+    to.window->clipboardPaste();
+    EXPECT_EQ(to.drawing->currentCell->countElements(), 1);
+    to.window->undo();
+    EXPECT_EQ(to.drawing->currentCell->countElements(), 0);
+}
+
+}  // namespace

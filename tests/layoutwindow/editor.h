@@ -1,0 +1,82 @@
+#pragma once
+
+#include "app/project.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+
+#include <QApplication>
+#include <QDialog>
+#include <QMessageBox>
+#include <QPushButton>
+#include <QStringList>
+#include <QTimer>
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <memory>
+#include <ostream>
+
+inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
+
+// A layout window with recording on, and what a user does in it.
+struct editor {
+    explicit editor(viewModeType mode = viewModeType::full) : window(project::newRazive(mode)) {
+        drawing = window->drawing;
+        drawing->startMacroRecording();
+        drawing->snapGrid = false;
+    }
+    ~editor() {
+        if (!alive) return;
+        project::closeRazive(window);
+        delete window.data();
+    }
+
+    // What was recorded since the last call.
+    QStringList recorded() {
+        const QStringList lines = drawing->macroText.split('\n', Qt::SkipEmptyParts);
+        drawing->macroText.clear();
+        return lines;
+    }
+    element* box(int size = 100) { return drawing->currentCell->addBox(0, 0, size, size, 1); }
+
+    QPointer<razive> window;
+    QPointer<razive>& alive = window;
+    drawingField* drawing;
+};
+
+// Does `answer` to the next dialog that opens; fails when none does.
+struct whenAsked {
+    explicit whenAsked(std::function<void(QDialog*)> answer) : answer(std::move(answer)) {
+        timer.setInterval(10);
+        QObject::connect(&timer, &QTimer::timeout, [this] {
+            auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+            if (!dialog || asked) return;
+            asked = true;
+            timer.stop();
+            this->answer(dialog);
+        });
+        timer.start();
+    }
+    // Presses the button of that text.
+    explicit whenAsked(const QString& button)
+        : whenAsked([button](QDialog* dialog) {
+              for (auto* b : dialog->findChildren<QPushButton*>())
+                  if (b->text().remove('&') == button) return b->click();
+              ADD_FAILURE() << "no button " << button.toStdString();
+              dialog->reject();
+          }) {}
+    ~whenAsked() { EXPECT_TRUE(asked) << "nothing was asked"; }
+
+    bool asked = false;
+    std::function<void(QDialog*)> answer;
+    QTimer timer;
+};
+
+inline void serveUntil(std::function<bool()> done, int milliseconds = 5000) {
+    QElapsedTimer clock;
+    clock.start();
+    while (!done() && clock.elapsed() < milliseconds) QApplication::processEvents(QEventLoop::AllEvents, 20);
+    EXPECT_TRUE(done());
+}

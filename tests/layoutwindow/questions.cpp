@@ -1,0 +1,117 @@
+#include "editor.h"
+
+#include "app/guiWorkThread.h"
+
+#include <QInputDialog>
+
+#include <atomic>
+#include <thread>
+
+namespace {
+
+// Runs on another thread while this one serves its questions.
+void elsewhere(std::function<void()> work) {
+    std::atomic<bool> done = false;
+    std::thread other([&] {
+        work();
+        done = true;
+    });
+    serveUntil([&] { return done.load(); });
+    other.join();
+}
+
+TEST(question, reachesTheUserFromAnyThread) {
+    editor e;
+    const auto type = [](const char* text) {
+        return [text](QDialog* dialog) {
+            qobject_cast<QInputDialog*>(dialog)->setTextValue(text);
+            dialog->accept();
+        };
+    };
+    QString name;
+    {
+        whenAsked asked(type("abc"));
+        elsewhere([&] { name = e.window->getText("Name", "Enter"); });
+    }
+    EXPECT_EQ(name, "abc");
+    int yes = -1, no = -1, number = -1;
+    {
+        whenAsked asked("Yes");
+        elsewhere([&] { yes = e.window->getBool("Really", "?"); });
+    }
+    {
+        whenAsked asked([](QDialog* d) { d->reject(); });
+        elsewhere([&] { no = e.window->getBool("Really", "?"); });
+    }
+    {
+        whenAsked asked([](QDialog* d) { d->reject(); });
+        elsewhere([&] { number = e.window->getInteger("Number", "?", 7); });
+    }
+    EXPECT_EQ(yes, 0);
+    EXPECT_EQ(no, 1) << "a closed question";
+    EXPECT_EQ(number, 7) << "what was proposed";
+}
+
+TEST(question, holdsTheGuiThreadUntilItIsReleased) {
+    editor e;
+    e.window->unlockGuiThread();  // overtakes
+    QElapsedTimer clock;
+    clock.start();
+    e.window->lockGuiThread();
+    EXPECT_LT(clock.elapsed(), 1000);
+    std::thread other([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        e.window->unlockGuiThread();
+    });
+    e.window->lockGuiThread();
+    EXPECT_GE(clock.elapsed(), 90);
+    EXPECT_LT(clock.elapsed(), 5000);
+    other.join();
+}
+
+TEST(closing, asksAboutUnsavedChanges) {
+    editor e;
+    e.window->doShow();
+    e.box();
+    e.drawing->setModifyAdded();
+    for (const char* key : {"Cancel", ""}) {
+        whenAsked stay([&](QDialog* dialog) {
+            if (!*key) return dialog->reject();  // Escape
+            for (auto* b : dialog->findChildren<QPushButton*>())
+                if (b->text() == key) b->click();
+        });
+        EXPECT_FALSE(e.window->close()) << key;
+    }
+    ASSERT_TRUE(e.window);
+    EXPECT_TRUE(e.drawing->modified());
+    whenAsked drop("No");
+    EXPECT_TRUE(e.window->close());
+    serveUntil([&] { return !e.window; });
+}
+
+TEST(closing, waitsForTheWorker) {
+    editor e;
+    e.window->doShow();
+    ASSERT_TRUE(e.drawing->mutexReadTryLock());  // somebody reads the design
+    e.window->close();
+    QApplication::processEvents();
+    EXPECT_TRUE(e.window);
+    e.drawing->mutexReadUnlock();
+    serveUntil([&] { return !e.window; });
+}
+
+TEST(closing, emptiesTheDesign) {
+    editor e;
+    e.box();
+    e.drawing->addCell("other");
+    e.drawing->userunits = 1;
+    e.drawing->setModifySaved();
+    e.window->closeDesignGui();
+    EXPECT_EQ(e.drawing->currentCell->cellName, "noname");
+    EXPECT_FALSE(e.drawing->existCellname("other"));
+    EXPECT_EQ(e.drawing->userunits, 0.001);
+    EXPECT_FALSE(e.drawing->modified());
+    EXPECT_EQ(e.window->windowTitle(), "Maskwerk");
+}
+
+}  // namespace

@@ -1,0 +1,151 @@
+#include "editor.h"
+
+#include "app/widgets/cellCombo.h"
+#include "app/widgets/gridwidget.h"
+#include "app/widgets/selectwidget.h"
+
+#include <QMenuBar>
+#include <QToolBar>
+
+namespace {
+
+QStringList complaints;
+
+void listen(QtMsgType type, const QMessageLogContext&, const QString& text) {
+    const bool known = text.endsWith("is not built yet") || text.startsWith("This plugin does not support");
+    if (type != QtDebugMsg && !known) complaints << text;
+}
+
+QStringList menuTitles(razive* window) {
+    QStringList titles;
+    for (QAction* a : window->menuBar()->actions()) titles << a->text().remove('&');
+    return titles;
+}
+
+QStringList shownToolbars(razive* window) {
+    QStringList titles;
+    for (const auto& t : window->toolbars)
+        if (!t->isHidden()) titles << t->windowTitle();
+    return titles;
+}
+
+TEST(window, buildsEveryInterfaceWithoutAComplaint) {
+    struct {
+        viewModeType mode;
+        const char* menus;
+        const char* toolbars;
+    } const cases[] = {
+        {viewModeType::viewer, "File,Zoom,Layer,Help", "File Operations,Navigation Tools,Cell Tools"},
+        {viewModeType::basic, "File,Select,Zoom,Cell,Draw,Layer,Help",
+         "Drawing Tools,Select Tools,Navigation Tools,File Operations,Cell Tools"},
+        {viewModeType::reduced, "File,Select,Zoom,Cell,Draw,Layer,Utilities,Help",
+         "Drawing Tools,Select Tools,Navigation Tools,File Operations,Cell Tools,Snap Tools"},
+        {viewModeType::full, "File,Select,Zoom,Cell,Draw,Layer,Utilities,Help",
+         "Drawing Tools,Select Tools,Navigation Tools,File Operations,Cell Tools,Snap Tools"},
+    };
+    auto* old = qInstallMessageHandler(listen);
+    for (const auto& c : cases) {
+        editor e(c.mode);
+        e.window->doShow();
+        QApplication::processEvents();
+        EXPECT_EQ(menuTitles(e.window).join(','), c.menus);
+        EXPECT_EQ(shownToolbars(e.window).join(','), c.toolbars);
+        EXPECT_EQ(e.window->selectStatus == nullptr, c.mode == viewModeType::viewer);
+        EXPECT_EQ(e.drawing->mode, c.mode == viewModeType::viewer ? 200 : 0);
+        EXPECT_EQ(razive::basicMode, c.mode == viewModeType::basic);
+    }
+    qInstallMessageHandler(old);
+    EXPECT_EQ(complaints.join('\n'), "");
+}
+
+TEST(window, takesItsInterfaceFromTheSettings) {
+    const std::pair<int, viewModeType> cases[] = {{1, viewModeType::full},  {2, viewModeType::reduced},
+                                                  {3, viewModeType::basic}, {4, viewModeType::viewer},
+                                                  {0, viewModeType::full},  {5, viewModeType::full}};
+    for (const auto& [setting, mode] : cases) {
+        QSettings().setValue("setup/defaultviewmode", setting);
+        EXPECT_EQ(editor(viewModeType::configured).window->viewMode, mode) << setting;
+    }
+    QSettings().remove("setup/defaultviewmode");
+}
+
+TEST(window, scriptsAddToolbarsByCommandNames) {
+    editor e;
+    e.window->toolBarAdd("Mine", "Select All; ;1032;Box Select");
+    QToolBar* mine = e.window->toolbars.last();
+    EXPECT_EQ(mine->windowTitle(), "Mine");
+    EXPECT_EQ(mine->actions().size(), 4);
+    EXPECT_TRUE(mine->actions()[1]->isSeparator());
+    e.window->menuAdd("Own", "-1;Undo;Redo");
+    EXPECT_EQ(menuTitles(e.window).join(','), "File,Select,Zoom,Cell,Draw,Layer,Utilities,Own,Help");
+}
+
+TEST(grid, walksThroughOneTwoAndFive) {
+    struct {
+        int step, finer, coarser;
+    } const cases[] = {{1, 1, 2},    {2, 1, 5},    {3, 2, 5},      {6, 5, 10},      {10, 5, 20},     {14, 5, 20},
+                       {15, 10, 20}, {30, 20, 50}, {149, 50, 200}, {150, 100, 200}, {500, 200, 1000}};
+    editor e;
+    const auto after = [&](int step, void (razive::*command)()) {
+        e.drawing->gridX = e.drawing->gridY = step;
+        (e.window->*command)();
+        return e.drawing->gridX;
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(after(c.step, &razive::gridPlus), c.finer) << c.step;
+        EXPECT_EQ(after(c.step, &razive::gridMinus), c.coarser) << c.step;
+    }
+}
+
+TEST(grid, isTypedInUserUnits) {
+    const std::pair<const char*, int> cases[] = {{"2.5", 2500}, {"0.0015", 2}, {"0.0004", 1}, {"-3", 1}, {"abc", 1}};
+    editor e;
+    for (const auto& [text, step] : cases) {
+        e.window->gridChange(text);
+        EXPECT_EQ(e.drawing->gridX, step) << text;
+    }
+    ASSERT_TRUE(e.window->gridChooser);
+    auto* field = reinterpret_cast<QComboBox*>(e.window->gridChooser)->lineEdit();
+    field->clear();
+    for (const char* key : {"2", ".", "5"}) field->insert(key);
+    EXPECT_EQ(field->text(), "2.5") << "nobody writes into it meanwhile";
+    EXPECT_EQ(e.drawing->gridX, 2500);
+}
+
+TEST(units, haveNames) {
+    const std::pair<double, const char*> names[] = {{1e-6, "\u03bcm"}, {1e-3, "mm"},          {0.0254, "inch"},
+                                                    {2.54e-5, "mils"}, {2.5e-5, "2.5e-05 m"}, {1e-10, "A"}};
+    for (const auto& [size, name] : names) EXPECT_EQ(razive::getUserunits(size), QString::fromUtf8(name));
+
+    editor e;
+    for (const char* wrong : {"MM", "abc", "0", "-5", "inf", "nan"}) e.window->setUserunits(wrong);
+    EXPECT_DOUBLE_EQ(e.drawing->userunits, 0.001);
+    for (const char* unit : {"mm", "inch", "5e-07 m"}) {
+        e.window->setUserunits(unit);
+        EXPECT_EQ(e.window->getUserunits(), unit);
+    }
+}
+
+TEST(cells, listFollowsTheDesign) {
+    editor e;
+    QStringList told;
+    QObject::connect(e.window, &razive::cellsChanged,
+                     [&](QStringList names, QString current) { told << names.join(',') + ':' + current; });
+    QObject::connect(e.window, &razive::newCurrentCell, [&](QString name) { told << name; });
+    for (const char* name : {"b", "A", "a"}) e.drawing->addCell(name);
+    e.window->cellsUpdate();
+    EXPECT_EQ(told.join(' '), "A,a,b,noname:noname");
+    EXPECT_EQ(reinterpret_cast<QComboBox*>(e.window->cellChooser)->count(), 4);
+    told.clear();
+    e.drawing->setCellGui("b");
+    e.window->cellsUpdate();
+    EXPECT_EQ(told.join(' '), "A,a,b,noname:b b");
+    told.clear();
+    e.window->setCurrentCellname("a");
+    EXPECT_EQ(e.drawing->currentCell->cellName, "b") << "taken";
+    e.window->setCurrentCellname("c");
+    EXPECT_EQ(e.drawing->currentCell->cellName, "c");
+    EXPECT_TRUE(e.drawing->modified());
+}
+
+}  // namespace
