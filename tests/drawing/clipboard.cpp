@@ -1,6 +1,7 @@
 #include "design.h"
 
 #include <QDataStream>
+#include <QDropEvent>
 #include <QIODevice>
 #include <QMimeData>
 #include <gtest/gtest.h>
@@ -102,6 +103,29 @@ TEST(clipboard, skipsWhatMakesNoSense) {
               }),
               good);
     EXPECT_EQ(paste([](QDataStream& s) { s << qint8(5) << qint16(32000); }), "") << "a name longer than the data";
+}
+
+TEST(clipboard, takesDropsWhileTheDesignIsFree) {
+    source from;
+    QMimeData data;
+    from.writeMimeData(&data);
+    struct : design {
+        using drawingField::dropEvent;
+    } to;
+    const auto drop = [&] {
+        QDropEvent event(QPointF(5, 5), Qt::CopyAction, &data, Qt::LeftButton, Qt::NoModifier);
+        to.dropEvent(&event);
+        return event.isAccepted();
+    };
+    ASSERT_TRUE(to.mutexReadTryLock());
+    EXPECT_FALSE(drop());
+    EXPECT_EQ(to.currentCell->firstElement, nullptr);
+    to.mutexReadUnlock();
+    EXPECT_TRUE(drop());
+    EXPECT_EQ(to.currentCell->countElements(), 6);
+    EXPECT_TRUE(to.modified());
+    to.undo();
+    EXPECT_EQ(to.dump(), QStringList{"noname: "});
 }
 
 }  // namespace
