@@ -4,12 +4,15 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
+#include "geometry/boxIndex.h"
 #include "geometry/elementIterator.h"
 #include "geometry/rectangle.h"
 
 #include <QHash>
 
+#include <memory>
 #include <utility>
+#include <vector>
 
 // Makes the shapes of a layer disjoint, from the lowest cells up. The area that two shapes share stays with one of
 // them, so the layer covers what it covered before. Texts take no part.
@@ -66,31 +69,72 @@ static void replaceShape(cell* c, elementList* node, const QList<pointArray>& pi
         node->thisElement->setPoints(pieces.first());
 }
 
+namespace {
+
+// The shapes below a cell that come near a place. Each reference is a cell of its own here, so that only those near by
+// are walked.
+class drawnBelow {
+ public:
+    drawnBelow(cell* c, int l) : layer(l) {
+        std::vector<QRect> extents;
+        for (elementList* node = c->firstElement; node; node = node->nextElement) {
+            if (!node->thisElement || !node->thisElement->depend()) continue;
+            nodes.push_back(node);
+            extents.push_back(extentOf(*node->thisElement));
+            placed.push_back(std::make_unique<cell>());
+            placed.back()->addElement(node->thisElement->copy());
+        }
+        index = boxIndex(extents);
+    }
+
+    // Calls visit(shape) for those on the layer that touch the window, in the references from `first` on.
+    template <typename function>
+    void search(const QRect& window, int first, function visit) const {
+        index.search(window, [&](int i) {
+            if (i < first) return;
+            elementIterator shapes(placed[i].get(), elementIterator::iterateLayer, layer);
+            shapes.setRegion(window, true);
+            while (shapes.next())
+                if (!shapes.currentElement->isText()) visit(shapes.currentElement);
+        });
+    }
+
+    int layer;
+    std::vector<elementList*> nodes;
+    std::vector<std::unique_ptr<cell>> placed;
+    boxIndex index{{}};
+};
+
+}  // namespace
+
 // A shape gives up what it shares with a later one of its cell and with anything below the cell. Nothing changes before
 // all shapes have been looked at.
 void drawingField::removeOverlapFlat(int layer, cell* c) {
-    QHash<elementList*, int> order;
+    std::vector<elementList*> own;
+    std::vector<QRect> extents;
     for (elementList* l = c->firstElement; l; l = l->nextElement)
-        if (l->thisElement && l->thisElement->isShape() && l->thisElement->layerNum == layer)
-            order.insert(l, int(order.size()));
-    QList<std::pair<elementList*, QList<pointArray>>> changes;
-    for (elementList* l = c->firstElement; l; l = l->nextElement) {
-        const int own = order.value(l, -1);
-        if (own < 0) continue;
+        if (l->thisElement && l->thisElement->isShape() && l->thisElement->layerNum == layer) {
+            own.push_back(l);
+            extents.push_back(extentOf(*l->thisElement));
+        }
+    const boxIndex index(extents);
+    const drawnBelow below(c, layer);
+    std::vector<std::pair<elementList*, QList<pointArray>>> changes;
+    for (int i = 0; i < int(own.size()); ++i) {
         const auto others = [&](booleanHandler& boolean) {
             bool any = false;
-            elementIterator near(c, elementIterator::iterateLayer, layer);
-            near.setRegion(extentOf(*l->thisElement), true);
-            while (near.next()) {
-                if (near.currentElement->isText()) continue;
-                if (near.getLevel() == 0 && order.value(near.getOriginal(), -1) <= own) continue;
-                boolean.setA(near.currentElement);
+            const auto take = [&](element* e) {
+                boolean.setA(e);
                 any = true;
-            }
+            };
+            index.search(extents[i], [&](int k) {
+                if (k > i) take(own[k]->thisElement);
+            });
+            below.search(extents[i], 0, take);
             return any;
         };
         QList<pointArray> rest;
-        if (cutOut(this, l->thisElement, others, &rest)) changes.append({l, rest});
+        if (cutOut(this, own[i]->thisElement, others, &rest)) changes.push_back({own[i], rest});
     }
     for (const auto& [node, pieces] : changes) replaceShape(c, node, pieces);
     c->clean();
@@ -99,31 +143,41 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
 
 // --- shapes in different references
 
-// Selects the shapes that overlap one in a later reference of the cell, and the references that lead to them.
+// Selects the shapes that overlap one in a later reference of the cell, and the references that lead to them. The
+// members of an array count as references of their own.
 static bool selectOverlapping(drawingField* drawing, int layer, cell* c) {
     bool any = false;
-    elementIterator shapes(c, elementIterator::iterateLayer, layer);
-    while (shapes.next()) {
-        element* e = shapes.currentElement;
-        if (shapes.getLevel() == 0 || e->isText()) continue;
-        const auto others = [&](booleanHandler& boolean) {
-            bool found = false;
-            elementIterator later(shapes);
-            later.setRegion(extentOf(*e), true);
-            while (later.next()) {
-                if (later.getLevel() == 0 || later.currentElement->isText()) continue;
-                const bool sameReference = later.getTopRef() == shapes.getTopRef();
-                if (sameReference && !shapes.getTopRef()->isCellrefArray()) continue;
-                boolean.setA(later.currentElement);
-                found = true;
-            }
-            return found;
-        };
-        QList<pointArray> rest;
-        if (!cutOut(drawing, e, others, &rest)) continue;
-        shapes.getOriginal()->thisElement->select = true;
-        for (elementList* reference : shapes.getPath()) reference->thisElement->select = true;
-        any = true;
+    const drawnBelow below(c, layer);
+    for (int i = 0; i < int(below.nodes.size()); ++i) {
+        element* reference = below.nodes[i]->thisElement;
+        bool touched = reference->isCellrefArray();
+        below.index.search(extentOf(*reference), [&](int k) { touched = touched || k > i; });
+        if (!touched) continue;
+        elementIterator shapes(below.placed[i].get(), elementIterator::iterateLayer, layer);
+        while (shapes.next()) {
+            element* e = shapes.currentElement;
+            if (e->isText()) continue;
+            const QRect extent = extentOf(*e);
+            const auto others = [&](booleanHandler& boolean) {
+                bool found = false;
+                const auto take = [&](element* other) {
+                    boolean.setA(other);
+                    found = true;
+                };
+                below.search(extent, i + 1, take);
+                if (!reference->isCellrefArray()) return found;
+                elementIterator later(shapes);
+                later.setRegion(extent, true);
+                while (later.next())
+                    if (!later.currentElement->isText()) take(later.currentElement);
+                return found;
+            };
+            QList<pointArray> rest;
+            if (!cutOut(drawing, e, others, &rest)) continue;
+            shapes.getOriginal()->thisElement->select = true;
+            for (elementList* upper : shapes.getPath().mid(1)) upper->thisElement->select = true;
+            reference->select = any = true;
+        }
     }
     return any;
 }
