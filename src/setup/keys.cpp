@@ -2,6 +2,7 @@
 
 #include "fileio/filedialog.h"
 #include "layers/layers.h"
+#include "render/textRender.h"
 
 #include <QSettings>
 
@@ -186,6 +187,7 @@ void setup::loadSettings() {
 
     if (const QString last = store.value("netlist/lastPath").toString(); !last.isEmpty()) filedialog::setLastPath(last);
     checkDirs();
+    textRender::reset();  // the fonts follow the settings just read
 }
 
 void setup::loadSchematicSettings(QSettings* store) {
