@@ -1,0 +1,123 @@
+#include "app/guiWorkThread.h"
+
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+
+#include <gtest/gtest.h>
+
+#include <QRandomGenerator>
+
+// Asks for the double of a number, again and again, with the design locked.
+class askingWorker : public guiWorkThread {
+    Q_OBJECT
+ public:
+    explicit askingWorker(razive* window) : guiWorkThread(window), window(window) {
+        connect(this, &guiWorkThread::askInteger, this, &askingWorker::answer, Qt::QueuedConnection);
+        moveToThread(qApp->thread());
+    }
+    std::atomic<int> asked = 0, wrong = 0, withdrawn = 0;
+
+ protected:
+    void run() override {
+        window->drawing->mutexChangeLock();
+        while (!aborted() && !closing) {
+            int n = ++asked, result = -1;
+            bool done = ask([&] { emit askInteger("", "", n); }, [&] { result = answerInt; });
+            if (done && result != 2 * n) wrong++;
+            if (!done) withdrawn++;
+        }
+        window->drawing->mutexChangeUnlock();
+    }
+
+ private:
+    void answer(QString, QString, int n) {
+        quint64 ticket = begin();
+        if (ticket) end(ticket, [&] { answerInt = 2 * n; });
+    }
+    razive* window;
+};
+
+struct testWindow : razive {
+    testWindow() : razive(viewModeType::full) {
+        drawing = new drawingField(this);
+        worker = std::make_unique<askingWorker>(this);
+        connect(worker.get(), qOverload<QString>(&guiWorkThread::showMessage), this,
+                [this](QString s) { messages << s; });
+    }
+    ~testWindow() override { worker.reset(); }
+    void start() { worker->startOperation("ask", "", "", 0, 0, 0, 0, 0, false, 0, 0); }
+
+    std::unique_ptr<askingWorker> worker;
+    QStringList messages;
+};
+
+static void serve(int events) {
+    for (int i = 0; i < events; i++) QCoreApplication::processEvents();
+}
+
+TEST(guiWorkThread, windowsCloseAtAnyMomentWhileTheirWorkerAsks) {
+    for (int round = 0; round < 60; round++) {
+        testWindow w;
+        w.start();
+        serve(QRandomGenerator::global()->bounded(40));
+        EXPECT_EQ(w.worker->wrong, 0);
+    }
+}
+
+TEST(guiWorkThread, anAbortEndsTheOperationAndTheNextOneStarts) {
+    testWindow w;
+    for (int round = 0; round < 50; round++) {
+        w.start();
+        serve(QRandomGenerator::global()->bounded(30));
+        w.worker->abortOperation();
+        guiWorkThread::serveWhile([&] { return w.worker->isRunning(); });
+        w.worker->wait();
+    }
+    EXPECT_EQ(w.worker->wrong, 0);
+    EXPECT_TRUE(w.messages.isEmpty());
+    EXPECT_TRUE(w.drawing->mutexChangeTryLock());
+    w.drawing->mutexChangeUnlock();
+}
+
+TEST(guiWorkThread, actionsWaitUntilTheDesignIsFree) {
+    testWindow w;
+    w.start();
+    w.start();
+    EXPECT_EQ(w.messages, QStringList("Error: Operation in progress. Please wait!"));
+
+    int ran = 0;
+    w.worker->whenIdle([&] { ran = 1; });
+    w.worker->whenIdle([&] {
+        ran = 2;
+        w.drawing->mutexChangeUnlock();
+    });
+    serve(20);
+    EXPECT_EQ(ran, 0);
+    w.worker->abortOperation();
+    while (!ran) QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+    EXPECT_EQ(ran, 2) << "a later action replaces the one that waits";
+    w.worker->whenIdle([&] {
+        ran = 3;
+        w.drawing->mutexChangeUnlock();
+    });
+    EXPECT_EQ(ran, 3) << "an idle window acts at once";
+}
+
+TEST(guiWorkThread, showsWhatItDoesAndForHowLong) {
+    testWindow w;
+    guiWorkThread worker(&w);
+    QStringList signs;
+    QObject::connect(&worker, &guiWorkThread::operationIcon, &w, [&](QString s) { signs << s; });
+    QObject::connect(&worker, &guiWorkThread::operationTime, &w, [&](int t) { signs << (t < 0 ? "runs" : "done"); });
+    auto run = [&](const char* name) {
+        worker.startOperation(name, "", "", 0, 0, 0, 0, 0, false, 0, 0);
+        while (!worker.isFinished()) serve(1);
+        serve(1);
+    };
+    run("sizeAdjust");
+    run("nonsense");
+    EXPECT_EQ(signs.join(' '), ":/icons/sizeadjusticon.png runs done");
+    EXPECT_FALSE(w.drawing->modified());
+}
+
+#include "guiWorkThread.moc"
