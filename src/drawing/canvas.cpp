@@ -47,8 +47,8 @@ void drawingField::forcePaint() {
         raziveImagePainter* painter = paintThread->painter.get();
         if (setup::showGrid) painter->drawGrid(gridX, gridY, gridOffsetX, gridOffsetY);
         currentCell->paint(painter, false);
+        paintThread->waitFinished();  // marks of the selection lie over everything
         currentCell->paintSelect(painter);
-        paintThread->waitFinished();
     }
     requestUpdate();
 }

@@ -86,7 +86,10 @@ struct arrayPainting {
         const QPoint at = array.origin(column, row);
         const QPoint upperLeft(saturate(std::int64_t(at.x()) + cellExtent.lower.x() + third),
                                saturate(std::int64_t(at.y()) + cellExtent.upper.y() + third));
-        return painter->trans.mapDraw(upperLeft) - QPoint(margin(), margin());
+        // Pictures that begin outside the view are rounded like all others, or they would lie a pixel aside.
+        const QPointF pixel = painter->trans.mapDrawF(upperLeft);
+        const auto whole = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9))); };
+        return QPoint(whole(pixel.x()) - margin(), whole(pixel.y()) - margin());
     }
 };
 
@@ -145,10 +148,11 @@ void arrayPainting::blocks() const {
     const auto one = stamp();
     const auto block = picture(2 * m + truncate(array.columnStep.x() * scale * blockSide) + width,
                                2 * m + truncate(array.rowStep.y() * scale * blockSide) + height);
+    const double third = painter->pixelSize / 3 * scale;
+    const auto offset = [&](int i, int step) { return truncate(double(i) * step * scale + third); };
     for (int i = 0; i < blockSide && !painter->aborted(); i++)
         for (int j = 0; j < blockSide; j++)
-            block->painter->drawImage(one->buffer, truncate(i * scale * array.columnStep.x()),
-                                      truncate(j * scale * array.rowStep.y()));
+            block->painter->drawImage(one->buffer, offset(i, array.columnStep.x()), offset(j, array.rowStep.y()));
 
     // The last block of a row or column overlaps the one before it. Blocks that fall onto the same pixel are one.
     const auto next = [](int from, int end) {

@@ -2,6 +2,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"

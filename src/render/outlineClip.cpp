@@ -83,7 +83,7 @@ QPoint outlineClip::clamped(QPoint p) const {
 
 void outlineClip::start(QPointF p) {
     exactNow = p;
-    now = QPoint(saturate(p.x()), saturate(p.y()));
+    now = toPixel(p);
     region = regionOf(now);
     result->push_back(clamped(now));
 }
@@ -93,7 +93,7 @@ void outlineClip::lineTo(QPointF p) {
     last = now;
     const int from = region;
     exactNow = p;
-    now = QPoint(saturate(p.x()), saturate(p.y()));
+    now = toPixel(p);
     region = regionOf(now);
     if (from == inner && region == inner) {
         result->push_back(now);

@@ -3,7 +3,15 @@
 #include <QPoint>
 #include <QPointF>
 
+#include <algorithm>
+#include <limits>
 #include <vector>
+
+// Toward zero, and saturated, without a branch: this runs four times for each box of a design.
+inline int toPixel(double v) {
+    return int(std::min(std::max(double(std::numeric_limits<int>::min()), v), double(std::numeric_limits<int>::max())));
+}
+inline QPoint toPixel(QPointF p) { return QPoint(toPixel(p.x()), toPixel(p.y())); }
 
 // The pixels that may be drawn, borders included; y grows downward.
 struct clipWindow {

@@ -36,10 +36,13 @@ void raziveImage::reset() {
     changed = true;
 }
 
-// The picture must fit the painter that it was made with, not the settings, which may have changed since.
+// The picture must fit the painter that it was made with, not the settings, which may have changed since. Where the
+// highest pixel wins, paper lies below every layer; QImage::fill() would raise it to the top.
 void raziveImage::setBackground() {
     background = setup::backgroundColor.rgb();
-    buffer.fill(painter->kind == composition::highest ? background & 0xFFFFFF : background);
+    const std::uint32_t paper = painter->kind == composition::highest ? background & 0xFFFFFF : background;
+    auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
+    std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), paper);
 }
 
 void raziveImage::followSettings() {

@@ -1,6 +1,7 @@
 #include "render/raziveImagePainter.h"
 
 #include "database/element.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/raziveImage.h"
 #include "setup/setup.h"

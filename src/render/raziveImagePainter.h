@@ -1,7 +1,6 @@
 #pragma once
 
 #include "geometry/extent.h"
-#include "geometry/rounding.h"
 #include "geometry/strans.h"
 #include "render/outlineClip.h"
 #include "render/textRender.h"
@@ -98,7 +97,6 @@ class raziveImagePainter : public textRender {
 
     QPointF map(QPoint p) const { return view.map(QPointF(p)); }
     QPoint pixel(QPoint p) const { return toPixel(map(p)); }
-    static QPoint toPixel(QPointF p) { return QPoint(saturate(p.x()), saturate(p.y())); }
     bool upright() const { return (view.m12 == 0 && view.m21 == 0) || (view.m11 == 0 && view.m22 == 0); }
     bool clip(const pointArray& polygon, bool filled);  // into `points`; false when nothing can show
 

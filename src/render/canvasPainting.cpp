@@ -1,0 +1,107 @@
+#include "background/backgroundModule.h"
+#include "drawing/baseMode.h"
+#include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
+#include "drawing/modes/overlay.h"
+#include "render/paintPixmapThread.h"
+#include "setup/setup.h"
+
+#include <QMutexLocker>
+#include <QPainter>
+
+// The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse. The picture's
+// first row and column lie outside the widget.
+namespace {
+
+constexpr int commandMode = 1, addOnModes = 600;
+
+// A drag with the left button spans a rectangle in the modes that select, and in those whose first step may do so.
+bool spansRectangle(const drawingField& d) {
+    if (!(d.mouseButtons & Qt::LeftButton)) return false;
+    switch (d.mode) {
+        case 0:
+            return d.step <= 1;
+        case 10:
+        case 15:
+        case 20:
+        case 25:
+        case 30:
+        case 35:
+        case 200:
+            return true;
+    }
+    return false;
+}
+
+void drawCross(QPainter& painter, QPoint p, int arm) {
+    painter.drawLine(p - QPoint(arm, 0), p + QPoint(arm, 0));
+    painter.drawLine(p - QPoint(0, arm), p + QPoint(0, arm));
+}
+
+void drawPointer(overlay& over, const drawpixmap& picture) {
+    enum { point, cross, lines, dualCross };
+    QPainter& painter = over.painter;
+    const QPoint p = over.pixel(over.mouse);
+    switch (setup::mouseView) {
+        case point:
+            painter.drawPoint(p);
+            break;
+        case cross:
+            drawCross(painter, p, 5);
+            break;
+        case lines:
+            painter.drawLine(0, p.y(), picture.width(), p.y());
+            painter.drawLine(p.x(), 0, p.x(), picture.height());
+            break;
+        case dualCross:
+            drawCross(painter, p, 1);
+            drawCross(painter, over.pixel(over.drawing.getDUnits(over.drawing.mousePixel)), 5);
+            break;
+    }
+}
+
+void drawPreview(overlay& over, baseMode* addOn) {
+    const drawingField& drawing = over.drawing;
+    const mouseMode* mode = addOn ? nullptr : findMode(drawing.mode);
+    over.useDesign();
+    if (addOn) addOn->paintImage(&over.painter);
+    if (mode && mode->preview) mode->preview(over);
+
+    over.usePen();
+    over.useDesign();
+    if (spansRectangle(drawing)) over.rectangle(drawingField::makeRectPaintEvent(over.mouse, over.point(0)));
+
+    over.useWidget();
+    if (addOn) addOn->paintCell(&over.painter);
+    if (mode && mode->marks) mode->marks(over);
+    over.usePen();
+    over.useWidget();
+}
+
+}  // namespace
+
+void drawingField::paintEvent(QPaintEvent*) {
+    QPainter painter(this);
+    painter.setPen(QPen(setup::mouseColor, 0));
+    QFont font;
+    font.setPixelSize(std::max(setup::fontSize, 1));
+    painter.setFont(font);
+    if (background) {
+        if (background->backgroundPaint(&painter)) return;
+    } else {
+        painter.drawPixmap(-1, -1, paintThread->getPixmap());
+    }
+
+    const QMutexLocker lock(&paintThread->viewMutex);
+    strans view = paintThread->viewTrans;
+    view.matrix.dx += 1;
+    view.matrix.dy += 1;
+    overlay over(*this, painter, view);
+    if (mode == commandMode)
+        for (int i = 0; i < step; i++) over.cross(over.point(i));
+    baseMode* addOn = mode > addOnModes ? addOnMode : nullptr;
+    if (addOn) addOn->paintAlways(&painter);
+    if (!mouseInside) return;
+    drawPreview(over, addOn);
+    drawPointer(over, *paintThread);
+}

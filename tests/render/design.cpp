@@ -1,0 +1,204 @@
+#include "render/canvas.h"
+
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/txt.h"
+#include "drawing/drawingField.h"
+#include "render/paintPixmapThread.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+// Whole designs: what is drawn in full, as a mark or not at all, and by how many threads.
+namespace {
+
+void fill(cell* c, int count, int extent) {
+    std::mt19937 random(count);
+    const auto any = [&](int n) { return int(random() % n); };
+    for (int i = 0; i < count; i++) {
+        const int x = any(extent), y = any(extent), layer = any(30);
+        if (i % 3 == 0)
+            c->addPolygon({{x, y}, {x + any(900), y + 100}, {x + 200, y + 700}, {x, y}}, layer);
+        else
+            c->addBox(QRect(QPoint(x, y + 50 + any(900)), QPoint(x + 50 + any(900), y)), layer);
+        if (i % 50 == 0) c->addText(layer, {x, y}, "text")->setWidth(800);
+    }
+}
+
+strans fitting(double scale) {
+    strans t;
+    t.translate(0, 98);
+    t.setMirror_x();
+    t.scale(scale);
+    return t;
+}
+
+struct painted : canvas {
+    painted(cell& c, double scale, int detail = 1) {
+        image.setDrawTrans(fitting(scale));
+        painter.detail = detail;
+        c.paint(&painter, false);
+    }
+};
+
+struct settings {  // as a test wants them, until it ends
+    bool cells = setup::displayCells, names = setup::displayCellName, origins = setup::displayCellOrigin;
+    int depth = setup::depthOfCellrefs;
+    settings() {
+        layers::calLayerColor();
+        setup::displayCells = true;
+        setup::displayCellName = setup::displayCellOrigin = false;
+    }
+    ~settings() {
+        setup::displayCells = cells;
+        setup::displayCellName = names;
+        setup::displayCellOrigin = origins;
+        setup::depthOfCellrefs = depth;
+    }
+};
+
+}  // namespace
+
+TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
+    const settings shown;
+    cell part, top;
+    fill(&part, 10000, 30000);
+    fill(&top, 30000, 300000);
+    for (int i = 0; i < 30; i++) top.addCellref(&part, QPoint(i * 9000, i * 8000))->rotate(i * 30);
+    top.addCellrefArray(&part, QPoint(0, 0), QPoint(33000, 31000), 8, 8);
+    for (int engine : {1, 2}) {
+        const canvas::engine chosen(engine);
+        const strans view = fitting(0.002);
+        canvas alone(600, 600);
+        alone.image.setDrawTrans(view);
+        top.paint(&alone.painter, false);
+        canvas together(600, 600);
+        together.image.setMultiThread();
+        together.image.setDrawTrans(view);
+        for (int round = 0; round < 10; round++) {
+            together.image.reset();
+            top.paint(&together.painter, true);
+            together.image.waitFinished();
+            ASSERT_EQ(alone.inner(), together.inner()) << "engine " << engine;
+        }
+    }
+}
+
+TEST(designPicture, smallCellsBecomeMarksAndFrames) {
+    const settings shown;
+    const int onePixel = 100;
+    struct {
+        int width, height, detail, pixels;
+    } cases[] = {
+        {50, 50, 1, 2},                                                // in full
+        {50, 50, 2, 1},       {50, 50, 4, 0},                          // a pixel
+        {50, 1000, 2, 11},    {50, 1000, 3, 2},                        // a line, its ends
+        {1000, 50, 2, 11},    {1000, 50, 3, 2},   {1000, 1000, 5, 0},  // 20 pixels together
+        {4000, 6000, 5, 200}, {4000, 6000, 6, 0},                      // 100: a frame
+        {8000, 8000, 6, 0},
+    };
+    for (const auto& e : cases) {
+        cell c;
+        c.addBox(QRect(QPoint(1000, 1000 + e.height), QPoint(1000 + e.width, 1000)), 1);
+        EXPECT_EQ(painted(c, 1.0 / onePixel, e.detail).count(), e.pixels)
+            << e.width << 'x' << e.height << " at " << e.detail;
+    }
+}
+
+TEST(designPicture, arraysLookLikeTheirInstances) {
+    const settings shown;
+    cell part;
+    fill(&part, 12, 80);
+    for (element* e : part.elements()) {  // on whole pixels
+        pointArray points = e->getPoints();
+        for (QPoint& p : points) p = QPoint(p.x() / 4 * 4, p.y() / 4 * 4);
+        e->setPoints(points);
+    }
+    part.paintInfoState = 0;
+    for (int count : {2, 9, 60})
+        for (double scale : {0.25, 0.5, 1.0}) {
+            cell array, single;
+            array.addCellrefArray(&part, QPoint(-40, -80), QPoint(40 - 0, 24), count, count);
+            for (int i = 0; i < count; i++)
+                for (int j = 0; j < count; j++) single.addCellref(&part, QPoint(-40 + 80 * i, -80 + 104 * j));
+            EXPECT_EQ(painted(array, scale).inner(), painted(single, scale).inner()) << count << " at " << scale;
+        }
+}
+
+TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
+    const settings shown;
+    cell inner, middle, top;
+    inner.addBox(QRect(QPoint(10, 50), QPoint(50, 10)), 1);
+    layers::num[1].setStyle(9);
+    middle.addCellref(&inner, {0, 0});
+    top.addCellref(&middle, {0, 0});
+    for (const auto& [depth, full] : {std::pair(0, true), {1, false}, {2, true}}) {
+        setup::depthOfCellrefs = depth;
+        EXPECT_EQ(painted(top, 1).drawn(30, 68), full) << depth;
+    }
+    setup::displayCells = false;
+    EXPECT_FALSE(painted(top, 1).drawn(30, 68));
+    EXPECT_TRUE(painted(top, 1).drawn(10, 68));
+    layers::num[1].setStyle(0);
+}
+
+// --- the canvas
+
+namespace {
+
+struct shownDesign : drawingField {
+    shownDesign() {
+        resize(300, 200);
+        checkDrawingSize();
+        setup::showGrid = false;
+    }
+    QImage picture() {
+        paint();
+        forcePaint();
+        return grab().toImage();
+    }
+};
+
+}  // namespace
+
+TEST(canvasPicture, liesUnderTheMarksOfTheMouse) {
+    const settings shown;
+    shownDesign d;
+    d.currentCell->addBox(QRect(QPoint(0, 20), QPoint(40, 0)), 1);
+    d.setView(2, 20, 10);
+    const QImage picture = d.picture();
+    const QColor paper = picture.pixelColor(5, 5);
+    strans view = d.paintThread->viewTrans;
+    view.matrix.dx += 1;
+    view.matrix.dy += 1;
+    const QPoint corner = view.mapDraw(QPoint(0, 0));
+    EXPECT_NE(picture.pixelColor(corner), paper);
+    EXPECT_EQ(picture.pixelColor(corner + QPoint(-1, 1)), paper);
+    EXPECT_EQ(corner, QPoint(111, 121));  // 2 pixels per unit about the middle (150, 100)
+}
+
+TEST(canvasPicture, waitsWhileAChangeHasTheDesign) {
+    shownDesign d;
+    d.currentCell->addBox(QRect(QPoint(0, 20), QPoint(40, 0)), 1);
+    d.setView(2, 20, 10);
+    const QImage before = d.picture();
+    ASSERT_TRUE(d.mutexChangeTryLock());
+    d.currentCell->addBox(QRect(QPoint(-20, 30), QPoint(60, -10)), 1);
+    EXPECT_EQ(d.picture(), before);
+    d.mutexChangeUnlock();
+    EXPECT_NE(d.picture(), before);
+}
+
+TEST(canvasPicture, choosesItsDetailFromTheDesign) {
+    shownDesign d;
+    d.currentCell->addBox(QRect(QPoint(0, 20), QPoint(40, 0)), 1);
+    std::atomic<int> level = -1;
+    QObject::connect(&d, &drawingField::detailedLevelChanged, [&level](quint8 l) { level = l; });
+    d.detailLevel = 99;
+    d.picture();
+    EXPECT_EQ(level, 1);
+    EXPECT_EQ(d.detailLevel, 0);
+}

@@ -1,0 +1,129 @@
+#include "render/canvas.h"
+
+#include "database/txt.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+QRect extentOf(const QList<pointArray>& letters) {
+    QRect all = QPolygon(letters.value(0)).boundingRect();
+    for (const pointArray& p : letters) all |= QPolygon(p).boundingRect();
+    return all;
+}
+
+struct font : testing::Test {
+    font() { textRender::reset(); }
+    textRender render;
+};
+
+}  // namespace
+
+TEST_F(font, textsBelowTwentyUnitsHaveNoOutlines) {
+    ASSERT_TRUE(render.available()) << "no built-in font";
+    EXPECT_TRUE(render.renderText("H", 18, 8, {0, 0}, {}).isEmpty());
+    EXPECT_FALSE(render.renderText("H", 19, 8, {0, 0}, {}).isEmpty());
+    EXPECT_TRUE(render.renderText("", 1000, 8, {0, 0}, {}).isEmpty());
+}
+
+TEST_F(font, holesAreJoinedToTheirLetters) {
+    for (const auto& [text, polygons] : {std::pair("o", 1), {"8", 1}, {"i", 2}, {"%", 3}, {"a b", 2}}) {
+        const QList<pointArray> letters = render.renderText(text, 1000, 8, {0, 0}, {});
+        EXPECT_EQ(letters.size(), polygons) << text;
+        for (const pointArray& p : letters) EXPECT_EQ(p.first(), p.last());
+    }
+    const pointArray ring = render.renderText("o", 10000, 8, {0, 0}, {}).value(0);
+    EXPECT_FALSE(element::pointInPolygon(ring, extentOf({ring}).center()));
+}
+
+TEST_F(font, alignmentsHangTheTextOnItsAnchor) {
+    const int size = 10000, height = 10900;  // from the baseline to the top of the font
+    const QRect plain = extentOf(render.renderText("HH", size, 8, {0, 0}, {}));
+    EXPECT_NEAR(plain.top(), 0, 2);
+    EXPECT_EQ(extentOf(render.renderText("HH", size, 0, {0, 0}, {})).top(), plain.top() - height);
+    EXPECT_EQ(extentOf(render.renderText("HH", size, 4, {0, 0}, {})).top(), plain.top() - height / 2);
+    const QRect right = extentOf(render.renderText("HH", size, 10, {0, 0}, {}));
+    EXPECT_NEAR(right.right(), -plain.left(), 20) << "H is nearly symmetrical";
+    const QRect centre = extentOf(render.renderText("HH", size, 9, {500, 700}, {}));
+    EXPECT_NEAR(centre.center().x(), 500, 10);
+    EXPECT_EQ(centre.top(), plain.top() + 700);
+}
+
+TEST_F(font, textsAreTurnedFirstAndThenMirrored) {
+    strans t;
+    t.rotate(-90);
+    t.toggleMirror_x();
+    const QRect down = extentOf(render.renderText("HHHH", 1000, 8, {0, 0}, t));
+    EXPECT_LE(down.bottom(), 0);
+    EXPECT_LT(down.width(), down.height());
+}
+
+TEST_F(font, theSettingsChooseAmongTheFonts) {
+    const QString before = setup::font;
+    const auto width = [this](const char* choice) {
+        setup::font = choice;
+        textRender::reset();
+        return extentOf(render.renderText("Hi", 10000, 8, {0, 0}, {})).width();
+    };
+    const int first = width("");
+    EXPECT_EQ(width("0"), first);
+    EXPECT_EQ(width("7"), first);
+    EXPECT_EQ(width("/no/such/font.ttf"), first);
+    EXPECT_NE(width("2"), first);
+    EXPECT_NE(width("/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"), first);
+    setup::font = before;
+    textRender::reset();
+}
+
+TEST_F(font, deepSettingsDontExplode) {
+    const int before = setup::fontIteration;
+    setup::fontIteration = 99;
+    EXPECT_LT(render.renderText("o", 100, 8, {0, 0}, {}).value(0).size(), 100000);
+    setup::fontIteration = before;
+}
+
+TEST_F(font, smallTextsAreBitmapsLinesOrPixels) {
+    layers::calLayerColor();
+    struct {
+        int width;
+        double scale;
+        int detail, least, most;
+    } cases[] = {
+        {100, 0.15, 1, 60, 300},   // 15 pixels high
+        {100, 0.02, 3, 5, 6},      // 2 pixels: a line of 280 units
+        {100, 0.02, 4, 0, 0},      //
+        {-12, 0.001, 1, 60, 300},  // always 12 pixels
+        {0, 1, 1, 1, 300},         // the default
+    };
+    for (const auto& e : cases) {
+        canvas c;
+        strans view;
+        view.translate(10, 50);
+        view.setMirror_x();
+        view.scale(e.scale);
+        c.image.setDrawTrans(view);
+        c.painter.detail = e.detail;
+        txt text(1, {0, 0}, "ABCD");
+        text.width = e.width;
+        text.presentation = 8;
+        text.paint(&c.painter);
+        EXPECT_GE(c.count(), e.least) << e.width << " at " << e.scale;
+        EXPECT_LE(c.count(), e.most) << e.width << " at " << e.scale;
+    }
+}
+
+TEST_F(font, lengthsAreThoseOfTheLetters) {
+    canvas c;
+    strans upright;  // the view isn't mirrored
+    upright.toggleMirror_x();
+    const QPoint length = c.painter.textLength("HHH", 12, upright);
+    EXPECT_GT(length.x(), 25);
+    EXPECT_EQ(length.y(), 0);
+    EXPECT_EQ(c.painter.textLength("", 12, upright), QPoint(0, 0));
+    c.painter.drawText("HHH", 12, {10, 50}, upright, canvas::red);
+    int last = 0;
+    for (int x = 0; x < 98; x++)
+        for (int y = 0; y < 98; y++)
+            if (c.drawn(x, y)) last = x;
+    EXPECT_NEAR(last, 10 + length.x(), 3);
+}
