@@ -157,7 +157,7 @@ struct shownDesign : drawingField {
     }
     QImage picture() {
         paint();
-        forcePaint();
+        paintThread->wait();
         return grab().toImage();
     }
 };
