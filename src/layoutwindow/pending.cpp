@@ -7,8 +7,6 @@ void razive::about() { pending("razive::about"); }
 void razive::addCellref() { pending("razive::addCellref"); }
 void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
 void razive::addCommandLineDock() { pending("razive::addCommandLineDock"); }
-void razive::askPrint() { pending("razive::askPrint"); }
-void razive::askScreenshot() { pending("razive::askScreenshot"); }
 void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
 void razive::commandlineActivate() { pending("razive::commandlineActivate"); }
 void razive::commandLineEnter() { pending("razive::commandLineEnter"); }
@@ -50,32 +48,16 @@ void razive::layerDensity() { pending("razive::layerDensity"); }
 void razive::macroStart(QString, QString) { pending("razive::macroStart"); }
 void razive::mapLayer() { pending("razive::mapLayer"); }
 void razive::modifyCorners() { pending("razive::modifyCorners"); }
-void razive::nextRazive() { pending("razive::nextRazive"); }
 void razive::oaChooseViewGui() { pending("razive::oaChooseViewGui"); }
 void razive::oaChooseWorkingLibrary() { pending("razive::oaChooseWorkingLibrary"); }
 void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
 void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
-void razive::openNotewerk() { pending("razive::openNotewerk"); }
 void razive::openSchematic() { pending("razive::openSchematic"); }
-void razive::print() { pending("razive::print"); }
-void razive::printGui() { pending("razive::printGui"); }
 void razive::removeOverlap() { pending("razive::removeOverlap"); }
-void razive::renderAll() { pending("razive::renderAll"); }
-void razive::renderAuto() { pending("razive::renderAuto"); }
-void razive::renderOff() { pending("razive::renderOff"); }
-void razive::renderSelect() { pending("razive::renderSelect"); }
-void razive::renderView() { pending("razive::renderView"); }
-void razive::saveScreenshot(QString) { pending("razive::saveScreenshot"); }
-void razive::screenshot() { pending("razive::screenshot"); }
 void razive::screenshot3d() { pending("razive::screenshot3d"); }
-void razive::screenshot3dGui() { pending("razive::screenshot3dGui"); }
-void razive::screenshotGui() { pending("razive::screenshotGui"); }
 void razive::searchPattern() { pending("razive::searchPattern"); }
 void razive::selectLabeledShapes() { pending("razive::selectLabeledShapes"); }
 void razive::separateSelect() { pending("razive::separateSelect"); }
-void razive::setup3d() { pending("razive::setup3d"); }
-void razive::showExtraction() { pending("razive::showExtraction"); }
-textEdit* razive::showNotewerk(bool) { pending("razive::showNotewerk"); return nullptr; }
 void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
 void razive::showStatistic() { pending("razive::showStatistic"); }
 void razive::sizeadjustSelect() { pending("razive::sizeadjustSelect"); }
@@ -85,6 +67,3 @@ void razive::stopMacroRecording() { pending("razive::stopMacroRecording"); }
 void razive::technologyLayerEdit() { pending("razive::technologyLayerEdit"); }
 void razive::technologyLayerNew() { pending("razive::technologyLayerNew"); }
 void razive::toMeshSelect() { pending("razive::toMeshSelect"); }
-void razive::trigger3dRenderAll() { pending("razive::trigger3dRenderAll"); }
-void razive::trigger3dRenderAuto() { pending("razive::trigger3dRenderAuto"); }
-void razive::trigger3dRenderSelect() { pending("razive::trigger3dRenderSelect"); }

@@ -60,6 +60,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     if (project::defaultGui) buildGui();
     setup::loadSettings(this);
     chooseActiveLayer();
+    updateSetupLayerbutton();
     const bool macrosOnly = viewMode == viewModeType::macros || viewMode == viewModeType::macros2;
     if (macrosOnly || (project::defaultGui && viewMode == viewModeType::full)) addMacros();
 

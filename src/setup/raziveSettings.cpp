@@ -8,6 +8,7 @@
 #include "setup/windowSettings.h"
 
 #include <QDockWidget>
+#include <QScreen>
 #include <QSettings>
 
 static const windowSettings layoutEditor{"pos",   "size",      "toolbars",        "language",
@@ -20,10 +21,20 @@ static void showLayers(const layerTool* panel) {
     }
 }
 
+// A first window shows its tool bars whole, where the screen is wide enough.
+static void fitToolbars(razive* window) {
+    int wanted = 0;
+    for (const auto& toolbar : window->toolbars)
+        if (toolbar && !toolbar->isHidden()) wanted += toolbar->sizeHint().width();
+    const int room = window->screen()->availableGeometry().right() - window->x();
+    window->resize(std::max(window->width(), std::min(wanted, room)), window->height());
+}
+
 void setup::loadSettings(razive* window) {
     init();
     const QSettings store;
     layoutEditor.restorePlace(store, window);
+    if (!store.contains("size")) fitToolbars(window);
     if (store.value("viewMode", 4).toInt() == int(window->viewMode)) {
         layoutEditor.restoreToolbars(store, window);
         for (auto* dock : window->findChildren<QDockWidget*>())

@@ -1,0 +1,78 @@
+#include "app/guiWorkThread.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "fileio/filedialog.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+
+#include <QPointer>
+#include <QPrintDialog>
+#include <QPrinter>
+#include <QStatusBar>
+
+// The view on paper and as a picture.
+
+static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
+
+void razive::printGui() { workThread->startOperation("print", "", "", 0, 0, 0, 0, 0, false, 0, 0); }
+
+// The printer keeps what the user chose for the next time.
+static bool choosePrinter(razive* window) {
+    window->initPrinter();
+    return QPrintDialog(window->printer, window).exec() == QDialog::Accepted;
+}
+
+void razive::print() {
+    if (onGuiThread()) {
+        if (!choosePrinter(this)) return showStatus(tr("Printing aborted."));
+        statusBar()->showMessage(tr("Printing..."));
+        drawing->print(printer);
+        return showStatus(tr("Printing completed."));
+    }
+    bool accepted = false;
+    workThread->ask([this] { emit workThread->askPrint(); }, [&] { accepted = workThread->answerPrint; });
+    if (!accepted) return;
+    showStatus(tr("Printing..."));
+    drawing->print(printer);
+    showStatus(tr("Printing completed"));
+}
+
+void razive::askPrint() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(this);
+    const bool accepted = choosePrinter(this);
+    if (!alive) return;
+    workThread->end(ticket, [&] {
+        workThread->answerPrint = accepted;
+        workThread->answerCancel = !accepted;
+    });
+}
+
+void razive::screenshotGui() {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    screenshot();
+    drawing->mutexReadUnlock();
+}
+
+void razive::screenshot() {
+    if (onGuiThread()) {
+        const QString file = filedialog::getImageFileName(tr("Save Screen Shot"));
+        if (file.isEmpty()) return showStatus(tr("Saving aborted."));
+        saveScreenshot(file);
+        return macroAdd(onDrawing("saveScreenshot(" + macroLiteral(file) + ")"));
+    }
+    QString file;
+    workThread->ask([this] { emit workThread->askScreenshot(); }, [&] { file = workThread->answerFileName; });
+    if (!file.isEmpty()) saveScreenshot(file);
+}
+
+void razive::askScreenshot() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    QPointer<razive> alive(this);
+    const QString file = filedialog::getImageFileName(tr("Save Screen Shot"));
+    if (alive) workThread->end(ticket, [&] { workThread->answerFileName = file; });
+}
+
+void razive::saveScreenshot(QString fileName) { drawing->saveScreenshot(fileName); }

@@ -1,0 +1,63 @@
+#include "app/guiThreadManager.h"
+#include "app/project.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "extraction/extractionModule.h"
+#include "layoutwindow/razive.h"
+#include "textedit/textEdit.h"
+#include "view3d/view3dModule.h"
+
+// What the window passes on to its tools and to other windows.
+
+// --- The 3D view ---
+
+static void request(view3dModule* view, int what) {
+    if (view) view->renderRequest = what;
+}
+
+void razive::trigger3dRenderAll() { request(view3dTool, 1); }
+void razive::trigger3dRenderSelect() { request(view3dTool, 2); }
+void razive::trigger3dRenderAuto() { request(view3dTool, 3); }
+
+static void pass(view3dModule* view, void (view3dModule::*command)()) {
+    if (view) (view->*command)();
+}
+
+void razive::renderAll() { pass(view3dTool, &view3dModule::renderAll); }
+void razive::renderView() { pass(view3dTool, &view3dModule::renderView); }
+void razive::renderSelect() { pass(view3dTool, &view3dModule::renderSelect); }
+void razive::renderAuto() { pass(view3dTool, &view3dModule::renderAuto); }
+void razive::renderOff() { pass(view3dTool, &view3dModule::renderOff); }
+void razive::setup3d() { pass(view3dTool, &view3dModule::setup3d); }
+void razive::screenshot3dGui() { pass(view3dTool, &view3dModule::screenshot3dGui); }
+
+// --- Other windows ---
+
+textEdit* razive::showNotewerk(bool link) {
+    textEdit* editor = project::staticProject->newTextEdit(link ? this : nullptr);
+    if (editor) editor->doShow();
+    return editor;
+}
+
+void razive::openNotewerk() { showNotewerk(true); }
+
+void razive::showExtraction() { extractionTool->showDock(); }
+
+// The next window takes this one's place, and shows the same of the cell of that name.
+void razive::nextRazive() {
+    razive* next = project::getNextRazive(this);
+    if (next == this) showStatus(tr("No other layout window found! Open it with 'file/new'"));
+    if (!next || next == this) return;
+    const QString name = drawing->currentCell->cellName;
+    if (next->drawing->currentCell->cellName != name) next->drawing->setCellGui(name);
+    if (next->pos() != pos()) next->move(pos());
+    if (next->size() != size()) next->resize(size());
+
+    double scale, nextScale;
+    QPoint centre, nextCentre;
+    drawing->getView(&scale, &centre.rx(), &centre.ry());
+    next->drawing->getView(&nextScale, &nextCentre.rx(), &nextCentre.ry());
+    if (scale != nextScale || centre != nextCentre) next->drawing->setView(scale, centre.x(), centre.y());
+    next->activateWindow();
+    lower();
+}
