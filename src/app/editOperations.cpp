@@ -2,8 +2,10 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
+#include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
 #include "macro/literal.h"
+#include "netlist/netListModule.h"
 #include "pending.h"
 
 using req = const workRequest&;
@@ -51,9 +53,9 @@ static constexpr workOperation operations[] = {
     {"searchPattern", designLock::change, "searchpatternicon.png", "UwRMXPTS",
         [](razive* w, req) { w->drawing->searchPattern(); }, [](req) { return call("searchPattern"); }},
     {"extractComponent", designLock::change, "componenticon.png", "UwRMXPT",
-        [](razive*, req) { pending("extractionModule::extractComponent"); }, extractStatement},
+        [](razive* w, req r) { w->extractionTool->extractComponent(r.s1, r.s2); }, extractStatement},
     {"autoRoute", designLock::change, "netautorouteicon.png", "UwMXPTS",
-        [](razive* w, req) { QMetaObject::invokeMethod(w->getReceiver("netlistTool"), "autoRoute", Qt::DirectConnection); }},
+        [](razive* w, req) { w->netlistTool->autoRoute(); }},
     {"buildConnect", designLock::change, "netbuildconnecticon.png", "wTX",
         [](razive*, req) { pending("netListModule::buildConnect"); }},
 

@@ -1,5 +1,6 @@
 #include "app/workOperation.h"
 #include "layoutwindow/razive.h"
+#include "view3d/view3dModule.h"
 
 // clang-format off
 static constexpr workOperation operations[] = {
@@ -11,10 +12,8 @@ static constexpr workOperation operations[] = {
     {"saveFile",   designLock::read, "filesave.png",   "wXT", [](razive* w, const workRequest&) { w->save(); }},
     {"saveAsFile", designLock::read, "filesaveas.png", "wXT", [](razive* w, const workRequest&) { w->saveAs(); }},
     {"print",      designLock::read, "fileprint.png",  "wXT", [](razive* w, const workRequest&) { w->print(); }},
-    {"view3dExortDxf", designLock::read, "screenshot3dicon.png", "wTX", [](razive* w, const workRequest& r) {
-        if (w->view3dTool)
-            QMetaObject::invokeMethod(w->getReceiver("view3dTool"), "exportDXF", Qt::DirectConnection, Q_ARG(QString, r.s1));
-    }},
+    {"view3dExortDxf", designLock::read, "screenshot3dicon.png", "wTX",
+        [](razive* w, const workRequest& r) { if (w->view3dTool) w->view3dTool->exportDXF(r.s1); }},
 };
 // clang-format on
 

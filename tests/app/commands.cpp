@@ -2,20 +2,26 @@
 #include "app/layerdock/layerTool.h"
 #include "background/backgroundModule.h"
 #include "barcode/barcodeModule.h"
+#include "background/backgroundModule.h"
+#include "barcode/barcodeModule.h"
 #include "boolmw/booleanHandler.h"
+#include "dialogs/setupWindow.h"
 #include "dialogs/setupWindow.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
+#include "drc/drc.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "textedit/textEdit.h"
 #include "view3d/view3dModule.h"
+#include "view3d/view3dModule.h"
 
 #include <gtest/gtest.h>
 
-// What each window's receivers are; a receiver that is missing here belongs to a tool that isn't built yet.
+// What each window's receivers are.
 static const QMetaObject* receiverOf(const commandRow& c) {
     const QString name = c.receiver;
     const int window = c.id == 1216 ? 4 : c.id / 1000;
@@ -38,7 +44,8 @@ static const QMetaObject* receiverOf(const commandRow& c) {
 TEST(commands, callSlotsThatExist) {
     for (const commandRow& c : commandTable()) {
         const QMetaObject* receiver = receiverOf(c);
-        if (!receiver || QByteArray(c.slot) == "1@slot") continue;
+        ASSERT_TRUE(receiver) << c.receiver;
+        if (QByteArray(c.slot) == "1@slot") continue;  // the schematic window's library dock offers these
         EXPECT_GE(receiver->indexOfSlot(QMetaObject::normalizedSignature(c.slot + 1)), 0)
             << c.id << ' ' << receiver->className() << "::" << c.slot + 1;
     }

@@ -39,7 +39,6 @@ class askingWorker : public guiWorkThread {
 
 struct testWindow : razive {
     testWindow() : razive(viewModeType::full) {
-        drawing = new drawingField(this);
         worker = std::make_unique<askingWorker>(this);
         connect(worker.get(), qOverload<QString>(&guiWorkThread::showMessage), this,
                 [this](QString s) { messages << s; });
