@@ -8,12 +8,12 @@
 #include "setup/setup.h"
 
 #include <algorithm>
-#include <optional>
 
 using namespace referencePainting;
 
-// An array draws its instances one by one. Where that would take long, it draws one of them into a small picture and
-// stamps that onto the others' places; of a large array whose instances are a few pixels apart, it stamps blocks.
+// The instances of an array look the same on the screen; only their places differ. They are drawn one by one, or where
+// that would take longer, one of them is drawn into a small picture that is stamped onto all places. Of a large array
+// whose instances are a few pixels apart, whole blocks are stamped.
 namespace {
 
 constexpr int blockSide = 25;  // instances in a block, in each direction
@@ -27,49 +27,46 @@ struct arrayPainting {
 
     extent cellExtent;
     unsigned long long shapes = 0;
-    int width = 0, height = 0;  // of the cell, in pixels
+    strans first;               // the cell of the first instance to pixels
+    QPointF corner;             // upper left corner of an instance, in pixels from its place
+    int width = 0, height = 0;  // of an instance, in pixels
 
     arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsigned int color, cellPainting draw,
-                  QPoint without = {-1, -1})
-        : array(a), painter(p), frame(color), contents(draw), leftOut(without) {
-        a.refCell->paintInfoGet(&cellExtent.lower, &cellExtent.upper, &shapes);
-        const double scale = p->trans.magnification;
-        width = truncate((double(cellExtent.upper.x()) - cellExtent.lower.x()) * scale);
-        height = truncate((double(cellExtent.upper.y()) - cellExtent.lower.y()) * scale);
-    }
+                  QPoint without = {-1, -1});
 
-    // Calls visit(column, row) for the instances that can be seen, column by column, until the paint is aborted.
+    // Calls visit(column, row) for the places at which a shape can be seen, column by column, until the paint is
+    // aborted.
     template <class Visit>
-    void visible(Visit visit) const {
-        const extent window = painter->shown();
+    void visible(const lattice& places, const extent& shape, Visit visit) const {
         int column = -1;
         bool go = true;
-        array.places().touching(window, array.instanceExtent(), [&](int i, int j) {
+        places.touching(painter->shown(), shape, [&](int i, int j) {
             if (i != column) go = !painter->aborted();
             column = i;
-            if (go && QPoint(i, j) != leftOut) visit(i, j);
+            if (go) visit(i, j);
+        });
+    }
+    template <class Visit>
+    void visible(Visit visit) const {
+        visible(array.places(), array.instanceExtent(), [&](int i, int j) {
+            if (QPoint(i, j) != leftOut) visit(array.origin(i, j));
         });
     }
 
     void instances() const {
-        visible([this](int i, int j) { paintInstance(array, array.origin(i, j), painter, frame, contents); });
+        visible([this](QPoint place) { paintInstance(array, place, painter, frame, contents); });
     }
 
-    // Whether every instance looks the same on the screen, moved only.
-    bool isPlain() const {
-        const strans& t = array.trans;
-        const strans& view = painter->trans;
-        return t.magnification == 1 && t.angle == 0 && !t.mirror_x && view.angle == 0 && view.mirror_x;
-    }
-    bool stepsForward() const { return array.columnStep.x() >= 0 && array.rowStep.y() >= 0; }
+    int margin() const { return width / 4 + 4; }
+    // Copying a pixel takes about a hundredth of the time that a shape takes.
     bool wantsStamp() const {
-        return width <= 149 && height <= 149 && array.places().count() >= 5 && shapes >= 4 && isPlain();
+        const double pixels = (width + 2.0 * margin()) * (height + 2.0 * margin());
+        return width < 150 && height < 150 && array.places().count() >= 5 && shapes >= 4 && shapes * 100.0 > pixels;
     }
     bool wantsBlocks() const {
-        const double scale = painter->trans.magnification;
-        return array.nx > 2 * blockSide && array.ny > 2 * blockSide && width <= 11 && height <= 11 && isPlain() &&
-               stepsForward() && array.columnStep.y() == 0 && array.rowStep.x() == 0 &&
-               array.columnStep.x() * scale < 26 && array.rowStep.y() * scale < 26;
+        const QPointF a = step(array.columnStep), b = step(array.rowStep);
+        return array.nx > 2 * blockSide && array.ny > 2 * blockSide && width < 12 && height < 12 &&
+               std::abs(a.x()) + std::abs(b.x()) < 26 && std::abs(a.y()) + std::abs(b.y()) < 26;
     }
 
     bool tinyMark() const;
@@ -77,21 +74,36 @@ struct arrayPainting {
     void blocks() const;
 
  private:
-    int margin() const { return width / 4 + 4; }
+    QPointF step(QPoint s) const {  // in pixels
+        const affine& m = painter->trans.matrix;
+        return QPointF(m.m11 * s.x() + m.m21 * s.y(), m.m12 * s.x() + m.m22 * s.y());
+    }
     std::unique_ptr<raziveImage> picture(int w, int h) const;
     std::unique_ptr<raziveImage> stamp() const;
-    // Where the picture of an instance goes: pixel of its upper left corner.
-    QPoint corner(int column, int row) const {
-        const int third = painter->pixelSize / 3;
-        const QPoint at = array.origin(column, row);
-        const QPoint upperLeft(saturate(std::int64_t(at.x()) + cellExtent.lower.x() + third),
-                               saturate(std::int64_t(at.y()) + cellExtent.upper.y() + third));
-        // Pictures that begin outside the view are rounded like all others, or they would lie a pixel aside.
-        const QPointF pixel = painter->trans.mapDrawF(upperLeft);
-        const auto whole = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9))); };
-        return QPoint(whole(pixel.x()) - margin(), whole(pixel.y()) - margin());
+    void put(const raziveImage& picture, raziveImagePainter* onto, QPointF upperLeft) const {
+        const auto whole = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9) + 0.5)); };
+        onto->drawImage(picture.buffer, whole(upperLeft.x()) - margin(), whole(upperLeft.y()) - margin());
     }
 };
+
+arrayPainting::arrayPainting(const cellrefArray& a, raziveImagePainter* p, unsigned int color, cellPainting draw,
+                             QPoint without)
+    : array(a), painter(p), frame(color), contents(draw), leftOut(without), first(p->trans) {
+    a.refCell->paintInfoGet(&cellExtent.lower, &cellExtent.upper, &shapes);
+    placement::compose(&first, a.pos, a.trans);
+    double left = 1e300, right = -1e300, top = 1e300, bottom = -1e300;
+    for (int x : {cellExtent.lower.x(), cellExtent.upper.x()})
+        for (int y : {cellExtent.lower.y(), cellExtent.upper.y()}) {
+            const QPointF q = first.mapDrawF(QPoint(x, y));
+            left = std::min(left, q.x());
+            right = std::max(right, q.x());
+            top = std::min(top, q.y());
+            bottom = std::max(bottom, q.y());
+        }
+    width = truncate(right - left);
+    height = truncate(bottom - top);
+    corner = QPointF(left, top) - p->trans.mapDrawF(a.pos);
+}
 
 // An array of cells that are smaller than a pixel is one filled parallelogram.
 bool arrayPainting::tinyMark() const {
@@ -102,10 +114,8 @@ bool arrayPainting::tinyMark() const {
     cell* c = array.refCell;
     if (c->defaultLayer <= -2) c->defaultLayer = c->firstElement ? c->firstElement->getDefaultLayer() : -1;
     if (c->defaultLayer < 0) return true;
-    strans turn;
-    turn.rotate(array.trans.angle);
-    const QPoint first = turn.matrix.map(cellExtent.lower);
-    const auto at = [&](int column, int row) { return array.origin(column, row) + first; };
+    const extent instance = array.instanceExtent();
+    const auto at = [&](int column, int row) { return array.origin(column, row) + instance.lower; };
     const pointArray outline = {at(0, 0), at(array.nx - 1, 0), at(array.nx - 1, array.ny - 1), at(0, array.ny - 1),
                                 at(0, 0)};
     constexpr unsigned int solid = 9;
@@ -114,7 +124,7 @@ bool arrayPainting::tinyMark() const {
 }
 
 std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
-    auto image = std::make_unique<raziveImage>(w, h);
+    auto image = std::make_unique<raziveImage>(w + 2 * margin(), h + 2 * margin());
     image->setPaintAbort(painter->abort);
     image->painter->depth = painter->depth;
     image->painter->colorMode = painter->colorMode;
@@ -122,13 +132,11 @@ std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
 }
 
 std::unique_ptr<raziveImage> arrayPainting::stamp() const {
-    const int m = margin();
-    auto image = picture(width + 2 * m, height + 2 * m);
-    strans t;
-    t.translate(m, m);
-    t.scale(painter->trans.magnification);
-    t.toggleMirror_x();
-    t.translate(-cellExtent.lower.x(), -cellExtent.upper.y());
+    auto image = picture(width, height);
+    const QPointF upperLeft = painter->trans.mapDrawF(array.pos) + corner;
+    strans t = first;
+    t.matrix.dx += margin() - upperLeft.x();
+    t.matrix.dy += margin() - upperLeft.y();
     image->setDrawTrans(t);
     contents(array.refCell, image->painter.get());
     return image;
@@ -136,49 +144,52 @@ std::unique_ptr<raziveImage> arrayPainting::stamp() const {
 
 void arrayPainting::stamps() const {
     const auto image = stamp();
-    visible([&](int i, int j) {
-        const QPoint at = corner(i, j);
-        painter->drawImage(image->buffer, at.x(), at.y());
-    });
+    visible([&](QPoint place) { put(*image, painter, painter->trans.mapDrawF(place) + corner); });
 }
 
 void arrayPainting::blocks() const {
-    const int m = margin();
-    const double scale = painter->trans.magnification;
-    const auto one = stamp();
-    const auto block = picture(2 * m + truncate(array.columnStep.x() * scale * blockSide) + width,
-                               2 * m + truncate(array.rowStep.y() * scale * blockSide) + height);
-    const double third = painter->pixelSize / 3 * scale;
-    const auto offset = [&](int i, int step) { return truncate(double(i) * step * scale + third); };
-    for (int i = 0; i < blockSide && !painter->aborted(); i++)
-        for (int j = 0; j < blockSide; j++)
-            block->painter->drawImage(one->buffer, offset(i, array.columnStep.x()), offset(j, array.rowStep.y()));
-
-    // The last block of a row or column overlaps the one before it. Blocks that fall onto the same pixel are one.
-    const auto next = [](int from, int end) {
-        return from + blockSide >= end ? end : std::min(from + blockSide, end - blockSide);
-    };
-    const extent window = painter->shown();
-    const auto outside = [](std::int64_t from, std::int64_t to, int lower, int upper) {
-        return to < lower || from > upper;
-    };
-    std::optional<int> lastX;
-    for (int i = 0; i < array.nx && !painter->aborted(); i = next(i, array.nx)) {
-        const std::int64_t x =
-            std::int64_t(array.pos.x()) + std::int64_t(i) * array.columnStep.x() + cellExtent.lower.x();
-        const std::int64_t right =
-            x + std::int64_t(blockSide) * array.columnStep.x() + cellExtent.upper.x() - cellExtent.lower.x();
-        const int column = corner(i, 0).x();
-        if (outside(x, right, window.lower.x(), window.upper.x()) || lastX == column) continue;
-        lastX = column;
-        std::optional<int> lastY;
-        for (int j = 0; j < array.ny; j = next(j, array.ny)) {
-            const QPoint at = corner(i, j + blockSide - 1);
-            if (lastY == at.y() || at.y() > 32767 || at.y() < -32768) continue;
-            lastY = at.y();
-            painter->drawImage(block->buffer, at.x(), at.y());
-        }
+    // A block, and where its upper left corner lies from the place of its first instance.
+    const QPointF a = step(array.columnStep), b = step(array.rowStep);
+    constexpr int last = blockSide - 1;
+    const QPointF reach(std::min(0.0, last * a.x()) + std::min(0.0, last * b.x()),
+                        std::min(0.0, last * a.y()) + std::min(0.0, last * b.y()));
+    const auto block = picture(truncate(blockSide * (std::abs(a.x()) + std::abs(b.x()))) + width,
+                               truncate(blockSide * (std::abs(a.y()) + std::abs(b.y()))) + height);
+    {
+        const auto one = stamp();
+        const QPointF start(margin() - reach.x(), margin() - reach.y());
+        for (int i = 0; i < blockSide && !painter->aborted(); i++)
+            for (int j = 0; j < blockSide; j++) put(*one, block->painter.get(), start + i * a + j * b);
     }
+
+    // Its extent in the layout.
+    extent shape;
+    lattice inBlock = array.places();
+    inBlock.pos = QPoint(0, 0);
+    for (int i : {0, last})
+        for (int j : {0, last}) {
+            const extent instance = array.instanceExtent();
+            shape.add(inBlock.at(i, j) + instance.lower);
+            shape.add(inBlock.at(i, j) + instance.upper);
+        }
+
+    // Rows and columns that make no full block are covered by blocks that overlap the one before. Blocks that fall onto
+    // the same pixel are one.
+    for (const auto& [column, columns] : {std::pair(0, array.nx / blockSide), {array.nx - blockSide, 1}})
+        for (const auto& [row, rows] : {std::pair(0, array.ny / blockSide), {array.ny - blockSide, 1}}) {
+            const lattice places{array.origin(column, row), blockSide * array.columnStep, blockSide * array.rowStep,
+                                 columns, rows};
+            QPoint before;
+            bool any = false;
+            visible(places, shape, [&](int i, int j) {
+                const QPointF at = painter->trans.mapDrawF(places.at(i, j)) + corner + reach;
+                const QPoint pixel(roundUp(at.x()), roundUp(at.y()));
+                if (any && pixel == before) return;
+                any = true;
+                before = pixel;
+                put(*block, painter, at);
+            });
+        }
 }
 
 extent wholeExtent(const cellrefArray& a) {
@@ -202,7 +213,7 @@ void cellrefArray::paint(raziveImagePainter* painter) {
             ;
         else if (work.wantsBlocks())
             work.blocks();
-        else if (work.wantsStamp() && work.stepsForward())
+        else if (work.wantsStamp())
             work.stamps();
         else
             work.instances();
@@ -220,7 +231,7 @@ void cellrefArray::paintSurroundView(raziveImagePainter* painter, int column, in
         work.instances();
     else if (work.tinyMark())
         ;
-    else if (work.wantsStamp() && work.stepsForward())
+    else if (work.wantsStamp())
         work.stamps();
     else
         work.instances();

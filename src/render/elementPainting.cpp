@@ -54,6 +54,15 @@ void mark(const path& p, raziveImagePainter* painter, unsigned int color) {
     }
 }
 
+// Making the outline of a path takes longer than painting it. Sharp corners reach far beyond the centre line.
+bool mayShow(const path& p, const raziveImagePainter* painter) {
+    extent all;
+    for (QPoint q : p.points) all.add(q);
+    const std::int64_t reach = 8 * std::abs(std::int64_t(p.width)) + 4 * std::int64_t(painter->pixelSize) + 4;
+    const auto moved = [](QPoint q, std::int64_t d) { return QPoint(saturate(q.x() + d), saturate(q.y() + d)); };
+    return painter->visibleBox(moved(all.lower, -reach), moved(all.upper, reach));
+}
+
 }  // namespace
 
 void layerElement::paintNode(int node, raziveImagePainter* painter) {
@@ -127,6 +136,7 @@ void path::paint(raziveImagePainter* painter) {
         return;
     }
     if (width < std::int64_t(2) * pixel && detail > 4) return;
+    if (!mayShow(*this, painter)) return;
     if (pixel > 0) {
         const pointArray outline = toPolygon(false);
         painter->drawPolygon(&outline, color, l.getStyle());

@@ -42,6 +42,7 @@ bool textRender::load(const QString& file, FT_Face* result) {
 // A name of one character is the number of a built-in font. What can't be read gives the first one.
 bool textRender::initFace() {
     const int current = fontNum;
+    known.clear();
     if (face) FT_Done_Face(face);
     face = nullptr;
     if (!libraryInit()) return false;
@@ -100,6 +101,7 @@ struct contour {
     const FT_Outline& outline;
     int first, last;
     double scale;
+    int depth;
 
     int around(int i) const { return i < first ? last : i > last ? first + (i - last - 1) : i; }
     int tag(int i) const { return outline.tags[around(i)] & 3; }
@@ -118,8 +120,6 @@ struct contour {
 }  // namespace
 
 pointArray contour::flattened() const {
-    constexpr int deepest = 10;  // each level doubles the points
-    const int depth = std::min(setup::fontIteration, deepest);
     pointArray result;
     for (int i = first; i <= last; i++) {
         if (tag(i) == FT_CURVE_TAG_ON) {
@@ -139,11 +139,11 @@ pointArray contour::flattened() const {
 }
 
 // The first contour takes in its holes. What remains is a hole of another one, or stands for itself.
-QList<pointArray> textRender::polygonsOf(const FT_Outline& outline, double scale) {
+static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale, int depth) {
     QList<pointArray> result, others;
     int first = 0;
     for (int i = 0; i < outline.n_contours; i++) {
-        pointArray p = contour{outline, first, outline.contours[i], scale}.flattened();
+        pointArray p = contour{outline, first, outline.contours[i], scale, depth}.flattened();
         first = outline.contours[i] + 1;
         p.cleanSimple();
         if (p.isEmpty()) continue;
@@ -159,6 +159,28 @@ QList<pointArray> textRender::polygonsOf(const FT_Outline& outline, double scale
     return result;
 }
 
+const textRender::letter& textRender::outlineOf(QChar c, double scale) {
+    constexpr int deepest = 10;  // each level doubles the points of a curve
+    constexpr std::size_t most = 1000;
+    const int depth = std::min(setup::fontIteration, deepest);
+    const glyph g = find(c);
+    if (known.size() > most) known.clear();
+    const auto [place, isNew] = known.try_emplace({g.face, g.index, scale, depth});
+    letter& result = place->second;
+    if (!isNew) return result;
+    const int error = FT_Load_Glyph(g.face, g.index, FT_LOAD_NO_SCALE | FT_LOAD_NO_BITMAP);
+    if (error != 0) {
+        if (razive::debug) std::printf("font error %d\n", error);
+        return result;
+    }
+    const FT_GlyphSlot slot = g.face->glyph;
+    result.isOutline = slot->format == FT_GLYPH_FORMAT_OUTLINE;
+    if (!result.isOutline) return result;
+    result.polygons = polygonsOf(slot->outline, scale, depth);
+    result.advance = QPoint(truncate(slot->advance.x * scale), truncate(slot->advance.y * scale));
+    return result;
+}
+
 QList<pointArray> textRender::renderText(QString text, int size, int presentation, QPoint position, strans trans) {
     if (!available() || face->ascender <= 0) return {};
     const double scale = double(size) * 1.09 / face->ascender * trans.magnification;
@@ -167,23 +189,17 @@ QList<pointArray> textRender::renderText(QString text, int size, int presentatio
 
     QList<pointArray> result;
     QPoint pen;
-    for (QChar letter : text) {
-        const glyph g = find(letter);
-        const int error = FT_Load_Glyph(g.face, g.index, FT_LOAD_NO_SCALE | FT_LOAD_NO_BITMAP);
-        if (error != 0) {
-            if (razive::debug) std::printf("font error %d\n", error);
-            continue;
-        }
-        const FT_GlyphSlot slot = g.face->glyph;
-        if (slot->format != FT_GLYPH_FORMAT_OUTLINE) {
+    for (QChar c : text) {
+        const letter& l = outlineOf(c, scale);
+        if (!l.isOutline) {
             std::fputs("Glyph is not in outline format. Cannot dump.\n", stderr);
             break;
         }
-        for (pointArray p : polygonsOf(slot->outline, scale)) {
+        for (pointArray p : l.polygons) {
             p.move(pen);
             result.append(p);
         }
-        pen = sum(pen, QPoint(truncate(slot->advance.x * scale), truncate(slot->advance.y * scale)));
+        pen = sum(pen, l.advance);
     }
 
     const int horizontal = presentation & 3, vertical = presentation & 12;

@@ -5,8 +5,8 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 
-#include <atomic>
-#include <vector>
+#include <map>
+#include <tuple>
 
 class strans;
 
@@ -43,7 +43,15 @@ class textRender {
     bool initFace();
     void initFallBackFace();
     bool load(const QString& file, FT_Face* result);
-    static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale);
+
+    // Joining holes to their letter takes long, and labels repeat their letters and sizes.
+    struct letter {
+        QList<pointArray> polygons;  // from (0, 0)
+        QPoint advance;
+        bool isOutline = true;
+    };
+    const letter& outlineOf(QChar c, double scale);
+    std::map<std::tuple<FT_Face, FT_UInt, double, int>, letter> known;  // by font, number, scale and depth of curves
 
     FT_Library library = nullptr;
     FT_Face face = nullptr;

@@ -41,11 +41,11 @@ struct canvas {
         return n;
     }
     // Without the border, which no canvas shows.
-    QByteArray inner() const {
+    QByteArray inner(int border = 1) const {
         QByteArray all;
-        for (int y = 1; y < image.buffer.height() - 1; y++)
-            all.append(reinterpret_cast<const char*>(image.buffer.constScanLine(y)) + 4,
-                       4 * (image.buffer.width() - 2));
+        for (int y = border; y < image.buffer.height() - border; y++)
+            all.append(reinterpret_cast<const char*>(image.buffer.constScanLine(y)) + 4 * border,
+                       4 * (image.buffer.width() - 2 * border));
         return all;
     }
 };

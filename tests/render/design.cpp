@@ -108,24 +108,30 @@ TEST(designPicture, smallCellsBecomeMarksAndFrames) {
     }
 }
 
+// Large arrays are put together from pictures of single instances; on whole pixels nobody may see that.
 TEST(designPicture, arraysLookLikeTheirInstances) {
     const settings shown;
     cell part;
-    fill(&part, 12, 80);
-    for (element* e : part.elements()) {  // on whole pixels
-        pointArray points = e->getPoints();
-        for (QPoint& p : points) p = QPoint(p.x() / 4 * 4, p.y() / 4 * 4);
-        e->setPoints(points);
+    std::mt19937 random(5);
+    const auto any = [&](int n) { return int(random() % n) * 4; };
+    for (int i = 0; i < 40; i++) {
+        const QPoint p(any(3), any(3));
+        part.addBox(QRect(p + QPoint(0, 4 + any(5)), p + QPoint(4 + any(4), 0)), i % 20);
     }
-    part.paintInfoState = 0;
-    for (int count : {2, 9, 60})
-        for (double scale : {0.25, 0.5, 1.0}) {
-            cell array, single;
-            array.addCellrefArray(&part, QPoint(-40, -80), QPoint(40 - 0, 24), count, count);
-            for (int i = 0; i < count; i++)
-                for (int j = 0; j < count; j++) single.addCellref(&part, QPoint(-40 + 80 * i, -80 + 104 * j));
-            EXPECT_EQ(painted(array, scale).inner(), painted(single, scale).inner()) << count << " at " << scale;
-        }
+    for (const auto& [columns, rows] : {std::pair(2, 2), {9, 7}, {60, 77}})
+        for (double scale : {0.25, 0.5, 1.0})
+            for (int turn = 0; turn < 4; turn++) {
+                cell array, single;
+                element* all = array.addCellrefArray(&part, QPoint(-40, -80), QPoint(-8, -44), columns, rows);
+                all->rotate(turn * 90);
+                if (turn % 2) all->toggleMirrorx();
+                for (int i = 0; i < columns; i++)
+                    for (int j = 0; j < rows; j++)
+                        single.addCellref(&part, QPoint(-40 + 32 * i, -80 + 36 * j))->setTrans(all->getTrans());
+                constexpr int border = 3;  // cells that reach no farther are left out
+                EXPECT_EQ(painted(array, scale).inner(border), painted(single, scale).inner(border))
+                    << columns << 'x' << rows << " at " << scale << ", turned " << turn;
+            }
 }
 
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
