@@ -33,7 +33,8 @@ mainWindow::mainWindow() {
 }
 
 mainWindow::~mainWindow() {
-    // The canvas may still tell whether it can undo.
+    // The canvas goes with the window's last part, and still tells then that it can't undo any more.
+    if (centralWidget()) centralWidget()->disconnect(this);
     undoButton = redoButton = nullptr;
     undoAction = redoAction = nullptr;
 

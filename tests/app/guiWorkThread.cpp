@@ -13,8 +13,8 @@ class askingWorker : public guiWorkThread {
  public:
     explicit askingWorker(razive* window) : guiWorkThread(window), window(window) {
         connect(this, &guiWorkThread::askInteger, this, &askingWorker::answer, Qt::QueuedConnection);
-        moveToThread(qApp->thread());
     }
+    ~askingWorker() override { finish(); }
     std::atomic<int> asked = 0, wrong = 0, withdrawn = 0;
 
  protected:
