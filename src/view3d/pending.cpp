@@ -14,3 +14,8 @@ void view3dModule::screenshot3dGui() { pending("view3dModule::screenshot3dGui");
 void view3dModule::renderView() { pending("view3dModule::renderView"); }
 void view3dModule::trigger3dProcess() { pending("view3dModule::trigger3dProcess"); }
 void view3dModule::exportDXF(QString) { pending("view3dModule::exportDXF"); }
+double view3dModule::get3dAngleA() { pending("view3dModule::get3dAngleA"); return 0; }
+double view3dModule::get3dAngleB() { pending("view3dModule::get3dAngleB"); return 0; }
+double view3dModule::get3dAngleC() { pending("view3dModule::get3dAngleC"); return 0; }
+void view3dModule::set3dPerspective(double, double, double) { pending("view3dModule::set3dPerspective"); }
+void view3dModule::showAngles() { pending("view3dModule::showAngles"); }
