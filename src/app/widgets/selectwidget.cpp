@@ -21,7 +21,10 @@ selectwidget::selectwidget(razive* owner, QWidget* parent, const char*) : QWidge
     reset();
 }
 
+// Millions of shapes get the room that their number needs.
 void selectwidget::setSize(int width) {
+    countWidth = width;
+    for (const QLabel* count : counts) width = std::max(width, count->fontMetrics().horizontalAdvance(count->text()));
     const int s = setup::iconSize, pitch = s + 1 + width;
     for (int k = 0; k < kinds; k++) {
         icons[k]->setGeometry(k * pitch, 0, s + 1, s + 1);
@@ -34,7 +37,11 @@ void selectwidget::setSmall() { setSize(setup::iconSize + 3); }
 void selectwidget::setNormal() { setSize(25); }
 void selectwidget::setWide() { setSize(35); }
 void selectwidget::setExtraWide() { setSize(65); }
-void selectwidget::setOff() { setFixedSize(0, setup::iconSize + 2); }
+
+void selectwidget::setOff() {
+    countWidth = 0;
+    setFixedSize(0, setup::iconSize + 2);
+}
 
 void selectwidget::setSelect(elementCount count) {
     const int values[kinds] = {count.points,   count.paths,         count.boxes, count.polygons,
@@ -43,6 +50,7 @@ void selectwidget::setSelect(elementCount count) {
         counts[k]->setText(QString::number(values[k]));
         icons[k]->setEnabled(values[k]);
     }
+    if (countWidth) setSize(countWidth);
 }
 
 void selectwidget::reset() { setSelect({}); }

@@ -44,4 +44,5 @@ class selectwidget : public QWidget {
     razive* owner;
     QLabel* icons[kinds];
     QLabel* counts[kinds];
+    int countWidth = 0;  // as asked for; 0: off
 };

@@ -52,8 +52,10 @@ void timewidget::setSize(int width) {
     setFixedSize(width, s + 2);
 }
 
+// At least as wide as two long times.
+void timewidget::setNormal() { setSize(std::max(131, 39 + 2 * fontMetrics().horizontalAdvance("9999 ms"))); }
+
 void timewidget::setOff() { setFixedSize(0, setup::iconSize + 2); }
-void timewidget::setNormal() { setSize(131); }
 void timewidget::setWide() { setSize(231); }
 
 void timewidget::contextMenuEvent(QContextMenuEvent* e) {
