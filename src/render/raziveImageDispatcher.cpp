@@ -5,6 +5,7 @@
 #include "render/raziveImagePainter.h"
 #include "setup/system.h"
 
+#include <algorithm>
 #include <chrono>
 
 raziveImageDispatcher::raziveImageDispatcher() = default;
@@ -28,8 +29,10 @@ void raziveImageDispatcher::unsetPainter() {
     painters.clear();
 }
 
+// Where the last shape covers the others, tasks take turns: a picture must not change from one paint to the next.
 void raziveImageDispatcher::replacePainter() {
     for (auto& painter : painters) painter = raziveImagePainter::make(image);
+    inTurn = raziveImagePainter::wanted() == composition::cover;
 }
 
 void raziveImageDispatcher::resetPainter() {
@@ -52,26 +55,38 @@ void raziveImageDispatcher::add(const raziveImageDispatcherTask& task) {
     taskAdded.notify_one();
 }
 
-static void paint(const raziveImageDispatcherTask& task, raziveImagePainter* painter) {
+// One element may hold as much as all others together, so whoever has much left shares it with those who have nothing.
+void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePainter* painter) {
+    constexpr int portion = 16;
     painter->depth = task.depth;
     painter->colorMode = task.colorMode;
     painter->setTrans(task.trans);
-    paintRun(task.first, painter, task.count);
+    while (task.first && task.count > 0) {
+        task.first = paintRun(task.first, painter, std::min(task.count, portion));
+        task.count -= portion;
+        if (task.count <= portion || !somebodyWaits()) continue;
+        raziveImageDispatcherTask half = task;
+        half.count = task.count / 2;
+        task.count -= half.count;
+        for (int i = 0; half.first && i < task.count; i++) half.first = half.first->nextElement;
+        if (half.first) add(half);
+    }
 }
 
 void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
     std::unique_lock guard(mutex);
     for (;;) {
-        taskAdded.wait(guard, [this] { return stop || !tasks.empty(); });
+        taskAdded.wait(guard, [this] { return stop || (!tasks.empty() && !(inTurn && busy > 0)); });
         if (stop) return;
         const raziveImageDispatcherTask task = tasks.front();
         tasks.pop_front();
         waiting.store(int(tasks.size()), std::memory_order_relaxed);
-        busy++;
+        idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
         guard.unlock();
         paint(task, painter->get());
         guard.lock();
-        if (--busy == 0 && tasks.empty()) allDone.notify_all();
+        idle.store(int(painters.size()) - --busy, std::memory_order_relaxed);
+        if (busy == 0 && tasks.empty()) allDone.notify_all();
     }
 }
 

@@ -45,14 +45,18 @@ class raziveImageDispatcher {
     std::uint8_t getDetailLevel() const { return detailLevel; }
 
  private:
+    void paint(raziveImageDispatcherTask task, raziveImagePainter* painter);
+    bool somebodyWaits() const { return !inTurn && idle.load(std::memory_order_relaxed) > 0 && tasksWaiting() == 0; }
     void work(std::unique_ptr<raziveImagePainter>* painter);
 
     raziveImage* image = nullptr;
     std::uint8_t detailLevel = 1;
+    bool inTurn = false;  // one task at a time, in their order
     std::vector<std::unique_ptr<raziveImagePainter>> painters;
     std::vector<std::thread> threads;
 
     std::atomic<int> waiting = 0;  // tasks.size()
+    std::atomic<int> idle = 0;     // painters.size() - busy
     std::mutex mutex;              // guards what follows
     std::condition_variable taskAdded, allDone;
     std::deque<raziveImageDispatcherTask> tasks;

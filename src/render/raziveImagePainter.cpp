@@ -213,7 +213,7 @@ void raziveImagePainter::drawGrid(int xStep, int yStep, int xOrigin, int yOrigin
 
 // --- other threads
 
-bool raziveImagePainter::multiThreadDraw() const { return image->multiThread; }
+bool raziveImagePainter::multiThreadDraw() const { return image->multiThread && kind != composition::cover; }
 
 int raziveImagePainter::tasksWaiting() const { return image->tasksWaiting(); }
 

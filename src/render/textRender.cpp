@@ -12,6 +12,8 @@
 #include <QFileInfo>
 #include <QResource>
 
+#include <dlfcn.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
@@ -70,10 +72,14 @@ void textRender::initFallBackFace() {
     fallBackTried = true;
     if (!libraryInit()) return;
     if (razive::debug) std::puts("search fallback font");
+    // The program may be a Python that has loaded this library.
     const QString program = QCoreApplication::applicationDirPath();
+    Dl_info module{};
+    dladdr(reinterpret_cast<void*>(&textRender::reset), &module);
+    const QString own = QFileInfo(QFile::decodeName(module.dli_fname)).absolutePath();
     for (const QString& folder :
-         {program, QStringLiteral("/usr/share/razive"), program + "/../fonts", program + "/fonts", program + "/razive",
-          QStringLiteral("."), program + "/../src/images", QStringLiteral("/")}) {
+         {program, own, QStringLiteral("/usr/share/razive"), program + "/../fonts", program + "/fonts",
+          program + "/razive", QStringLiteral("."), program + "/../src/images", QStringLiteral("/")}) {
         const QString file = folder + "/fallback.ttf";
         if (!QFileInfo::exists(file)) continue;
         if (!load(file, &fallBackFace))

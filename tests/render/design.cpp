@@ -69,7 +69,7 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
     fill(&top, 30000, 300000);
     for (int i = 0; i < 30; i++) top.addCellref(&part, QPoint(i * 9000, i * 8000))->rotate(i * 30);
     top.addCellrefArray(&part, QPoint(0, 0), QPoint(33000, 31000), 8, 8);
-    for (int engine : {1, 2}) {
+    for (int engine : {0, 1, 2}) {
         const canvas::engine chosen(engine);
         const strans view = fitting(0.002);
         canvas alone(600, 600);
