@@ -62,7 +62,6 @@ void paint(benchmark::State& state, double scale, int detail) {
         d.top.paint(image.painter.get(), true);
         image.waitFinished();
     }
-    image.buffer.convertToFormat(QImage::Format_RGB888).save(QString("/tmp/painting-%1-%2.png").arg(scale).arg(detail));
 }
 
 }  // namespace

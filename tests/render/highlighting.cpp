@@ -1,0 +1,56 @@
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+#include <gtest/gtest.h>
+
+// Many shapes are outlined by the frame of their cell, many instances by the frame of their array.
+namespace {
+
+struct overlayPicture {
+    QImage image{200, 200, QImage::Format_RGB32};
+
+    explicit overlayPicture(element* e) {
+        image.fill(Qt::black);
+        QPainter painter(&image);
+        e->paintHighlighted(&painter, strans());
+    }
+    bool drawn(QPoint p) const { return image.pixelColor(p) != QColor(Qt::black); }
+};
+
+}  // namespace
+
+TEST(highlighting, showsContentsUpToAPoint) {
+    setup::displayCells = true;
+    setup::displayCellName = false;
+    for (int shapes : {500, 501}) {
+        cell c;
+        c.addBox(QRect(QPoint(10, 110), QPoint(110, 10)), 1);
+        for (int i = 1; i < shapes; i++) c.addBox(QRect(QPoint(50, 60), QPoint(60, 50)), 1);
+        cellref r(&c, QPoint(20, 30));
+        const overlayPicture picture(&r);
+        EXPECT_TRUE(picture.drawn({30, 100})) << shapes;  // the outline, moved by the reference
+        EXPECT_EQ(picture.drawn({70, 85}), shapes <= 500) << shapes;
+    }
+}
+
+TEST(highlighting, drawsLargeArraysAsOne) {
+    setup::displayCells = true;
+    setup::displayCellName = false;
+    cell c;
+    c.addBox(QRect(QPoint(0, 8), QPoint(8, 0)), 1);
+    c.addBox(QRect(QPoint(2, 6), QPoint(4, 4)), 1);
+    struct {
+        int columns, rows;
+        bool inner, frames;
+    } cases[] = {{4, 5, true, true}, {3, 7, false, true}, {1001, 1, false, false}};
+    for (const auto& e : cases) {
+        cellrefArray array(&c, QPoint(20, 20), QPoint(30, 30), e.columns, e.rows);
+        const overlayPicture picture(&array);
+        EXPECT_EQ(picture.drawn({32, 25}), e.inner) << e.columns;
+        EXPECT_EQ(picture.drawn({30, 24}), e.frames) << e.columns;
+        EXPECT_TRUE(picture.drawn({20, 24})) << e.columns;
+    }
+}
