@@ -6,9 +6,7 @@
 void razive::about() { pending("razive::about"); }
 void razive::addCellref() { pending("razive::addCellref"); }
 void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
-void razive::addCommandLineDock() { pending("razive::addCommandLineDock"); }
 void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
-void razive::commandlineActivate() { pending("razive::commandlineActivate"); }
 void razive::commandLineEnter() { pending("razive::commandLineEnter"); }
 void razive::densityFill() { pending("razive::densityFill"); }
 void razive::drcAngles() { pending("razive::drcAngles"); }

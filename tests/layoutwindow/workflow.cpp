@@ -1,0 +1,108 @@
+#include "editor.h"
+
+#include "app/guiWorkThread.h"
+#include "database/elementList.h"
+#include "render/paintPixmapThread.h"
+
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QTemporaryDir>
+
+namespace {
+
+// A user at the canvas; positions are pixels.
+struct user : editor {
+    void mouse(QEvent::Type type, QPoint p, Qt::MouseButton button, Qt::MouseButtons held) {
+        QMouseEvent e(type, p, drawing->mapToGlobal(p), button, held, {});
+        QApplication::sendEvent(drawing, &e);
+    }
+    void click(QPoint p, Qt::MouseButton button = Qt::LeftButton) {
+        mouse(QEvent::MouseMove, p, Qt::NoButton, {});
+        mouse(QEvent::MouseButtonPress, p, button, button);
+        mouse(QEvent::MouseButtonRelease, p, button, {});
+    }
+    QPoint pixel(QPoint p) { return drawing->paintThread->viewTrans.mapDraw(p); }
+    void waitForWorker() {
+        serveUntil([this] { return !window->workThread->isRunning(); });
+        QApplication::processEvents();
+    }
+    QStringList shapes() {
+        QStringList list;
+        for (element* e : drawing->currentCell->elements()) {
+            QString line = e->isPolygon() ? "polygon" : "other";
+            for (QPoint p : e->getPoints()) line += ' ' + drawingField::str(p);
+            list << line;
+        }
+        list.sort();
+        return list;
+    }
+};
+
+TEST(workflow, opensDrawsMovesSavesAndCloses) {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("chip.gds");
+    {
+        user u;
+        u.drawing->currentCell->cellName = "chip";
+        u.drawing->currentCell->addPolygon(pointArray({{0, 0}, {9000, 0}, {0, 9000}, {0, 0}}), 3);
+        u.window->filename = file;
+        ASSERT_TRUE(u.window->save());
+    }
+    QStringList drawn;
+    {
+        user u;
+        u.window->resize(1000, 700);
+        u.window->doShow();
+        u.window->open(file);
+        u.waitForWorker();
+        EXPECT_EQ(u.window->windowTitle(), file);
+        EXPECT_EQ(u.drawing->currentCell->cellName, "chip");
+        u.drawing->gridX = u.drawing->gridY = 1000;
+        u.drawing->gridauto = false;
+        u.drawing->snapGrid = true;
+        u.drawing->scalePlus();
+
+        u.drawing->setPolygonMode();
+        for (QPoint p : {QPoint(3000, 3000), QPoint(6000, 3000), QPoint(6000, 6000)}) u.click(u.pixel(p));
+        u.click(u.pixel({5000, 4000}), Qt::MiddleButton);
+        u.drawing->setDefaultMode();
+        u.click(u.pixel({5500, 3500}));
+        u.drawing->setMoveMode();
+        u.click(u.pixel({3000, 3000}));
+        u.click(u.pixel({4000, 5000}));
+        const QStringList moved = u.shapes();
+        EXPECT_TRUE(moved.contains("polygon 4000,5000 7000,5000 7000,8000 4000,5000"))
+            << moved.join("; ").toStdString();
+        u.window->undo();
+        EXPECT_NE(u.shapes(), moved);
+        u.window->redo();
+        EXPECT_EQ(u.shapes(), moved);
+        drawn = moved;
+
+        u.window->saveGui();
+        u.waitForWorker();
+        EXPECT_FALSE(u.drawing->modified());
+        u.window->close();
+        serveUntil([&] { return !u.window; });
+    }
+    user again;
+    again.window->open(file);
+    again.waitForWorker();
+    EXPECT_EQ(again.shapes(), drawn);
+}
+
+TEST(workflow, neverSavesOverAFileThatItCouldNotRead) {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("broken.gds");
+    QFile broken(file);
+    ASSERT_TRUE(broken.open(QIODevice::WriteOnly));
+    broken.write(QByteArray::fromHex("000600020258"));
+    broken.close();
+    user u;
+    u.window->open(file);
+    u.waitForWorker();
+    EXPECT_EQ(u.window->filename, "");
+    EXPECT_EQ(u.window->windowTitle(), "Maskwerk");
+}
+
+}  // namespace
