@@ -34,12 +34,12 @@ element* cell::addBox(int x, int y, int width, int height, int layer) {
 element* cell::addBox(QRect r, int layer) { return addElement(new box(r, layer)); }
 
 element* cell::addBox(pointArray points, int layer) {
-    if (points.size() != 5 || points[4] != points[0]) return addPolygon(points, layer);
+    if (points.size() != 5 || points.at(4) != points.at(0)) return addPolygon(points, layer);
     const QRect r = points.dimension();
     for (int i = 0; i < 4; i++) {
-        const QPoint p = points[i];
+        const QPoint p = points.at(i);
         const bool corner = (p.x() == r.left() || p.x() == r.right()) && (p.y() == r.top() || p.y() == r.bottom());
-        const bool upright = p.x() == points[i + 1].x() || p.y() == points[i + 1].y();
+        const bool upright = p.x() == points.at(i + 1).x() || p.y() == points.at(i + 1).y();
         if (!corner || !upright) return addPolygon(points, layer);
     }
     return addBox(r, layer);

@@ -4,6 +4,7 @@
 
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/cleanRectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -268,6 +269,7 @@ void pointArray::cleanSimple() {
 }
 
 void pointArray::clean() {
+    if (cleanRectangle(*this)) return;
     closeRing(*this);
     if (size() >= 60000) return;
     for (int pass = 0; pass < 2; pass++) {

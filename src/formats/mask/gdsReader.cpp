@@ -13,6 +13,7 @@
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
+#include "geometry/cleanRectangle.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
@@ -200,7 +201,11 @@ void reader::takeWidth(int value) {
 void reader::takePoints(const gdsRecord& record) {
     const int old = kind == gdsii::boundary ? int(points.size()) : 0;
     const int n = record.size / 8;
-    points.resize(old + n);
+    if (points.isEmpty()) {
+        points = pointArray(n);  // no larger than it has to be
+    } else {
+        points.resize(old + n);
+    }
     QPoint* to = points.data() + old;
     for (int i = 0; i < n; ++i) to[i] = QPoint(record.int32(2 * i), record.int32(2 * i + 1));
 }
@@ -227,8 +232,14 @@ element* reader::build(int onLayer) {
 }
 
 element* reader::buildPolygon(int onLayer) {
-    element* e = structure->addElement(new polygon(std::exchange(points, {}), short(onLayer), short(datatype)));
-    cleaner.clean(e);
+    const bool isClean = cleanRectangle(points);
+    auto* e = new polygon(std::exchange(points, {}), short(onLayer), short(datatype));
+    structure->addElement(e);
+    if (isClean) {
+        e->calcSize();
+    } else {
+        cleaner.clean(e);
+    }
     return e;
 }
 
