@@ -19,6 +19,9 @@ class backgroundModule : public QObject {
     bool backgroundPaint(QPainter* painter);               // the canvas with its pictures; true: nothing else is wanted
     void backgroundPaint(QPainter* painter, strans view);  // only the pictures
 
+    // Writes the pictures beside a bundle; returns the macro statements that bring them back.
+    QString saveBundle(QString fileName);
+
  public slots:
     void setBackgroundGui();
     void clearBackgroundGui();

@@ -4,6 +4,7 @@
 
 // clang-format off
 backgroundModule::backgroundModule(drawingField*, razive*) {}
+QString backgroundModule::saveBundle(QString) { pending("backgroundModule::saveBundle"); return {}; }
 void backgroundModule::initDock() { pending("backgroundModule::initDock"); }
 void backgroundModule::setBackgroundGui() { pending("backgroundModule::setBackgroundGui"); }
 void backgroundModule::clearBackgroundGui() { pending("backgroundModule::clearBackgroundGui"); }

@@ -1,6 +1,8 @@
 #include "fileio/fileFormat.h"
 
+#include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
+#include "formats/mask/source.h"
 #include "setup/errorreport.h"
 
 #include <QImageReader>
@@ -95,10 +97,10 @@ constexpr fileFormat formats[] = {
         later, later, later, later},
     {"bundle.razive", "bundle.razive", nullptr,
         "Maskwerk Bundle (*.bundle.razive)", 9, 8, ".bundle.razive",
-        later, later, later, later},
+        filegeneral::openBundle, filegeneral::openBundle, filegeneral::openBundle, filegeneral::saveBundle},
     {"dump.razive", "dump.razive", nullptr,
         "Maskwerk Dump (*.dump.razive)", 0, 14, ".dump.razive",
-        later, later, later, later},
+        filegeneral::openBundle, filegeneral::openBundle, filegeneral::openBundle, filegeneral::saveDump},
     // A job is a folder; its file "matrix" in the folder "matrix" stands for it.
     {"odb++", "/matrix/matrix", nullptr,
         "ODB++ ( matrix )", 12, 9, "/matrix/matrix",
@@ -108,7 +110,7 @@ constexpr fileFormat formats[] = {
         nullptr, nullptr, nullptr, later},
     {"source", "sou SOU source SOURCE", nullptr,
         "SOURCE ( *.sou *.SOU *.source *.SOURCE )", 13, 12, ".sou",
-        later, later, later, later},
+        source::open, source::import, source::update, source::save},
     {"eps", "EPS eps", nullptr,
         "EPS (*.EPS *.eps)", 0, 11, ".eps",
         later, nullptr, nullptr, later},

@@ -7,7 +7,7 @@ class drawingField;
 // Tells the status line how far a reader is. Throws an empty QString when the user aborts the operation.
 class loadProgress {
  public:
-    explicit loadProgress(drawingField* d) : design(d) { sinceMessage.start(); }
+    explicit loadProgress(drawingField* d, qint64 soFar = 0) : design(d), records(soFar) { sinceMessage.start(); }
 
     void count() {
         if (++records % 5000 == 0) check();
@@ -20,6 +20,6 @@ class loadProgress {
     void check();
 
     drawingField* design;
-    qint64 records = 0;
+    qint64 records;
     QElapsedTimer sinceMessage;
 };

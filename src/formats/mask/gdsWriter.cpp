@@ -1,3 +1,4 @@
+#include "app/guiWorkThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -75,6 +76,7 @@ void gds::count() {
 
 static void textsToPolygons(drawingField* design) {
     if (!setup::gdsTextToPolygon || !design->firstCell || !design->firstCell->hasText(nullptr)) return;
+    if (auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread())) worker->needChangeLock();
     for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
     design->resetUndo();  // the snapshots still hold the texts
 }

@@ -30,6 +30,8 @@ class source : public QObject {
     static fileResult load(QString fileName, drawingField* design, fileOpenType type);
     static fileResult save(QString fileName, drawingField* design);  // changes the design: cell names, database unit
 
+    static double databaseUnit();  // metres
+
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     qint64 counter = 0;  // writing: words in the current block; reading: records

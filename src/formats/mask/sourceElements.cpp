@@ -1,0 +1,167 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "formats/mask/source.h"
+#include "geometry/rectangle.h"
+#include "setup/errorreport.h"
+
+#include <algorithm>
+#include <array>
+#include <memory>
+#include <optional>
+#include <vector>
+
+// What each kind of element writes into a SOURCE file.
+
+void cell::saveSOURCE(source* s) {
+    for (element* e : elements()) e->saveSOURCE(s);
+    saved = true;
+}
+
+static void writePoint(source* s, QPoint p) {
+    s->writePos(p.y());
+    s->writePos(p.x());
+}
+
+void box::saveSOURCE(source* s) {
+    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    s->blockTest(10);
+    s->writeHeader(10, 3);
+    s->writeLayer(layerNum);
+    writePoint(s, rectangle::lower(r));
+    writePoint(s, rectangle::upper(r));
+    s->count(10);
+}
+
+void txt::saveSOURCE(source* s) {
+    constexpr int longest = 493;
+    if (trans.getScale() != 1) s->report->addItem("Magnification is ignored", 2, "");
+    if (name.size() > longest) s->report->addItem("Text is too long, its end is not saved.", 1, name.left(20));
+    const QString text = name.left(longest);
+    const int words = int(text.size()) / 2 + 10;
+    s->blockTest(words);
+    s->writeHeader(words, 1);
+    s->writeLayer(layerNum);
+    writePoint(s, pos);
+    s->writeOrientation(trans);
+    s->writeString(text, false);
+    s->writeLayer(std::max(width, 0));
+    s->writeLayer(0);
+    s->count(words);
+}
+
+// --- outlines: coordinates times 8, with a tag that tells which of them follows
+
+namespace {
+
+struct outline {
+    std::vector<int> values;
+    std::array<int, 4> extremes{0, 1, 0, 1};  // values that hold the smallest y and x and the largest y and x
+};
+
+// Empty when the format can't hold it.
+std::optional<outline> encode(const pointArray& points, bool ring) {
+    constexpr std::size_t most = 124;
+    constexpr int limit = 1 << 28;
+    outline o;
+    const auto add = [&o](int coordinate, int tag, int axis) {
+        const int place = int(o.values.size());
+        o.values.push_back(coordinate * 8 + tag);
+        if (coordinate < o.values[o.extremes[axis]] >> 3) o.extremes[axis] = place;
+        if (coordinate > o.values[o.extremes[axis + 2]] >> 3) o.extremes[axis + 2] = place;
+    };
+    for (qsizetype i = 0; i < points.size(); ++i) {
+        const QPoint p = points.at(i), before = points.at(std::max<qsizetype>(i - 1, 0));
+        if (p.x() < -limit || p.x() >= limit || p.y() < -limit || p.y() >= limit) return {};
+        const bool whole = i == 0 || (ring && i == points.size() - 1);
+        if (!whole && p.y() == before.y()) {
+            add(p.x(), 2, 1);
+        } else if (!whole && p.x() == before.x()) {
+            add(p.y(), 1, 0);
+        } else {
+            add(p.y(), 0, 0);
+            add(p.x(), 0, 1);
+        }
+        if (o.values.size() > most) return {};
+    }
+    if (o.values.empty()) return {};
+    return o;
+}
+
+void write(source* s, int layer, const outline& o, const std::array<int, 5>& words) {
+    const int size = 7 + 2 * int(o.values.size());
+    s->blockTest(size);
+    s->writeHeader(size, 23);
+    s->writeLayer(layer);
+    for (int word : words) s->writeLayer(word);
+    for (int value : o.values) s->writePos(value);
+    s->count(size);
+}
+
+}  // namespace
+
+void polygon::saveSOURCE(source* s) {
+    if (points.isEmpty()) return;
+    const auto o = encode(points, true);
+    if (!o) return s->report->addItem("Polygon cannot be saved.", 1, "");
+    const auto offset = [&o](int which) { return 14 + 4 * o->extremes[which]; };
+    write(s, layerNum, *o, {0, offset(0), offset(1), offset(2), offset(3)});
+}
+
+void path::saveSOURCE(source* s) {
+    if (points.isEmpty()) return;
+    if (width > 0) {
+        if (const std::unique_ptr<element> area{convertToPolygon()}) area->saveSOURCE(s);
+        return;
+    }
+    constexpr int line = 1085;
+    const auto o = encode(points, false);
+    if (!o) return s->report->addItem("Path cannot be saved.", 1, "");
+    write(s, layerNum, *o, {0, line, 0, 0, 0});
+}
+
+// --- references
+
+static void writeReference(source* s, const reference& r, QPoint pos) {
+    s->writeString(source::cellname(r.refCell->cellName), true);
+    s->writeOrientation(r.trans);
+    writePoint(s, pos);
+}
+
+static void writeSingle(source* s, const reference& r, QPoint pos) {
+    s->blockTest(9);
+    s->writeHeader(9, 2);
+    writeReference(s, r, pos);
+    s->count(9);
+}
+
+void cellref::saveSOURCE(source* s) {
+    if (!refCell) return;
+    if (trans.getScale() != 1) s->report->addItem("cellref magnification is ignored", 2, "");
+    writeSingle(s, *this, pos);
+}
+
+void cellrefArray::saveSOURCE(source* s) {
+    if (!refCell) return;
+    if (trans.getScale() != 1) s->report->addItem("CellRef Magnification is ignored", 2, "");
+    const auto fits = [](int step) { return step >= -32767 && step <= 32767; };
+    const bool fitsRecord = nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
+    if (!fitsRecord && !tooManyToFlatten()) {
+        for (int i = 0; i < nx; ++i)
+            for (int j = 0; j < ny; ++j) writeSingle(s, *this, origin(i, j));
+        return;
+    }
+    s->blockTest(13);
+    s->writeHeader(13, 10);
+    writeReference(s, *this, pos);
+    s->writeLayer(ny);
+    s->writeSignedWord(rowStep.y());
+    s->writeLayer(nx);
+    s->writeSignedWord(columnStep.x());
+    s->count(13);
+    if (rowStep.x() || columnStep.y()) s->report->addItem("Non orthogonal spacings are not possible", 2, "");
+}

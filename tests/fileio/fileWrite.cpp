@@ -1,0 +1,101 @@
+#include "fileio/fileWrite.h"
+
+#include "temporaryFile.h"
+
+#include <QCryptographicHash>
+#include <QFileInfo>
+
+#include <sys/resource.h>
+
+#include <csignal>
+
+TEST(fileWrite, writesBigEndianNumbersAndFixedStrings) {
+    const testFolder folder;
+    fileWrite file(folder.path("x"));
+    ASSERT_TRUE(file.open());
+    file.writeInt32(16909060);
+    file.writeInt16(-2);
+    file.writeUInt8(7);
+    file.writeString("AB", 4);
+    file.writeString("ABCDE", 3);
+    file.clearBuffer();
+    EXPECT_EQ(file.bytesFlushed, 14);
+    ASSERT_TRUE(file.close());
+    EXPECT_EQ(folder.read("x"), QByteArray("\1\2\3\4\xff\xfe\7AB\0\0ABC", 14));
+}
+
+TEST(fileWrite, keepsTheOrderWhateverTheBufferHolds) {
+    const testFolder folder;
+    const QByteArray large(700000, 'x');
+    fileWrite file(folder.path("x"));
+    ASSERT_TRUE(file.open());
+    file.writeByteArray(QByteArray(255999, 'a'));
+    file.writeInt16(0x6262);
+    file.writeByteArray(large);
+    ASSERT_TRUE(file.close());
+    EXPECT_EQ(folder.read("x"), QByteArray(255999, 'a') + "bb" + large);
+    EXPECT_EQ(file.bytesWritten, 956001);
+}
+
+TEST(fileWrite, hashesWhatLiesOnTheDisk) {
+    const testFolder folder;
+    for (const QString name : {"x.gds", "x.gds.gz"}) {
+        fileWrite file(folder.path(name));
+        EXPECT_EQ(file.getHash(), "");
+        file.doHash();
+        ASSERT_TRUE(file.open());
+        file.writeByteArray(QByteArray(600000, 'x'));
+        ASSERT_TRUE(file.close());
+        QByteArray bytes = folder.read(name);
+        EXPECT_EQ(file.getHash(), QCryptographicHash::hash(bytes, QCryptographicHash::Sha1).toHex());
+        EXPECT_EQ(file.bytesWritten, bytes.size());
+        EXPECT_EQ(file.bytesFlushed, 600000);
+        EXPECT_TRUE(file.checkHash());
+        bytes[100] = bytes[100] ^ 1;
+        folder.write(name, bytes);
+        EXPECT_FALSE(file.checkHash());
+    }
+}
+
+// A limit on the size of files stands for the full disk.
+static bool closeOnFullDisk(fileWrite& file) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit old{};
+    getrlimit(RLIMIT_FSIZE, &old);
+    const rlimit small{100000, old.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    const bool complete = file.close();
+    setrlimit(RLIMIT_FSIZE, &old);
+    return complete;
+}
+
+TEST(fileWrite, anExistingFileStaysUntilTheNewOneIsComplete) {
+    const testFolder folder;
+    const QString name = folder.write("x", "old");
+    {
+        fileWrite file(name);
+        ASSERT_TRUE(file.open());
+        file.writeByteArray("half");
+        file.clearBuffer();
+        EXPECT_EQ(folder.read("x"), "old");
+    }
+    EXPECT_EQ(folder.read("x"), "old");
+    {
+        fileWrite file(name);
+        ASSERT_TRUE(file.open());
+        file.writeByteArray(QByteArray(200000, 'x'));
+        EXPECT_FALSE(closeOnFullDisk(file));
+    }
+    EXPECT_EQ(folder.read("x"), "old");
+    {
+        QFile::link(name, folder.path("link"));
+        QFile::setPermissions(name, QFile::ReadOwner | QFile::WriteOwner);
+        fileWrite file(folder.path("link"));
+        ASSERT_TRUE(file.open());
+        file.writeByteArray("new");
+        ASSERT_TRUE(file.close());
+    }
+    EXPECT_EQ(folder.read("x"), "new");
+    EXPECT_EQ(QFileInfo(name).permissions() & QFile::ReadOther, 0);
+    EXPECT_EQ(folder.files(), QStringList({"link", "x"}));
+}
