@@ -2,6 +2,7 @@
 
 #include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
+#include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
 
@@ -70,7 +71,7 @@ constexpr fileFormat formats[] = {
         later, later, later, later},
     {"oasis", "OAS oas OAS.gz oas.gz oasis OASIS", isOasis,
         "OASIS (*.OAS *.oas *.OASIS *.oasis *.OAS.gz *.oas.gz)", 3, 3, ".oas",
-        later, later, later, later},
+        oasis::open, oasis::import, oasis::update, oasis::save},
     {"ap", "AP ap", nullptr,
         "", 0, 0, "",
         later, later, later, later},

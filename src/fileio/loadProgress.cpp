@@ -17,8 +17,8 @@ void loadProgress::check() {
 }
 
 void loadProgress::tell() {
-    QString text = QCoreApplication::translate("gds", "%1 records loaded.").arg(records);
-    if (system::freeMem() < 100000000) text += QCoreApplication::translate("gds", "MEMORY SCARCE!");
-    emit design->message(text);
+    QString message = QCoreApplication::translate(context, text).arg(records);
+    if (system::freeMem() < 100000000) message += QCoreApplication::translate(context, "MEMORY SCARCE!");
+    emit design->message(message);
     sinceMessage.restart();
 }

@@ -8,6 +8,11 @@ class drawingField;
 class loadProgress {
  public:
     explicit loadProgress(drawingField* d, qint64 soFar = 0) : design(d), records(soFar) { sinceMessage.start(); }
+    // In other words: the text holds %1 for the number of records, and its translation stands in the context.
+    loadProgress(drawingField* d, const char* context, const char* text) : loadProgress(d) {
+        this->context = context;
+        this->text = text;
+    }
 
     void count() {
         if (++records % 5000 == 0) check();
@@ -20,6 +25,8 @@ class loadProgress {
     void check();
 
     drawingField* design;
+    const char* context = "gds";
+    const char* text = "%1 records loaded.";
     qint64 records;
     QElapsedTimer sinceMessage;
 };

@@ -7,8 +7,8 @@
 #include "database/txt.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
+#include "formats/mask/savedLayer.h"
 #include "geometry/rectangle.h"
-#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -28,28 +28,18 @@ static int maximumPoints(int least) { return std::clamp(setup::gdsMaxPoints, lea
 
 // Whether an element is left out, because its layer is disabled.
 static bool leftOut(const element* e, gds* g) {
-    if (!setup::gdsOnlyStoreEnabledLayer) return false;
-    if (layers::contains(e->layerNum) && layers::num[e->layerNum].isEnabled()) return false;
+    if (!setup::gdsOnlyStoreEnabledLayer || !onDisabledLayer(e)) return false;
     g->report->addItem(gds::tr("shape on disabled layer not saved"), 2, "");
     return true;
 }
 
 // --- items
 
-static int fileLayer(const element* e) {
-    return setup::gdsMapLayer && layers::contains(e->layerNum) ? layers::num[e->layerNum].mapToLayer : e->layerNum;
-}
-
-static int fileDatatype(const element* e) {
-    if (!setup::gdsMapLayer || !layers::contains(e->layerNum)) return e->datatype;
-    const int mapped = layers::num[e->layerNum].mapToDatatype;
-    return mapped >= 0 ? mapped : e->datatype;
-}
-
 static void begin(gds* g, const element* e, int record, int typeRecord) {
+    const savedLayer on(e, setup::gdsMapLayer);
     g->writeData(record);
-    g->writeInt16(gdsii::layer, fileLayer(e));
-    g->writeInt16(typeRecord, fileDatatype(e));
+    g->writeInt16(gdsii::layer, on.layer);
+    g->writeInt16(typeRecord, on.datatype);
 }
 
 static void end(gds* g, element* e) {

@@ -1,0 +1,29 @@
+#include "fileio/loadCells.h"
+
+#include "fileio/designAside.h"
+#include "fileio/filegeneral.h"
+#include "geometry/pointArray.h"
+#include "setup/errorreport.h"
+
+#include <optional>
+
+fileResult loadCells(errorreport* report, drawingField* design, fileOpenType type,
+                     const std::function<void(const designAside&)>& read) {
+    pointArray::selfIntersections = pointArray::notNeededPoints = 0;
+    designAside aside(design, type);
+    std::optional<QString> failure;
+    try {
+        read(aside);
+    } catch (const QString& message) {
+        failure = message;
+    }
+    if (failure && type != fileOpenType::open) {
+        aside.putBack();
+    } else {
+        pointArray::addStatistic(report);
+        filegeneral::finishLoad(report, design, aside, type);
+    }
+    if (failure) report->abort(*failure);
+    report->showReport();
+    return failure ? fileResult::failed : fileResult::done;
+}

@@ -1,0 +1,15 @@
+#include "formats/mask/savedLayer.h"
+
+#include "database/element.h"
+#include "layers/layers.h"
+
+savedLayer::savedLayer(const element* e, bool mapped) : layer(e->layerNum), datatype(e->datatype) {
+    if (!mapped || !layers::contains(e->layerNum)) return;
+    const auto& record = layers::num[e->layerNum];
+    layer = record.mapToLayer;
+    if (record.mapToDatatype >= 0) datatype = record.mapToDatatype;
+}
+
+bool onDisabledLayer(const element* e) {
+    return !layers::contains(e->layerNum) || !layers::num[e->layerNum].isEnabled();
+}
