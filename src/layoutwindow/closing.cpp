@@ -4,12 +4,21 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
+#include <QApplication>
+
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
 // something. What follows runs when the worker is idle, at once if it is.
 
+// What to do with the design that is left. Its operation ends with it; a picture or a print of a saved one is finished.
+razive::unsaved razive::decideToLeave() {
+    const bool changed = drawing->modified() && !loading;
+    const unsaved decision = changed ? askToSave() : unsaved::drop;
+    if (decision == unsaved::drop && (changed || loading || workThread->macroRunning())) workThread->abortOperation();
+    return decision;
+}
+
 void razive::closeDesignGui() {
-    const unsaved decision = drawing->modified() ? askToSave() : unsaved::drop;
-    if (decision == unsaved::drop) workThread->abortOperation();
+    const unsaved decision = decideToLeave();
     if (decision == unsaved::keep) return cellsUpdate();
     workThread->whenIdle([this, decision] {
         if (decision == unsaved::drop || save()) closeDesign();
@@ -19,17 +28,22 @@ void razive::closeDesignGui() {
     });
 }
 
+// Qt ends the program with its last visible window, but not with one that has waited hidden for its worker.
+static void closeHidden(razive* window) {
+    window->close();
+    for (const QWidget* w : QApplication::topLevelWidgets())
+        if (w->isVisible()) return;
+    if (QApplication::quitOnLastWindowClosed()) QApplication::quit();
+}
+
 // The window lives until the worker has let go of it. Then it closes a second time, for good.
 void razive::closeEvent(QCloseEvent* e) {
     if (debug) printf("razive closeEvent\n");
     if (left) return e->accept();
     setup::saveSettings(this);
 
-    const unsaved decision = drawing->modified() ? askToSave() : unsaved::drop;
-    if (decision == unsaved::drop) {
-        workThread->abortOperation();
-        if (workThread->isRunning()) hide();
-    }
+    const unsaved decision = decideToLeave();
+    if (decision == unsaved::drop && workThread->isRunning()) hide();
     auto inside = std::make_shared<bool>(true);
     if (decision != unsaved::keep) {
         workThread->whenIdle([this, decision, inside] {
@@ -37,7 +51,7 @@ void razive::closeEvent(QCloseEvent* e) {
             drawing->mutexChangeUnlock();
             if (!left) return;
             project::closeRazive(this);
-            if (!*inside) close();
+            if (!*inside) isVisible() ? void(close()) : closeHidden(this);
         });
     }
     *inside = false;

@@ -68,7 +68,10 @@ static QString withSeverity(const QString& done, const QString& file) {
 
 // A load that failed leaves what could be read. It belongs to no file: Save must not write it over one.
 void razive::load(const QString& file) {
-    if (drawing->openFile(file)) {
+    loading = true;
+    const bool opened = drawing->openFile(file);
+    loading = false;
+    if (opened) {
         setFileName(currentFilename(), file);
     } else {
         changeFilename("");

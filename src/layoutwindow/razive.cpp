@@ -54,6 +54,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     if (setup::layerGui) addLayerDock();
     connectDrawing();
 
+    setTitle("");
     chooseViewMode();
     tell("creating GUI");
     if (viewMode == viewModeType::full && !project::disable3d) add3dDock();

@@ -6,6 +6,8 @@
 #include <QMutex>
 #include <QWaitCondition>
 
+#include <atomic>
+
 class backgroundModule;
 class barcodeModule;
 class booleanHandler;
@@ -406,10 +408,12 @@ class razive : public mainWindow {
 
     enum class unsaved { save, drop, keep };  // in the order of the buttons
     unsaved askToSave();
+    unsaved decideToLeave();
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
-    bool left = false;  // the window may close
+    std::atomic<bool> loading = false;  // a half read design has no changes of the user's
+    bool left = false;                  // the window may close
 
     int guiHolds = 0;  // releases that lockGuiThread() still waits for; guarded by guiLockMutex
 };
