@@ -1,6 +1,7 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/mask/cif.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
@@ -68,7 +69,7 @@ constexpr fileFormat formats[] = {
         later, later, later, later},
     {"cif", "CIF cif", isCif,
         "CIF (*.CIF *.cif)", 4, 4, ".cif",
-        later, later, later, later},
+        cif::open, cif::import, cif::update, cif::save},
     {"oasis", "OAS oas OAS.gz oas.gz oasis OASIS", isOasis,
         "OASIS (*.OAS *.oas *.OASIS *.oasis *.OAS.gz *.oas.gz)", 3, 3, ".oas",
         oasis::open, oasis::import, oasis::update, oasis::save},

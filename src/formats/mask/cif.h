@@ -1,0 +1,45 @@
+#pragma once
+
+#include "fileio/fileOpenType.h"
+#include "fileio/fileResult.h"
+
+#include <QHash>
+#include <QObject>
+#include <QString>
+
+class cell;
+class drawingField;
+class errorreport;
+class fileWrite;
+class reference;
+
+// CIF files, the text format of symbols, boxes, polygons, wires and flashes. Reading needs no object; an object writes
+// one file: cells and elements write their own commands through it.
+class cif : public QObject {
+    Q_OBJECT
+ public:
+    explicit cif(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
+
+    // --- whole files
+    static fileResult open(QString fileName, drawingField* design);
+    static fileResult import(QString fileName, drawingField* design);
+    static fileResult update(QString fileName, drawingField* design);
+    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
+    static fileResult save(QString fileName, drawingField* design);
+
+    // What a file keeps of the name of a cell or layer: a blank ends a name, a semicolon the command.
+    static QString nameInFile(const QString& name);
+
+    // --- the file being written
+    errorreport* report = nullptr;
+    fileWrite* file = nullptr;
+    int symbolNumber = 1;                   // of the next cell
+    QHash<const cell*, int> symbolNumbers;  // of the cells written
+    int scaleA = 1, scaleB = 1;             // a database unit is scaleA / scaleB hundredths of a micrometre
+    int entries = 0;                        // commands so far
+
+    void save(drawingField* design);   // the whole text; throws a QString when the cells can't be ordered
+    void writeEntry(QString command);  // without its semicolon; a long one takes several lines
+    void writeLayer(int layer);        // the layer of the shapes that follow
+    void writeCall(const reference* e, QPoint place);
+};

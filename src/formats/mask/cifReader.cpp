@@ -1,0 +1,299 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "fileio/designAside.h"
+#include "fileio/loadCells.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/cellNames.h"
+#include "formats/mask/cif.h"
+#include "geometry/rounding.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+
+#include <QBitArray>
+#include <QFile>
+
+#include <cmath>
+#include <cstring>
+#include <numbers>
+#include <utility>
+#include <vector>
+
+namespace {
+
+bool isBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
+
+// The words of one command. Names end at a blank, numbers at a comma too.
+class words {
+ public:
+    words(QByteArrayView command, qsizetype from) : rest(command.sliced(std::min(from, command.size())).trimmed()) {}
+
+    bool more() const { return !rest.isEmpty(); }
+    QByteArrayView all() const { return rest; }
+    QByteArrayView next(bool number = false) {
+        qsizetype n = 0;
+        while (n < rest.size() && !isBlank(rest[n]) && !(number && rest[n] == ',')) ++n;
+        const QByteArrayView word = rest.first(n);
+        while (n < rest.size() && isBlank(rest[n])) ++n;
+        if (number && n < rest.size() && rest[n] == ',') ++n;
+        while (n < rest.size() && isBlank(rest[n])) ++n;
+        rest = rest.sliced(n);
+        return word;
+    }
+    QString name() { return QString::fromLatin1(next()); }
+    int number() { return next(true).toInt(); }  // 0 for anything else
+
+ private:
+    QByteArrayView rest;
+};
+
+// Reads the commands of one file into the design's list of cells.
+class reader {
+ public:
+    reader(drawingField* d, errorreport& r, const designAside& aside)
+        : design(d), report(r), perUnit(1e-8 / aside.databaseunits), progress(d, "cif", "%1 records loaded.") {
+        if (aside.cells) aside.cells->useLayer(&taken);
+    }
+
+    void run(QByteArrayView text);
+
+ private:
+    void take(QByteArrayView command);
+    void takeShape(QByteArrayView command);
+    void takeUserCommand(QByteArrayView command);
+    void begin(words w);
+    void takeLayer(const QString& name);
+    int findLayer(const QString& name);
+    void takeBox(words w);
+    void takeCall(words w);
+    strans transformation(QByteArrayView word, words* w);
+
+    int scaled(int value) const { return element::runden(value * scale); }
+    int length(words* w) const { return scaled(w->number()); }
+    QPoint point(words* w) const {
+        const int x = length(w);
+        return QPoint(x, length(w));
+    }
+    pointArray points(words* w) const {
+        pointArray list;
+        while (w->more()) list.append(point(w));
+        return list;
+    }
+
+    drawingField* design;
+    errorreport& report;
+    double perUnit;    // database units in a hundredth of a micrometre
+    double scale = 1;  // database units in a unit of the symbol
+    loadProgress progress;
+
+    QBitArray taken{layers::count};  // layers that no new name may have
+    QHash<QString, int> known;       // layers of the names so far
+    int layer = 1;
+    cell* symbol = nullptr;  // null between symbols
+    QHash<int, cell*> symbols;
+    std::vector<std::pair<cellref*, int>> calls;
+};
+
+// Commands end at a semicolon; what begins with a parenthesis is a comment.
+void reader::run(QByteArrayView text) {
+    while (!text.isEmpty()) {
+        const qsizetype end = text.indexOf(';');
+        const QByteArrayView command = (end < 0 ? text : text.first(end)).trimmed();
+        text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
+        if (command.startsWith('(') || (command.isEmpty() && text.trimmed().isEmpty())) continue;
+        if (command.startsWith('E')) break;
+        take(command);
+        progress.count();
+    }
+    progress.tell();
+    for (const auto& [call, number] : calls) {
+        call->setCellRef(symbols.value(number));
+        call->setName(QString::number(number));
+    }
+    numberEqualNames(design->firstCell);
+}
+
+static QString shown(QByteArrayView command) {
+    return QString::fromLatin1(command.first(std::min<qsizetype>(command.size(), 200)));
+}
+
+void reader::take(QByteArrayView command) {
+    const char first = command.isEmpty() ? ' ' : command[0];
+    const char second = command.size() > 1 ? command[1] : ' ';
+    if (first && std::strchr("BPWRC", first)) return takeShape(command);
+    if (first == 'L') return takeLayer(QString::fromLatin1(command.sliced(1)).simplified());
+    if (first == 'D' && second == 'S') return begin(words(command, 2));
+    if (first == 'D' && second == 'F') {
+        symbol = nullptr;
+        return;
+    }
+    if (first == '4' || (first == '9' && isBlank(second))) return takeUserCommand(command);
+    report.addItem(cif::tr("Unknow entry"), 3, shown(command));
+}
+
+// --- symbols and layers
+
+void reader::begin(words w) {
+    const int number = w.number();
+    const auto factor = [&w] {
+        const int n = w.number();
+        return n ? n : 1;
+    };
+    const double a = factor();
+    scale = a / factor() * perUnit;
+    symbol = design->addCell(QString::number(number));
+    symbols[number] = symbol;
+}
+
+int reader::findLayer(const QString& name) {
+    int found = layers::findLayer(name);
+    // Our own files have other characters where a name can't hold its own.
+    for (int n = 0; n < layers::count && found < 0; ++n)
+        if (cif::nameInFile(layers::num[n].getName()) == name) found = n;
+    for (int n = 1; n < layers::count && found < 0; ++n) {
+        if (taken[n]) continue;
+        layers::num[n].setName(name);
+        report.addItem(cif::tr("Add layer"), 4, name);
+        found = n;
+    }
+    if (found >= 0) return found;
+    report.addItem(cif::tr("unknow layer"), 2, name);
+    return 1;
+}
+
+void reader::takeLayer(const QString& name) {
+    const auto before = known.constFind(name);
+    layer = before != known.constEnd() ? *before : known[name] = findLayer(name);
+    taken.setBit(layer);
+}
+
+void reader::takeUserCommand(QByteArrayView command) {
+    const char kind = command.size() > 1 ? command[1] : ' ';
+    if (command[0] == '9') {
+        const QString name = words(command, 1).name();
+        if (symbol && !name.isEmpty()) symbol->cellName = name;
+    } else if (kind == 'N' || kind == 'X') {
+        words w(command, 2);
+        const QString label = w.name();
+        if (kind == 'X') w.number();
+        const QPoint place = point(&w);
+        element* text = symbol ? symbol->addText(layer, place, label) : nullptr;
+        if (text && kind == 'X') text->setWidth(length(&w));
+    } else {
+        report.addItem(cif::tr("Entry not used"), 3,
+                       kind == 'A'   ? cif::tr("\"4A\" Declare cell boundary")
+                       : kind == 'B' ? cif::tr("\"4B\" Attach instance name to cell")
+                                     : cif::tr("\"4\" not known"));
+    }
+}
+
+// --- shapes
+
+void reader::takeShape(QByteArrayView command) {
+    const char kind = command[0];
+    if (!symbol) {
+        const QString what = kind == 'B'   ? cif::tr("Box outside cell. Element ignored.")
+                             : kind == 'P' ? cif::tr("Polygon outside cell. Element ignored.")
+                             : kind == 'W' ? cif::tr("Path outside cell. Element ignored.")
+                             : kind == 'R' ? cif::tr("Circle outside cell. Element ignored.")
+                                           : cif::tr("Cell reference outside cell. Element ignored.");
+        return report.addItem(what, kind == 'C' ? 4 : 3, shown(command));
+    }
+    const bool inFull = command.startsWith("BOX") || command.startsWith("Box");
+    words w(command, inFull ? 3 : 1);
+    if (kind == 'B') return takeBox(w);
+    if (kind == 'C') return takeCall(w);
+    if (kind == 'P') {
+        pointArray outline = points(&w);
+        if (!outline.isEmpty()) outline.append(outline.first());
+        symbol->addPolygon(outline, layer);
+    } else if (kind == 'W') {
+        const int width = length(&w);
+        symbol->addPath(points(&w), layer, width)->setCap(1);
+    } else {
+        const double diameter = w.number();
+        symbol->addCircle(layer, point(&w), element::runden(diameter * scale * 0.5), 0);
+    }
+}
+
+// An exact coordinate loses no unit to the arithmetic.
+static int cut(double v) { return truncate(v + (v < 0 ? -1e-6 : 1e-6)); }
+
+void reader::takeBox(words w) {
+    const int l = length(&w), h = length(&w);
+    const QPoint c = point(&w);
+    const bool turned = w.all().size() > 2;
+    const double dx = w.number(), dy = w.number(), d = std::hypot(dx, dy);
+    if (!turned || d == 0) {
+        symbol->addBox(saturatedSum(c.x(), -(l / 2)), saturatedSum(c.y(), -(h / 2)), l, h, layer);
+        return;
+    }
+    pointArray corners;
+    for (auto [along, across] : {std::pair(-1, -1), {1, -1}, {1, 1}, {-1, 1}, {-1, -1}}) {
+        const double a = along * (l / 2) / d, b = across * (h / 2) / d;
+        corners.append(QPoint(cut(c.x() + a * dx - b * dy), cut(c.y() + a * dy + b * dx)));
+    }
+    symbol->addPolygon(corners, layer);
+}
+
+// --- calls
+
+void reader::takeCall(words w) {
+    cellref* e = symbol->addCellref();
+    calls.emplace_back(e, w.number());
+    while (w.more()) {
+        QByteArray word = w.next().toByteArray();
+        if (word == "M") word += w.next();
+        e->map(transformation(word, &w));
+    }
+}
+
+strans reader::transformation(QByteArrayView word, words* w) {
+    strans t;
+    const char kind = word[0];
+    if (word == "MX" || word == "MY") {
+        t.toggleMirror_x();
+        if (word == "MX") t.rotate(180);
+    } else if (kind == 'T' || kind == 'R') {
+        words joined(word, 1);  // the numbers can follow without a blank
+        const auto number = [&] { return joined.more() ? joined.number() : w->number(); };
+        const int x = number(), y = number();
+        if (kind == 'T') {
+            t.translate(scaled(x), scaled(y));
+        } else {
+            const double angle = x ? std::atan2(y, x) * 180 / std::numbers::pi : y > 0 ? 90 : 270;
+            t.rotate(angle < 0 ? angle + 360 : angle);
+        }
+    } else {
+        report.addItem(cif::tr("Unknow transformation"), 3, QString::fromLatin1(word));
+    }
+    return t;
+}
+
+}  // namespace
+
+// --- whole files
+
+static void read(const QString& fileName, drawingField* design, errorreport& report, const designAside& aside) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) throw report.checkFile(fileName, false);
+    design->fileType = "CIF";
+    const QByteArray text = file.readAll();
+    if (file.error() != QFileDevice::NoError) throw file.errorString();
+    reader(design, report, aside).run(text);
+}
+
+fileResult cif::load(QString fileName, drawingField* design, fileOpenType type) {
+    errorreport report;
+    report.setTitle((type == fileOpenType::open     ? tr("Open of CIF-File")
+                     : type == fileOpenType::import ? tr("Import of CIF-File")
+                                                    : tr("Update with CIF-File")) +
+                    " \"" + fileName + "\"");
+    return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
+}
+
+fileResult cif::open(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::open); }
+fileResult cif::import(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::import); }
+fileResult cif::update(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::update); }

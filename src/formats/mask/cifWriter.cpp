@@ -1,0 +1,193 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "drawing/drawingField.h"
+#include "fileio/cellOrder.h"
+#include "fileio/fileWrite.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/cif.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <cmath>
+#include <numbers>
+
+// CIF files as they are written, and what each cell and element writes there.
+
+static bool endsName(QChar c) { return c.isSpace() || c < QChar(' ') || c == QChar(0x7f) || c == ';'; }
+
+QString cif::nameInFile(const QString& name) {
+    QString result = name;
+    for (QChar& c : result)
+        if (endsName(c)) c = '_';
+    return result;
+}
+
+static QString point(QPoint p) { return QString("%1,%2").arg(p.x()).arg(p.y()); }
+
+static QString joined(const QString& command, const QPoint* points, qsizetype n) {
+    QStringList items{command};
+    for (qsizetype i = 0; i < n; ++i) items << point(points[i]);
+    return items.join(' ');
+}
+
+void cif::writeEntry(QString command) {
+    if (++entries % 5000 == 0) loadProgress::endWhenAborted();
+    const QByteArray text = command.toLatin1();
+    qsizetype from = 0;
+    while (text.size() - from > 58) {
+        const qsizetype blank = text.indexOf(' ', from + 48);
+        if (blank < 0) break;
+        file->writeByteArray(text.mid(from, blank - from) + "\r\n");
+        from = blank;
+    }
+    file->writeByteArray(text.mid(from) + ";\r\n");
+}
+
+// --- shapes
+
+void cif::writeLayer(int layer) {
+    writeEntry("L " + nameInFile(layers::contains(layer) ? layers::num[layer].getName() : QString::number(layer)));
+}
+
+void box::saveCIF(cif* c) {
+    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const auto middle = [](std::int64_t a, std::int64_t b) { return (a + b) >> 1; };  // downward
+    c->writeLayer(layerNum);
+    c->writeEntry(QString("B %1 %2 %3,%4")
+                      .arg(rectangle::width(r))
+                      .arg(rectangle::height(r))
+                      .arg(middle(r.left(), r.right()))
+                      .arg(middle(r.bottom(), r.top())));
+}
+
+void path::saveCIF(cif* c) {
+    c->writeLayer(layerNum);
+    if (width != 0 && cap != 1) c->report->addItem(cif::tr("Only round caps are possible in CIF format."), 3, "");
+    if (width < 0) c->report->addItem(cif::tr("Absolut width is not possible in CIF format."), 3, "");
+    c->writeEntry(joined(QString("W %1").arg(std::max(width, 0)), points.constData(), points.size()));
+}
+
+void polygon::saveCIF(cif* c) {
+    if (points.isEmpty()) return;
+    c->writeLayer(layerNum);
+    QPoint center;
+    int radius;
+    if (setup::cifSaveCircle && isCircle(&center, &radius))
+        return c->writeEntry(QString("R %1 ").arg(2 * std::int64_t(radius)) + point(center));
+    c->writeEntry(joined("P", points.constData(), points.size() - 1));
+}
+
+void txt::saveCIF(cif* c) {
+    QString label = name;
+    label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; });
+    if (!label.isEmpty()) c->writeEntry(QString("4N %1 %2 %3").arg(label).arg(pos.x()).arg(pos.y()));
+    c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), 2, name);
+}
+
+// --- references
+
+// The direction into which the x axis turns.
+static QString rotation(double angle) {
+    const auto near = [angle](double a) { return a - 0.001 < angle && angle < a + 0.001; };
+    if (near(90)) return "R 0 1 ";
+    if (near(180)) return "R -1 0 ";
+    if (near(270)) return "R 0 -1 ";
+    const int rise = truncate(std::abs(std::tan(angle / 180 * std::numbers::pi)) * 1000);
+    return QString("R %1 %2 ").arg(angle > 90 && angle < 270 ? -1000 : 1000).arg(angle > 180 ? -rise : rise);
+}
+
+// The format mirrors before it turns, the design afterwards.
+void cif::writeCall(const reference* e, QPoint place) {
+    const strans& t = e->trans;
+    QString command = QString("C %1 ").arg(symbolNumbers.value(e->refCell));
+    if (t.mirror_x) command += "MY ";
+    if (t.angle != 0) command += rotation(t.mirror_x ? 360 - t.angle : t.angle);
+    writeEntry(command + QString("T %1 %2").arg(place.x()).arg(place.y()));
+}
+
+static void reportMagnification(cif* c, const reference* e) {
+    if (e->trans.magnification != 1)
+        c->report->addItem(cif::tr("cellref magnification is ignored"), 2, QString::number(e->trans.magnification));
+}
+
+void cellref::saveCIF(cif* c) {
+    if (!refCell) return;
+    c->writeCall(this, pos);
+    reportMagnification(c, this);
+}
+
+void cellrefArray::saveCIF(cif* c) {
+    if (!refCell) return;
+    reportMagnification(c, this);
+    for (int i = 0; i < nx; ++i)
+        for (int j = 0; j < ny; ++j) c->writeCall(this, origin(i, j));
+}
+
+// --- cells and files
+
+void cell::saveCIF(cif* c) {
+    c->writeEntry(QString("DS %1 %2 %3").arg(c->symbolNumber).arg(c->scaleA).arg(c->scaleB));
+    c->writeEntry("9 " + cif::nameInFile(cellName));
+    c->symbolNumbers[this] = c->symbolNumber++;
+    for (element* e : elements()) e->saveCIF(c);
+    saved = true;
+    c->writeEntry("DF");
+}
+
+// The simplest fraction that is as good as equal.
+static std::pair<int, int> fraction(double value) {
+    double rest = value, a = 1, b = 0, previousA = 0, previousB = 1;
+    for (int i = 0; i < 20; ++i) {
+        const double whole = std::floor(rest + 1e-9);
+        previousA = std::exchange(a, whole * a + previousA);
+        previousB = std::exchange(b, whole * b + previousB);
+        if (std::abs(a / b - value) <= 1e-9 * value || rest - whole < 1e-9) break;
+        rest = 1 / (rest - whole);
+    }
+    return {std::max(saturate(a), 1), std::max(saturate(b), 1)};
+}
+
+void cif::save(drawingField* design) {
+    std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8);
+    int cells = 0;
+    for (cell* c : cellWalk(design->firstCell)) {
+        c->saved = false;
+        ++cells;
+    }
+    const std::vector<cell*> order = cellOrder(design->firstCell);
+    if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
+    for (cell* c : order) c->saveCIF(this);
+    if (setup::cifTopCell) writeEntry(QString("C %1 ").arg(symbolNumbers.value(design->findTopCell())));
+    file->writeByteArray("E\r\n");
+}
+
+fileResult cif::save(QString fileName, drawingField* design) {
+    errorreport report;
+    report.setTitle(tr("Save of CIF-File") + " \"" + fileName + "\"");
+    fileResult result = fileResult::failed;
+    try {
+        cif writer;
+        fileWrite file(fileName);
+        writer.report = &report;
+        writer.file = &file;
+        if (!file.open()) throw report.checkFile(fileName, true);
+        writer.save(design);
+        if (file.close()) {
+            result = fileResult::done;
+        } else {
+            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+        }
+    } catch (const QString& message) {
+        report.abort(message);
+    }
+    report.showReport();
+    return result;
+}

@@ -1,0 +1,130 @@
+#include "formats/listing.h"
+
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "formats/mask/cif.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+namespace {
+
+// What a file holds whose symbol 1 has these commands; its units are database units.
+QString holds(const QByteArray& commands, const QByteArray& begin = "DS 1 1 10; L 5;",
+              const QByteArray& end = "DF; E") {
+    const madeFile file("a.cif", begin + commands + end);
+    design d;
+    EXPECT_TRUE(d.openFile(file.path));
+    return d.listing().replace("\n  ", " | ");
+}
+
+TEST(cifReader, everyCommand) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"B 10 20 30 40;", "box 5/0 25,50 35,30"},
+        {"B 10 20\r\n  30,40;", "box 5/0 25,50 35,30"},
+        {"BOX 5 5 0 0 5;", "box 5/0 -2,3 3,-2"},
+        {"B 100 20 0 0 0 1;", "polygon 5/0 -10,-50 10,-50 10,50 -10,50"},
+        {"B 100 0 0 0 3 4; B 100 20 0 0 0 0;", "box 5/0 -50,10 50,-10"},
+        {"B 100 50 1 2 3 4;", "polygon 5/0 -49,-23 -9,-53 51,27 11,57"},
+        {"P 0 0 100 0\t100,100;", "polygon 5/0 0,0 100,0 100,100"},
+        {"W 10 0 0 100 0;", "path 5/0 w10 c1 0,0 100,0"},
+        {"4N a,b 10 20; 4X c 0 10 20 7;", "text a,b 5/0 10,20 | text c 5/0 10,20"},
+        {"(a comment); 9 x;", ""},
+    };
+    for (const auto& [commands, shapes] : cases) EXPECT_EQ(holds(commands).section(" | ", 1), shapes) << commands;
+    // a round flash, and the last command without its semicolon
+    EXPECT_TRUE(holds("R 2000 5 5", "DS 1 1 10; L 5;", "").contains("1005,5"));
+    EXPECT_EQ(holds("B 10 10 0 0;", "DS 1 2 1; L 5;"), "1: | box 5/0 -100,100 100,-100");
+    EXPECT_EQ(holds("B 10 10 0 0;", "DS 1; L 5;"), "1: | box 5/0 -50,50 50,-50");
+}
+
+TEST(cifReader, callsArePlacedInTheOrderOfTheirWords) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"C 7 T 100 0;", "7 100,0"},
+        {"C 7 T100,5;", "7 100,5"},
+        {"C 7 MX T 100 0;", "7 100,0 mirrored a180"},
+        {"C 7 T 100 0 M X;", "7 -100,0 mirrored a180"},
+        {"C 7 R 0 1 T 5 0 R 0 1;", "7 0,5 a180"},
+        {"C 7 MY R 0 1;", "7 0,0 mirrored a270"},
+    };
+    for (const auto& [commands, placed] : cases)
+        EXPECT_EQ(holds(commands, "DS 1 1 10;", "DF; DS 7 1 10; DF; E"), QString("1: | ") + placed + "\n7:")
+            << commands;
+    EXPECT_EQ(holds("C 7;", "DS 1 1 10;", "DF; DS 7; 9 inv; DF; E"), "1: | inv 0,0\ninv:");
+    EXPECT_EQ(holds("C 8 Q;"), "1: | 8 0,0\n8:");
+    EXPECT_TRUE(errorreport::getLastReport().contains("Unknow transformation (Q)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added"));
+    // cells that share a name stay apart
+    EXPECT_EQ(holds("9 a; DF; DS 2; 9 a; C 1; DF; DS 3; C 2;"), "3: | a1 0,0\na1: | a 0,0\na:");
+}
+
+TEST(cifReader, whatCannotBeUsedIsReported) {
+    EXPECT_EQ(holds("b 1 1 0 0; ; 94 x 1 2; 4A 1; 4Z; DF; B 1 1 0 0; C 1; P 0 0; R 1; W 1"), "1:");
+    for (const char* message :
+         {"3 Unknow entry", "\"4A\" Declare cell boundary", "\"4\" not known", "Box outside cell.",
+          "Cell reference outside cell.", "Polygon outside", "Circle outside", "Path outside"})
+        EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
+    EXPECT_EQ(holds("", " \n", ""), "noname:");
+}
+
+struct layerNames {  // puts back what a test changes
+    QString five = layers::num[5].name, six = layers::num[6].name;
+    ~layerNames() {
+        layers::num[5].name = five;
+        layers::num[6].name = six;
+    }
+};
+
+TEST(cifWriter, aDesignComesBack) {
+    const layerNames before;
+    layers::num[5].name = "poly; top";
+    layers::num[6].name = "poly gate";
+    design d;
+    cell* inner = d.addCell("in ner");
+    cell* top = d.currentCell = d.addCell("top");
+    inner->addBox(-5, 0, 5, 3, 5);
+    inner->addPolygon({{0, 0}, {50, 0}, {70, 70}, {0, 0}}, 6);
+    pointArray stairs{QPoint(0, 0)};
+    for (int i = 1; i < 20; ++i) stairs += pointArray{{1000 * i, 1000 * i - 1000}, {1000 * i, 1000 * i}};
+    stairs += pointArray{{0, 19000}, {0, 0}};
+    inner->addPolygon(stairs, 6);
+    inner->addPath({{0, 0}, {100, 0}, {100, 50}}, 6, 10)->setCap(1);
+    inner->addText(1, {3, 4}, "A");
+    for (int angle : {0, 90, 180, 270})
+        for (bool mirrored : {false, true}) {
+            cellref* e = top->addCellref(inner, {angle, -20});
+            if (angle) e->rotate(angle);
+            if (mirrored) e->setMirrorx();
+        }
+    for (double unit : {1e-9, 2.54e-8, 3e-9, 1e-6}) {
+        d.databaseunits = unit;
+        const madeFile file("a.cif");
+        ASSERT_TRUE(d.saveFile(file.path));
+        design again;
+        again.deleteAllCell();
+        again.databaseunits = unit;
+        ASSERT_EQ(cif::open(file.path, &again), fileResult::done);
+        // texts come back on the layer before them
+        EXPECT_EQ(again.listing().replace("text A 6", "text A 1"), d.listing().replace("in ner", "in_ner")) << unit;
+    }
+}
+
+TEST(cifWriter, theTextOfACell) {
+    design d;
+    cell* c = d.currentCell;
+    c->addText(1, {3, 4}, " ;,");
+    c->addText(1, {3, 4}, "a b,c");
+    c->addPath({{0, 0}, {100, 0}}, 1, 0)->setCap(0);
+    c->addCellrefArray(d.addCell("x"), {0, 0}, {10, 20}, 2, 2);
+    c->addCellref(d.firstCell->thisCell, {0, 0})->scale(2);
+    const madeFile file("a.cif");
+    ASSERT_TRUE(d.saveFile(file.path));
+    const QString layer = "L " + cif::nameInFile(layers::num[1].name);
+    EXPECT_EQ(
+        QString::fromLatin1(file.content()).split("\r\n"),
+        QStringList({"DS 1 1 10;", "9 x;", "DF;", "DS 2 1 10;", "9 noname;", "C 1 T 0 0;", "C 1 T 0 0;", "C 1 T 0 20;",
+                     "C 1 T 10 0;", "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;", "4N abc 3 4;", "DF;", "E", ""}));
+    EXPECT_TRUE(errorreport::getLastReport().contains("cellref magnification is ignored (2)"));
+}
+
+}  // namespace
