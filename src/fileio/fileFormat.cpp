@@ -2,7 +2,9 @@
 
 #include "fileio/filegeneral.h"
 #include "formats/mask/cif.h"
+#include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
+#include "formats/mask/mebes.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
@@ -128,19 +130,19 @@ constexpr fileFormat formats[] = {
         later, later, later, later},
     {"emask", "pat PAT 8?? ??m", nullptr,
         "Electromask (*.pat *.PAT *.8?? *.??m)", 15, 15, ".pat",
-        later, later, later, later},
+        electromask::open, electromask::import, electromask::update, electromask::save},
     {"macro", "razive", nullptr,
         "", 0, 0, "",
         nullptr, nullptr, nullptr, nullptr},
     {"mebes.job", "jb JB", nullptr,
         "MEBES Job ( *.jb *.JB )", 17, 0, "",
-        later, later, later, nullptr},
+        mebes::openJob, mebes::openJob, mebes::openJob, nullptr},
     {"dc2", "DC2 dc2", nullptr,
         "NPGS/DC2 (*.DC2 *.dc2)", 0, 16, ".dc2",
         later, later, later, later},
     {"mebes", "", isMebes,
         "", 0, 0, "",
-        later, later, later, nullptr},
+        mebes::open, mebes::import, mebes::update, nullptr},
     // clang-format on
 };
 
