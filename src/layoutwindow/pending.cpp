@@ -3,7 +3,6 @@
 #include "layoutwindow/razive.h"
 
 // clang-format off
-void razive::about() { pending("razive::about"); }
 void razive::addCellref() { pending("razive::addCellref"); }
 void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
 void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }

@@ -98,24 +98,18 @@ void razive::chooseActiveLayer() {
     while (!layers::at(active).isEnabled() && active + 1 < layers::count) active++;
 }
 
-template <typename Widget>
-static Widget* addStatus(Widget* widget, const char* name) {
-    widget->setObjectName(name);
-    return widget;
-}
-
 void razive::buildStatusBar() {
-    posStatus = addStatus(new poswidget(this, nullptr, "position"), "position");
+    posStatus = new poswidget(this, nullptr, "position");
     statusBar()->addWidget(posStatus);  // messages cover it
-    timeStatus = addStatus(new timewidget(this, "time"), "time");
+    timeStatus = new timewidget(this, "time");
     statusBar()->addPermanentWidget(timeStatus);
     connect(drawing, &drawingField::drawingTime, timeStatus, &timewidget::setDrawTime, Qt::QueuedConnection);
     connect(drawing, &drawingField::detailedLevelChanged, timeStatus, &timewidget::setDrawDetail, Qt::QueuedConnection);
     timeStatus->setDrawDetail(drawing->detailLevel);
-    gridStatus = addStatus(new gridwidget(this, nullptr, "grid"), "grid");
+    gridStatus = new gridwidget(this, nullptr, "grid");
     statusBar()->addPermanentWidget(gridStatus);
     if (viewMode == viewModeType::viewer) return;
-    selectStatus = addStatus(new selectwidget(this, nullptr, "select"), "select");
+    selectStatus = new selectwidget(this, nullptr, "select");
     statusBar()->addPermanentWidget(selectStatus);
     connect(drawing, &drawingField::selectChange, selectStatus, &selectwidget::setSelect);
     connect(drawing, &drawingField::selectReset, selectStatus, &selectwidget::reset);

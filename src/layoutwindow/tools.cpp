@@ -4,8 +4,11 @@
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
+#include "setup/setup.h"
 #include "textedit/textEdit.h"
 #include "view3d/view3dModule.h"
+
+#include <QMessageBox>
 
 // What the window passes on to its tools and to other windows.
 
@@ -40,6 +43,12 @@ textEdit* razive::showNotewerk(bool link) {
 }
 
 void razive::openNotewerk() { showNotewerk(true); }
+
+void razive::about() {
+    QMessageBox::about(this, tr("About Maskwerk"),
+                       tr("Maskwerk edits the layouts of integrated circuits and photomasks.\nBuild %1")
+                           .arg(QLatin1String(::setup::buildDate)));
+}
 
 void razive::showExtraction() { extractionTool->showDock(); }
 

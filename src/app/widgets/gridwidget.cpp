@@ -6,7 +6,7 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
-gridwidget::gridwidget(razive* owner, QWidget* parent, const char*)
+gridwidget::gridwidget(razive* owner, QWidget* parent, const char* name)
     : QWidget(parent),
       owner(owner),
       iconLabel(new QLabel(this)),
@@ -15,6 +15,7 @@ gridwidget::gridwidget(razive* owner, QWidget* parent, const char*)
       edit(new lineEdit(popup.get())),
       autoPixmap(helpWindow::getPixmap("gridautoicon.png")),
       fixedPixmap(helpWindow::getPixmap("selectgridicon.png")) {
+    setObjectName(name);
     for (QLabel* label : {iconLabel, valueLabel}) label->setWhatsThis("This bar indicates mode and value of the grid.");
     setAutoMode(true);
     setNormal();

@@ -5,8 +5,9 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
-poswidget::poswidget(razive* owner, QWidget* parent, const char*)
+poswidget::poswidget(razive* owner, QWidget* parent, const char* name)
     : QWidget(parent), owner(owner), iconLabel(new QLabel(this)), positionLabel(new QLabel(this)) {
+    setObjectName(name);
     for (QLabel* label : {iconLabel, positionLabel})
         label->setWhatsThis(tr("This bar indicates the position of the mouse."));
     iconLabel->setPixmap(helpWindow::getPixmap("xyicon.png"));

@@ -5,7 +5,8 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
-selectwidget::selectwidget(razive* owner, QWidget* parent, const char*) : QWidget(parent), owner(owner) {
+selectwidget::selectwidget(razive* owner, QWidget* parent, const char* name) : QWidget(parent), owner(owner) {
+    setObjectName(name);
     static constexpr const char* pictures[kinds] = {"pointtoolicon.png", "lineicon.png", "boxicon.png",
                                                     "polygonicon.png",   "cellicon.png", "cellarrayicon.png",
                                                     "text.png"};

@@ -6,13 +6,14 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
-timewidget::timewidget(razive* owner, const char*)
+timewidget::timewidget(razive* owner, const char* name)
     : QWidget(owner),
       owner(owner),
       detailLabel(new QLabel(this)),
       drawTimeLabel(new QLabel(this)),
       operationIconLabel(new QLabel(this)),
       operationTimeLabel(new QLabel(this)) {
+    setObjectName(name);
     for (QLabel* label : {detailLabel, drawTimeLabel})
         label->setWhatsThis("This bar indicates process time of drawing.");
     for (QLabel* label : {operationIconLabel, operationTimeLabel})
