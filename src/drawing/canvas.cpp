@@ -7,6 +7,7 @@
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
+#include <QEnterEvent>
 #include <QThread>
 
 // The picture of the design: when it is painted anew, and how it follows the widget.
@@ -79,9 +80,10 @@ void drawingField::resizeEvent(QResizeEvent*) {
     paint();
 }
 
-void drawingField::enterEvent(QEnterEvent*) {
+void drawingField::enterEvent(QEnterEvent* event) {
     mouseInside = true;
-    setMouseHelp();
+    mousePixel = event->position().toPoint();
+    prepareOutput();
     setCursor(Qt::BlankCursor);
     repaint();
 }

@@ -2,6 +2,7 @@
 
 #include "macro/macro.h"
 
+// clang-format off
 macro::macro(bool* abortFlag) : abortFlag(abortFlag) {}
 macro::macro(razive* window, bool* abortFlag) : raziveWindow(window), abortFlag(abortFlag) {}
 macro::~macro() {}
@@ -15,3 +16,8 @@ int macro::execute(errorreport*, QString) {
     pending("macro::execute");
     return 1;
 }
+void macro::define(QString, QString) { pending("macro::define"); }
+void macro::executeSingle(QString, errorreport*) { pending("macro::executeSingle"); }
+void macro::setNotewerk(textEdit*) { pending("macro::setNotewerk"); }
+void macro::setRazive(razive*) { pending("macro::setRazive"); }
+void macro::setSchematic(schematic*) { pending("macro::setSchematic"); }
