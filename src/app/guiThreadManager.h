@@ -5,6 +5,8 @@
 
 #include <QObject>
 
+#include <atomic>
+
 class razive;
 class schematic;
 class textEdit;
@@ -23,7 +25,8 @@ class guiThreadManager : public QObject, public askChannel {
     schematic* newSchematic();
     textEdit* newTextEdit(razive* window);  // window may be null
 
-    int building = 0;  // windows whose constructors run now; GUI thread only
+    int building = 0;                   // windows whose constructors run now; GUI thread only
+    std::atomic<bool> closing = false;  // the program ends: a new window would never be seen
 
  signals:
     void askRazive();
@@ -44,7 +47,6 @@ class guiThreadManager : public QObject, public askChannel {
     template <typename Window>
     void answer(Window** field, std::function<Window*()> make);
 
-    bool closing = false;
     razive* raziveWindow = nullptr;  // result, or the layout window of a text editor
     schematic* schematicWindow = nullptr;
     textEdit* textEditWindow = nullptr;

@@ -207,27 +207,36 @@ void guiWorkThread::runMacro(const workRequest& r) {
     emit operationTime(clock.elapsed());
 }
 
+static void refresh(razive* window) {
+    drawingField* drawing = window->drawing;
+    guiWorkThread* worker = window->workThread;
+    drawing->mutexChangeLock();
+    drawing->firstCell->paintInfoClear();
+    drawing->mutexChangeUnlock();
+    emit worker->recountSelect();
+    emit worker->cellsUpdate();
+    emit worker->updateGrid();
+    drawing->setModifyChanged();
+    emit worker->trigger3dProcessRequest();
+    drawing->paint();
+    emit worker->updateSetupLayerbutton();
+    emit worker->updateGui();
+}
+
+static void refresh(schematic* window) {
+    schematicDisplay* sheets = window->drawing;
+    sheets->paint();
+    sheets->setModifyChanged();
+    emit sheets->sheetsChange();
+}
+
 // What the macro had locked, it may have changed.
 void guiWorkThread::refreshAfter(const macro& run) {
     constexpr int released = 2;
     if (!run.mutexes) return;
-    drawingField* drawing = window->drawing;
-    if (run.mutexes->raziveLock == released) {
-        drawing->mutexChangeLock();
-        drawing->firstCell->paintInfoClear();
-        drawing->mutexChangeUnlock();
-        emit recountSelect();
-        emit cellsUpdate();
-        emit updateGrid();
-        drawing->setModifyChanged();
-        emit trigger3dProcessRequest();
-    }
-    if (run.mutexes->schematicLock == released && project::validSchematic(run.schematicWindow)) {
-        schematicDisplay* sheets = run.schematicWindow->drawing;
-        sheets->paint();
-        sheets->setModifyChanged();
-        emit sheets->sheetsChange();
-    }
+    if (run.mutexes->raziveLock == released && project::validRazive(run.raziveWindow)) refresh(run.raziveWindow);
+    if (run.mutexes->schematicLock == released && project::validSchematic(run.schematicWindow))
+        refresh(run.schematicWindow);
 }
 
 #include "moc_guiWorkThread.cpp"

@@ -36,6 +36,9 @@ class guiWorkThread : public QThread, public askChannel {
     // GUI thread: while busy() holds, delivers the calls that other threads have queued, and nothing else.
     static void serveWhile(std::function<bool()> busy);
 
+    // On a worker thread: refreshes the windows whose designs a macro had locked.
+    static void refreshAfter(const macro& run);
+
     // Worker thread, inside a save: the save is going to change the design.
     void needChangeLock();
 
@@ -94,7 +97,6 @@ class guiWorkThread : public QThread, public askChannel {
     void runOperation(const workRequest& r);
     void runMacro(const workRequest& r);
     void runStep(char step, const workOperation& operation, const workRequest& r);
-    void refreshAfter(const macro& run);
     void announce(const char* icon);
     bool takeLock(designLock kind);
     void releaseLock();

@@ -2,9 +2,6 @@
 
 #include "app/mainWindow.h"
 
-#include <QMutex>
-#include <QWaitCondition>
-
 class QShortcut;
 class QStackedWidget;
 class guiWorkThread3;
@@ -14,8 +11,8 @@ class schematic;
 class textDisplay;
 class textFileDock;
 
-// The main window of the text editor: a stack of documents, one of them shown. Its document operations may be called
-// from any thread; they return when the GUI thread has done them.
+// The main window of the text editor: a stack of documents, one of them shown. Its operations may be called from any
+// thread and return when the GUI thread has done them; only toolBarAdd() doesn't wait.
 class textEdit : public mainWindow {
     Q_OBJECT
 
@@ -24,52 +21,41 @@ class textEdit : public mainWindow {
     ~textEdit() override;
 
     void setTitle(QString title);
-    void setFileName(QString name);
+    void setFileName(QString name);  // of the document shown, like the next ones
     void setFileTitle(QString title);
     QString getFileName();
     QString getFileTitle();
     int countFiles();
     void needMaskwerk(bool create = false);  // brings up the layout window that goes with the editor
     void needWirewerk(bool create = false);
-    void setDefaultGui();
-    void menuAdd(QString name, QString entries);
     void save();
     void saveAs();
+
+    // --- menus and toolbars. entries and buttons are command names and numbers separated by ";": "6003;;Save Razive".
+    void setDefaultGui();
+    void menuAdd(QString name, QString entries);
+    void showToolBar(QString title);
+    void hideToolBar(QString title);
     void spezialToolbar(int id) override;
     QObject* getReceiver(QString name) override;
 
     textFileDock* fileDock = nullptr;
     guiWorkThread3* workThread = nullptr;
-    QWaitCondition requestWait;
-    QMutex requestMutex;
     razive* raziveWindow = nullptr;  // both may outlive their windows: ask project before each use
     schematic* schematicWindow = nullptr;
-    lineEdit* searchEdit = nullptr;
+    lineEdit* searchEdit = nullptr;  // null in a window without the default menus, like the next two
     lineEdit* replaceEdit = nullptr;
     QToolBar* searchBar = nullptr;
     QShortcut* execShortcut = nullptr;
-    textDisplay* drawing = nullptr;  // the document shown
-    QStackedWidget* documents = nullptr;
+    textDisplay* drawing = nullptr;       // the document shown
+    QStackedWidget* documents = nullptr;  // never empty
 
  signals:
     void lastFilesAdd(QString file);
     void closed();
-    void updateRequest();
-    void askNewFile();
-    void askSetFile(int i);
-    void askCloseFile();
-    void askSetTitle(QString title);
-    void askSetText(QString text);
-    void askSetLexer(QString name);
-    void doAddToolBar(QString name, QString buttons);
+    void updateRequest();  // other documents, or another one is shown
 
  private slots:
-    void doNewFile();
-    void doSetFile(int i);
-    void doCloseFile();
-    void doSetTitle(QString title);
-    void doSetText(QString text);
-    void doSetLexer(QString name);
     void chooseGui();
     void saveGui();
     void saveAsGui();
@@ -79,10 +65,10 @@ class textEdit : public mainWindow {
 
  public slots:
     void open(QString file);
-    void executeGui();
+    void executeGui();  // saves the document, then runs it as a macro or opens it as a design
     void setFile(int i);
-    void newFile();
-    void closeFile();
+    void newFile();    // behind the others; the one that is shown stays
+    void closeFile();  // without a question
     void setText(QString text);
     void setLexer(QString name);
     void search(QString text);
@@ -95,4 +81,16 @@ class textEdit : public mainWindow {
 
  protected:
     void closeEvent(QCloseEvent* e) override;
+
+ private:
+    bool handOver(std::function<void()> operation);
+    textDisplay* document(int i);
+    bool saveTo(const QPointer<textDisplay>& document, const QString& file);
+    bool save(const QPointer<textDisplay>& document);
+    bool mayDrop(textDisplay* document);
+    void addSearchDock();
+    QList<int> commands(const QString& text, QHash<QString, int> names);
+    void work(const QString& operation, const QString& file);
+
+    bool leaving = false;  // nothing is left to ask: the window closes when its worker has ended
 };

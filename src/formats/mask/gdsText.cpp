@@ -114,7 +114,10 @@ void gds::save(QStringList lines) {
     for (const QString& line : lines) {
         const qsizetype colon = line.indexOf(':');
         const int record = colon < 0 ? -1 : numbers.value(line.left(colon).toUpper(), -1);
-        if (record < 0) continue;
+        if (record < 0) {
+            if (!line.trimmed().isEmpty()) report->addItem(tr("Line that is no record, not written."), 1);
+            continue;
+        }
         const QString rest = line.mid(colon + 1).trimmed();
         const QStringList values = rest.split(' ', Qt::SkipEmptyParts);
         switch (records[record].type) {
@@ -152,7 +155,7 @@ static bool padFile(const QString& fileName) {
 fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
     errorreport report;
     report.setTitle(tr("Save of GDS-File") + " \"" + fileName + "\"");
-    bool complete = false;
+    fileResult result = fileResult::failed;
     try {
         gds writer;
         fileWrite file(fileName);
@@ -162,10 +165,10 @@ fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
         writer.save(lines);
         if (!file.close()) throw tr("file write error, file may be corrupt");
         if (setup::gdsPad2048 && !padFile(fileName)) throw report.checkFile(fileName, true);
-        complete = true;
+        result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::exported;
     } catch (const QString& message) {
         report.abort(message);
     }
     report.showReport();
-    return complete ? fileResult::done : fileResult::failed;
+    return result;
 }

@@ -1,0 +1,45 @@
+#include "setup/errorreport.h"
+
+#include "app/guiThreadManager.h"
+#include "app/project.h"
+#include "setup/setup.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+
+// Reports appear in the text editor.
+
+static void show(const QString& text, const QString& title) {
+    textEdit* window = project::getOpenNotewerk();
+    if (!window) return qWarning().noquote() << text, void();
+    const textDisplay* shown = window->drawing;
+    if (!shown->text().isEmpty() || !shown->fileName.isEmpty() || !shown->title.isEmpty()) {
+        window->newFile();
+        window->setFile(window->countFiles() - 1);
+    }
+    window->setText(text);
+    window->setLexer("errorReport");
+    window->drawing->title = title;
+    window->drawing->setModifySaved();
+    window->doShow();
+}
+
+// A window that is being built would make another one, to show its report.
+static void showWhenBuilt(const QString& text, const QString& title) {
+    if (project::buildingWindow())
+        QTimer::singleShot(100, qApp, [=] { showWhenBuilt(text, title); });
+    else
+        show(text, title);
+}
+
+void errorreport::showReport(QString text, QString title, int rang) {
+    if (rang > setup::showReport || (text.trimmed().isEmpty() && title.isEmpty())) return;
+    const bool ending = project::staticProject && project::staticProject->closing;
+    if (!qobject_cast<QApplication*>(qApp) || ending) {
+        qWarning().noquote() << text;
+    } else if (QThread::currentThread() == qApp->thread()) {
+        showWhenBuilt(text, title);
+    } else {
+        QMetaObject::invokeMethod(
+            qApp, [=] { showWhenBuilt(text, title); }, Qt::QueuedConnection);
+    }
+}

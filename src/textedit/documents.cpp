@@ -1,0 +1,85 @@
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+#include "textedit/textFileDock.h"
+#include "textedit/textFileWidget.h"
+
+// The stack of documents.
+
+// Off the GUI thread: lets that thread do the operation, and returns true when it is done.
+bool textEdit::handOver(std::function<void()> operation) {
+    if (QThread::currentThread() == guiThread) return false;
+    QMetaObject::invokeMethod(this, operation, Qt::BlockingQueuedConnection);
+    return true;
+}
+
+textDisplay* textEdit::document(int i) { return static_cast<textDisplay*>(documents->widget(i)); }
+
+int textEdit::countFiles() { return documents->count(); }
+
+void textEdit::newFile() {
+    if (handOver([this] { newFile(); })) return;
+    auto* added = new textDisplay;
+    documents->addWidget(added);
+    connect(added, &textDisplay::updateFiles, fileDock->fileWidget, &textFileWidget::updateFiles, Qt::QueuedConnection);
+    if (countFiles() > 1) fileDock->show();
+    emit updateRequest();
+}
+
+void textEdit::setFile(int i) {
+    if (handOver([=, this] { setFile(i); }) || i < 0) return;
+    if (i < countFiles()) documents->setCurrentWidget(drawing = document(i));
+    setTitle(drawing->fileName);
+    emit updateRequest();
+}
+
+void textEdit::closeFile() {
+    if (handOver([this] { closeFile(); })) return;
+    documents->removeWidget(drawing);
+    drawing->hide();
+    drawing->deleteLater();
+    if (!countFiles()) newFile();
+    documents->setCurrentWidget(drawing = document(0));
+    emit updateRequest();
+    if (countFiles() < 2) fileDock->hide();
+}
+
+void textEdit::newDoc() {
+    newFile();
+    setFile(countFiles() - 1);
+}
+
+void textEdit::closeDesignGui() {
+    if (mayDrop(drawing)) closeFile();
+}
+
+// --- The document that is shown ---
+
+void textEdit::setTitle(QString title) {
+    if (!handOver([=, this] { setTitle(title); })) setWindowTitle(title);
+}
+
+void textEdit::setText(QString text) {
+    if (!handOver([=, this] { setText(text); })) drawing->setText(text);
+}
+
+void textEdit::setLexer(QString name) {
+    if (!handOver([=, this] { setLexer(name); })) drawing->setLexer(name);
+}
+
+void textEdit::setFileName(QString name) {
+    if (!handOver([=, this] { setFileName(name); })) drawing->fileName = name;
+}
+
+void textEdit::setFileTitle(QString title) {
+    if (!handOver([=, this] { setFileTitle(title); })) drawing->title = title;
+}
+
+QString textEdit::getFileName() {
+    QString name;
+    return handOver([&] { name = drawing->fileName; }) ? name : drawing->fileName;
+}
+
+QString textEdit::getFileTitle() {
+    QString title;
+    return handOver([&] { title = drawing->title; }) ? title : drawing->title;
+}

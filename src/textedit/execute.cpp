@@ -1,0 +1,33 @@
+#include "layoutwindow/razive.h"
+#include "textedit/guiWorkThread3.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+
+#include <cstdio>
+
+// Running the document as a macro, or opening it as a design.
+
+void textEdit::work(const QString& operation, const QString& file) {
+    workThread->startOperation(operation, file, "", 0, 0, 0, 0, 0, false, 0, 0);
+}
+
+void textEdit::executeGui() {
+    const QPointer<textDisplay> document(drawing);
+    if (document->modified() || document->fileName.isEmpty()) {
+        if (!save(document)) return;  // the file isn't what the user sees
+    }
+    static const QStringList designs = {"gds",       "GDS", "cif", "CIF", "dxf", "gerber", "mebes.job",
+                                        "MEBES.JOB", "ap",  "tld", "svg", "csv", "ps",     "eps"};
+    const QString type = document->detectType();
+    if (designs.contains(type)) {
+        work("openDesign", document->fileName);
+    } else if (type == "macro") {
+        needMaskwerk();
+        work("macro", document->fileName);
+    }
+}
+
+void textEdit::macroStart(QString file, QString name) {
+    if (razive::debug) std::printf("start macro (textedit):'%s'\n", qPrintable(name));
+    work("macro", file);
+}

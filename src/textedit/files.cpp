@@ -1,0 +1,79 @@
+#include "textedit/guiWorkThread3.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+
+// Opening and saving documents. While a dialog is open, and when a save fails, a report may come up as a new document:
+// whoever goes on then holds on to its document, not to the one that is shown.
+
+void textEdit::open(QString file) {
+    if (handOver([=, this] { open(file); })) return;
+    if (!drawing->text().isEmpty() || !drawing->fileName.isEmpty()) newDoc();
+    textDisplay* opened = drawing;
+    // A file that is there but wasn't read must not be written over. One that isn't there begins here.
+    if (!opened->openFile(file) && QFileInfo::exists(file)) return;
+    emit lastFilesAdd(file);
+    opened->fileName = file;
+    setTitle(file);
+    opened->setModifySaved();
+    emit updateRequest();
+}
+
+void textEdit::chooseGui() {
+    const QString file = QFileDialog::getOpenFileName(this);
+    if (!file.isEmpty()) open(file);
+}
+
+// The document takes the name when it is in that file.
+bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file) {
+    if (!document || file.isEmpty() || !document->saveFile(file)) return false;
+    document->fileName = file;
+    emit updateRequest();
+    return true;
+}
+
+bool textEdit::save(const QPointer<textDisplay>& document) {
+    const QString known = document->fileName;
+    return saveTo(document, known.isEmpty() ? QFileDialog::getSaveFileName(this) : known);
+}
+
+void textEdit::save() {
+    if (getFileName().isEmpty()) return saveAs();
+    if (!handOver([this] { save(); })) drawing->saveFile(drawing->fileName);
+}
+
+void textEdit::saveAs() {
+    const QPointer<textDisplay> document(drawing);
+    const bool here = QThread::currentThread() == guiThread;
+    QString file;
+    if (here) {
+        file = QFileDialog::getSaveFileName(this);
+    } else {
+        workThread->ask([this] { emit workThread->askSaveFilename(); }, [&] { file = workThread->answerText; });
+    }
+    const auto write = [=, this] {
+        if (!saveTo(document, file)) return;
+        if (document == drawing) setTitle(file);
+        if (!here) emit lastFilesAdd(file);
+    };
+    if (!handOver(write)) write();
+}
+
+void textEdit::askSaveFilename() {
+    const quint64 ticket = workThread->begin();
+    if (!ticket) return;
+    const QPointer<textEdit> alive(this);
+    const QString file = QFileDialog::getSaveFileName(this);
+    if (alive) workThread->end(ticket, [&] { workThread->answerText = file; });
+}
+
+void textEdit::saveGui() { save(); }
+
+void textEdit::saveAsGui() { saveAs(); }
+
+// Ends when the user gives an untitled document no name.
+void textEdit::saveAllGui() {
+    QList<QPointer<textDisplay>> all;
+    for (int i = 0; i < countFiles(); i++) all << document(i);
+    for (const auto& document : all)
+        if (document && !save(document) && document && document->fileName.isEmpty()) return;
+}

@@ -1,0 +1,56 @@
+#include "app/widgets/lineEdit.h"
+#include "app/widgets/singleToolButton.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+
+void textEdit::addSearchDock() {
+    searchBar = new QToolBar(tr("Search"), this);
+    searchBar->setObjectName(tr("Search"));
+    addToolBar(Qt::BottomToolBarArea, searchBar);
+    searchBar->hide();
+
+    const auto field = [this](const QString& text) {
+        auto* edit = new lineEdit(searchBar);
+        edit->setText(text);
+        edit->topic = helpText(196);
+        searchBar->addWidget(edit);
+        return edit;
+    };
+    new singleToolButton("close", searchBar, SLOT(hide()), searchBar, helpText(376));
+    searchEdit = field("");
+    new singleToolButton("next", this, SLOT(searchNext()), searchBar, helpText(362));
+    new singleToolButton("replace", this, SLOT(replace()), searchBar, helpText(377));
+    replaceEdit = field(tr("replace with"));
+    connect(searchEdit, &QLineEdit::textChanged, this, &textEdit::search);
+}
+
+// Begins at the match found last, which grows while its text is typed.
+void textEdit::search(QString text) {
+    if (handOver([=, this] { search(text); })) return;
+    int line, index, lastLine, lastIndex;
+    drawing->getSelection(&line, &index, &lastLine, &lastIndex);
+    if (line < 0) drawing->getCursorPosition(&line, &index);
+    constexpr bool pattern = false, caseSensitive = true, wholeWord = false, wrap = true, forward = true;
+    drawing->searching = drawing->findFirst(text, pattern, caseSensitive, wholeWord, wrap, forward, line, index);
+}
+
+void textEdit::searchNext() {
+    if (!handOver([this] { searchNext(); })) drawing->searching = drawing->findNext();
+}
+
+void textEdit::replace() {
+    if (!replaceEdit || handOver([this] { replace(); })) return;
+    const QString text = replaceEdit->text();
+    if (drawing->searching) {
+        drawing->QsciScintilla::replace(text);  // the search goes on behind it
+    } else {
+        drawing->replaceSelectedText(text);
+    }
+    searchNext();
+}
+
+void textEdit::searchShow() {
+    if (!searchBar || handOver([this] { searchShow(); })) return;
+    searchBar->show();
+    searchEdit->setFocus(Qt::OtherFocusReason);
+}

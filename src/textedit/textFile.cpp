@@ -1,0 +1,80 @@
+#include "fileio/fileResult.h"
+#include "fileio/filedialog.h"
+#include "formats/mask/gds.h"
+#include "setup/errorreport.h"
+#include "textedit/textDisplay.h"
+
+// A document and its file.
+
+static bool fail(const QString& title, const QString& file, const QString& message) {
+    errorreport report;
+    report.setTitle(title + " \"" + file + "\"");
+    report.abort(message);
+    report.showReport();
+    return false;
+}
+
+// --- Reading ---
+
+bool textDisplay::openFile(QString file) {
+    if (filedialog::getFileType(file) == "gds") return openGds(file);
+
+    const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
+    QFile input(file);
+    if (!input.open(QIODevice::ReadOnly)) return refuse(errorreport().checkFile(file, false));
+    const QByteArray bytes = input.readAll();
+    if (input.error() != QFile::NoError) return refuse(input.errorString());
+    textEncoding its;
+    const std::optional<QString> content = its.decode(bytes, file);
+    if (!content) return refuse(tr("The file isn't a text."));
+
+    encoding = its;
+    setText(*content);
+    const qsizetype line = content->indexOf('\n');  // new lines end like the first one
+    setEolMode(line > 0 && content->at(line - 1) == '\r' ? EolWindows : EolUnix);
+    setModifySaved();
+    detectLexer(file);
+    return true;
+}
+
+static constexpr char terminated[] = "\r\nLoading terminated\r\n";
+
+bool textDisplay::openGds(const QString& file) {
+    const QString records = gds::toGdsText(file);
+    setText(records);
+    setEolMode(EolWindows);
+    setModifySaved();
+    setLexer("GDS");
+    return !records.endsWith(terminated);
+}
+
+// --- Writing ---
+
+bool textDisplay::saveFile(QString file) {
+    if (filedialog::getFileType(file) == "gds") return saveGds(file);
+
+    const auto refuse = [&](const QString& message) { return fail(tr("Save of Text-File"), file, message); };
+    const QString content = wholeText();
+    const std::optional<QByteArray> bytes = encoding.encode(content, file);
+    if (!bytes)
+        return refuse(tr("The text holds characters that its encoding \"%1\" lacks.")
+                          .arg(QString(textEncoding::declared(content, file))));
+    const QFileInfo old(file);
+    if (old.exists() && !old.isFile()) return refuse(errorreport().checkFile(file, false));
+
+    QSaveFile output(file);
+    if (!output.open(QIODevice::WriteOnly)) return refuse(output.errorString());
+    output.write(*bytes);
+    if (!output.flush()) output.cancelWriting();  // a full disk shows only here
+    if (!output.commit()) return refuse(output.errorString());
+    setModifySaved();
+    return true;
+}
+
+bool textDisplay::saveGds(const QString& file) {
+    QStringList records;
+    for (int line = 0; line < lines(); line++) records << text(line);
+    if (gds::writeFromGdsText(file, records) != fileResult::done) return false;
+    setModifySaved();
+    return true;
+}
