@@ -36,7 +36,8 @@ static cell* groupOrReuse(drawingField* drawing) {
     if (!grouped) return nullptr;
     cell* known = nullptr;
     for (cell* c : cellWalk(drawing->firstCell))
-        if (c != grouped && grouped->identical(c) && !drawing->currentCell->wouldCycle(c)) known = c;
+        if (c != grouped && c != drawing->currentCell && grouped->identical(c) && !drawing->currentCell->wouldCycle(c))
+            known = c;
     if (known) drawing->deleteCell(grouped);
     placeGroup(drawing, known ? known : grouped, place);
     return known ? known : grouped;

@@ -121,12 +121,35 @@ bool drawingField::restore(undoHistory& from, undoHistory& to) {
     return true;
 }
 
-// Returns what takes the list of cells back. A cell that the design uses elsewhere by now stays.
+// Takes cells out of the list, except for those that the design uses elsewhere by now, and returns them.
+static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
+    if (cells.isEmpty()) return {};
+    first->clearMarker();
+    for (cell* c : cellWalk(first))
+        if (!c->marker && !cells.contains(c)) c->markDepend();
+    QList<cell*> taken;
+    for (cell* c : cells)
+        if (!c->marker) taken.append(c);
+    for (cellList** link = &first; *link;) {
+        cellList* entry = *link;
+        if (!taken.contains(entry->thisCell)) {
+            link = &entry->nextCell;
+            continue;
+        }
+        *link = entry->nextCell;
+        entry->thisCell = nullptr;  // lives on in the history
+        delete entry;
+    }
+    return taken;
+}
+
+// Returns what takes the list of cells back. Names are given while nobody else has them.
 drawingField::listChange drawingField::apply(const listChange& change) {
     listChange back;
-    for (const auto& [c, name] : change.rename) {
-        back.rename.append({c, c->cellName});
-        c->cellName = name;
+    back.restore = takeOut(firstCell, change.remove);
+    for (auto named = change.rename.rbegin(); named != change.rename.rend(); ++named) {
+        back.rename.append({named->first, named->first->cellName});
+        named->first->cellName = named->second;
     }
     for (cell* c : change.restore) {
         while (existCellname(c->cellName)) c->cellName += "_";
@@ -134,22 +157,6 @@ drawingField::listChange drawingField::apply(const listChange& change) {
         delete std::exchange(entry->thisCell, c);
         entry->nextCell = std::exchange(firstCell, entry);
         back.remove.append(c);
-    }
-    if (change.remove.isEmpty()) return back;
-    firstCell->clearMarker();
-    for (cell* c : cellWalk(firstCell))
-        if (!c->marker && !change.remove.contains(c)) c->markDepend();
-    for (cell* c : change.remove)
-        if (!c->marker) back.restore.append(c);
-    for (cellList** link = &firstCell; *link;) {
-        cellList* entry = *link;
-        if (!back.restore.contains(entry->thisCell)) {
-            link = &entry->nextCell;
-            continue;
-        }
-        *link = entry->nextCell;
-        entry->thisCell = nullptr;  // lives on in the history
-        delete entry;
     }
     return back;
 }
