@@ -38,11 +38,17 @@ int cell::countElements() {
 }
 
 elementList* cell::addElement() {
+    elementList* node = new elementList(nullptr, firstElement);
+    firstElement = node;
     paintInfoState = 0;
-    return firstElement = new elementList(nullptr, firstElement);
+    return node;
 }
 
-element* cell::addElement(element* e) { return addElement()->thisElement = e; }
+element* cell::addElement(element* e) {
+    firstElement = new elementList(e, firstElement);
+    paintInfoState = 0;  // behind the change: a reader that is just measuring has to notice
+    return e;
+}
 
 void cell::addElements(elementList* chain) {
     if (!chain) return;

@@ -55,7 +55,7 @@ class cell {
     cell* copy();  // the caller owns it; the elements come in reverse order
 
     QString cellName = QStringLiteral("noname");
-    elementList* firstElement = nullptr;
+    elementHead firstElement;
     QList<propertyItem> properties;
     QDate createdDate;
     QTime createdTime;
@@ -289,8 +289,8 @@ class cell {
     void paintInfoCalc();
     void paintInfoMinMax();
     void paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count);
-    QPoint paintMin;
-    QPoint paintMax;
+    alignas(8) QPoint paintMin;
+    alignas(8) QPoint paintMax;
     std::atomic<quint8> paintInfoState = 0;  // 0 stale, 1 painted extent, 2 exact extent
     quint64 shapeCount = 0;                  // shapes in the unfolded hierarchy
     quint64 nodeCount = 0;                   // nodes of the list

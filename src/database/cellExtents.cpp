@@ -1,83 +1,109 @@
 #include "database/perCell.h"
 #include "geometry/extent.h"
 
+#include <atomic>
 #include <mutex>
 
 // Readers of a design may be the first to need an extent, several at a time.
 static std::recursive_mutex paintInfoMutex;
 
+// While a cell is measured others may read its old extent, and an element may be added.
+static constexpr quint8 measuring = 3;
+
+template <typename value>
+static value read(value& shared) {
+    return std::atomic_ref(shared).load(std::memory_order_relaxed);
+}
+
+template <typename value>
+static void write(value& shared, value now) {
+    std::atomic_ref(shared).store(now, std::memory_order_relaxed);
+}
+
+static bool isMeasured(const cell* c) { return c->paintInfoState == 1 || c->paintInfoState == 2; }
+
+// An element that was added meanwhile has reset the state: the next reader measures again.
+static void finish(cell* c, quint8 state) {
+    quint8 expected = measuring;
+    c->paintInfoState.compare_exchange_strong(expected, state);
+}
+
 static void calculatePaintInfo(cell* c) {
+    c->paintInfoState = measuring;
     extent box;
     unsigned long long shapes = 0;
     quint64 nodes = 0;
     for (elementList* node = c->firstElement; node; node = node->nextElement, nodes++)
         if (node->thisElement) node->thisElement->paintInfo(&box.lower, &box.upper, &shapes);
     c->defaultLayer = -2;
-    c->paintMin = box.lower;
-    c->paintMax = box.upper;
-    c->shapeCount = shapes;
-    c->nodeCount = nodes;
-    c->paintInfoState = 1;
+    write(c->paintMin, box.lower);
+    write(c->paintMax, box.upper);
+    write(c->shapeCount, quint64(shapes));
+    write(c->nodeCount, nodes);
+    finish(c, 1);
 }
 
 void cell::paintInfoCalc() {
     const std::lock_guard lock(paintInfoMutex);
     bottomUp(
-        this, [this](cell* c) { return c == this || c->paintInfoState == 0; }, calculatePaintInfo);
+        this, [this](cell* c) { return c == this || !isMeasured(c); }, calculatePaintInfo);
 }
 
 static void prepare(cell* c) {
-    if (c->paintInfoState != 0) return;
+    if (isMeasured(c)) return;
     const std::lock_guard lock(paintInfoMutex);
-    if (c->paintInfoState == 0) c->paintInfoCalc();
+    if (!isMeasured(c)) c->paintInfoCalc();
 }
 
 static void calculateExactExtent(cell* c) {
     prepare(c);
+    c->paintInfoState = measuring;
     extent box;
     for (element* e : c->elements()) {
         e->minimum(&box.lower);
         e->maximum(&box.upper);
     }
-    c->paintMin = box.lower;
-    c->paintMax = box.upper;
-    c->paintInfoState = 2;
+    write(c->paintMin, box.lower);
+    write(c->paintMax, box.upper);
+    finish(c, 2);
 }
 
 void cell::paintInfoMinMax() {
     const std::lock_guard lock(paintInfoMutex);
     bottomUp(
-        this, [this](cell* c) { return c == this || c->paintInfoState < 2; }, calculateExactExtent);
+        this, [this](cell* c) { return c == this || c->paintInfoState != 2; }, calculateExactExtent);
 }
 
 void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count) {
     prepare(this);
-    *lower = paintMin;
-    *upper = paintMax;
-    *count = shapeCount;
+    *lower = read(paintMin);
+    *upper = read(paintMax);
+    *count = read(shapeCount);
 }
 
 // Whether nothing in the cell can move the running extreme.
 static bool cannotLower(cell* c, const QPoint* p) {
     prepare(c);
-    return c->paintMin.x() > p->x() && c->paintMin.y() > p->y();
+    const QPoint lower = read(c->paintMin);
+    return lower.x() > p->x() && lower.y() > p->y();
 }
 
 static bool cannotRaise(cell* c, const QPoint* p) {
     prepare(c);
-    return c->paintMax.x() < p->x() && c->paintMax.y() < p->y();
+    const QPoint upper = read(c->paintMax);
+    return upper.x() < p->x() && upper.y() < p->y();
 }
 
 void cell::minimum(QPoint* p) {
     if (cannotLower(this, p)) return;
-    if (paintInfoState < 2) paintInfoMinMax();
-    extent::lowerTo(p, paintMin);
+    if (paintInfoState != 2) paintInfoMinMax();
+    extent::lowerTo(p, read(paintMin));
 }
 
 void cell::maximum(QPoint* p) {
     if (cannotRaise(this, p)) return;
-    if (paintInfoState < 2) paintInfoMinMax();
-    extent::raiseTo(p, paintMax);
+    if (paintInfoState != 2) paintInfoMinMax();
+    extent::raiseTo(p, read(paintMax));
 }
 
 static extent layerExtent(cell* c, int layer) {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <atomic>
+#include <cstddef>
+
 class element;
 
 // A node in the chain of a cell's elements, or of new elements that an operation returns. It doesn't own its element:
@@ -19,4 +22,24 @@ class elementList {
 
     elementList* nextElement = nullptr;
     element* thisElement = nullptr;  // null only until the cell's next clean-up
+};
+
+// Where the chain of a cell starts. One thread may put finished nodes in front while others walk the chain: they find a
+// node complete or not at all. Otherwise it is a pointer like any other.
+class elementHead {
+ public:
+    elementHead() = default;
+    elementHead(std::nullptr_t) {}
+    elementHead(const elementHead& other) : first(other) {}
+    elementHead& operator=(const elementHead& other) { return *this = static_cast<elementList*>(other); }
+    elementHead& operator=(elementList* node) {
+        std::atomic_ref(first).store(node, std::memory_order_release);
+        return *this;
+    }
+    operator elementList*() const { return std::atomic_ref(first).load(std::memory_order_acquire); }
+    elementList* operator->() const { return *this; }
+    elementList** operator&() { return &first; }  // for changes of the whole chain
+
+ private:
+    mutable elementList* first = nullptr;
 };

@@ -158,7 +158,8 @@ void drawingField::EIP_LeftGui() { stepMember(this, -1, 0); }
 void drawingField::forgetInPlace(const QSet<cell*>& gone) {
     for (editInPlace& level : editInPlaceStack) {
         if (gone.contains(level.parentCell)) level.parentCell = nullptr;
-        elementList* l = level.parentCell ? level.parentCell->firstElement : nullptr;
+        elementList* l = nullptr;
+        if (level.parentCell) l = level.parentCell->firstElement;
         while (l && l->thisElement != level.reference) l = l->nextElement;
         if (!l) level.reference = nullptr;
     }

@@ -172,8 +172,9 @@ void drawingField::keepNameForUndo(cell* renamed) {
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
 void drawingField::forgetInHistory(const QSet<cell*>& going) {
     const auto uses = [&going](cell* c) {
-        for (elementList* l = c ? c->firstElement : nullptr; l; l = l->nextElement)
-            if (l->thisElement && going.contains(l->thisElement->depend())) return true;
+        if (!c) return false;
+        for (element* e : c->elements())
+            if (going.contains(e->depend())) return true;
         return false;
     };
     for (undoHistory* history : {&undoList, &redoList})

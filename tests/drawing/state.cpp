@@ -161,6 +161,8 @@ TEST(design, losesNoEditUnderLoad) {
     end = true;
     for (std::thread& t : threads) t.join();
     d.paintThread->endPaint();
+    ASSERT_TRUE(d.mutexChangeTryLock());  // nobody is left inside
+    d.mutexChangeUnlock();
     EXPECT_EQ(d.currentCell->countElements(), boxes);
     EXPECT_GT(changes, 0);
 }
