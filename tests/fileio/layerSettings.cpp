@@ -1,0 +1,76 @@
+#include "fileio/inductEx.h"
+#include "fileio/tolvaneTech.h"
+#include "layers/layers.h"
+#include "temporaryFile.h"
+
+namespace {
+
+// The layer table, put back behind the test.
+struct layerSettings : testing::Test {
+    testFolder folder;
+    const std::vector<layer> kept{std::begin(layers::num), std::end(layers::num)};
+    ~layerSettings() override { std::copy(kept.begin(), kept.end(), layers::num); }
+
+    static QList<int> enabled() {
+        QList<int> list;
+        for (int n = 0; n < layers::count; ++n)
+            if (layers::num[n].visible && layers::num[n].enabled) list << n;
+        return list;
+    }
+};
+
+}  // namespace
+
+TEST_F(layerSettings, xmlProperties) {
+    const auto block = [](const QByteArray& source, const QByteArray& rest) {
+        return "<properties>\n<source>" + source + "</source>" + rest + "</properties>";
+    };
+    const QString unusable =
+        folder.write("a.lyp", "<layer-properties>" + block("0/0", "") + block("1024/0", "") + block("7", ""));
+    tolvaneTech::kload(unusable);
+    tolvaneTech::kload(folder.path("missing.lyp"));
+    EXPECT_EQ(enabled().size(), layers::count);
+    tolvaneTech::kload(folder.write(
+        "b.lyp", "<layer-properties>" +
+                     block("5/0@1",
+                           "<name>x@metal1</name><visible>true</visible><fill-color>#ff8000</fill-color>"
+                           "<dither-pattern>I7</dither-pattern>") +
+                     block("6/0", "<name>plain</name><visible>false</visible><dither-pattern>I40</dither-pattern>") +
+                     "</layer-properties>" + block("8/0", "<visible>true</visible>")));
+    EXPECT_EQ(enabled(), QList<int>({5}));
+    EXPECT_EQ(layers::num[5].getName(), "metal1");
+    EXPECT_EQ(layers::num[5].pen.color(), QColor(255, 128, 0));
+    EXPECT_EQ(layers::num[5].style, 7);
+    EXPECT_EQ(layers::num[6].getName(), kept[6].name);
+}
+
+TEST_F(layerSettings, technologyFile) {
+    const QByteArray text =
+        "; ( a comment\nlayerMapping(\r\n ( metal1 10 )\r\n ( via1 11 )\n( metal2 12 )\n( via2 13 )\n( metal3 14 )\n"
+        "( off 1024 )\n ( three 1 2 )\n)\nviewTypeUnits(\n( maskRazive micron 1000 )\n)\n"
+        "viaLayers(\n( metal2 via2 metal3 )\n( metal1 via1 metal2 )\n)\n"
+        "spacingRules(\n( minWidth metal1 0.5 )\n( minWidth via1 0.0005 )\n( minSpacing metal1 0.7 )\n"
+        "( minSpacing via1 0.9 )\n( minArea metal1 3 )\n)\n"
+        "orderedSpacingRules(\n( minEnclosure metal1 via1 0.1 )\n( minEnclosure metal2 via1 0.2 )\n)\n";
+    tolvaneTech::load(folder.write("Tolvane.tech", text));
+    EXPECT_EQ(enabled(), QList<int>({10, 11, 12, 13, 14}));
+    EXPECT_EQ(layers::num[10].typeParameters, QList<int>({0, 500, 700}));
+    EXPECT_EQ(layers::num[11].typeParameters, QList<int>({1, 1, 200, 100, 900, 0}));
+    EXPECT_EQ(layers::num[14].level3d, 400);
+    EXPECT_EQ(layers::num[14].thickness3d, 100);
+    EXPECT_EQ(layers::num[9].getName(), "layer 9");
+}
+
+TEST_F(layerSettings, layerDefinitions) {
+    const QByteArray text =
+        "*comment\n$Parameters\nUnits = 1e-6\n$End\n$Layer\nNumber = 5\r\nName = M1\r\nThickness=0.35\nBias= 1\n"
+        "Colour = 3\nNumber = 1024\nName = lost\n Name = indented\n$End\nName = outside\n";
+    inductEx::kload(folder.write("x.ldf", text), 1e-9);
+    EXPECT_EQ(enabled(), QList<int>({5}));
+    EXPECT_EQ(layers::num[5].getName(), "M1");
+    EXPECT_EQ(layers::num[5].thickness3d, 350);
+    EXPECT_EQ(layers::num[5].level3d, 1000);
+    EXPECT_EQ(layers::num[5].pen.color(), QColor(0, 255, 0));
+    inductEx::kload(folder.path("missing.ldf"), 1e-9);
+    EXPECT_EQ(enabled(), QList<int>({5}));
+}

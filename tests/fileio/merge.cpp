@@ -1,0 +1,120 @@
+#include "drawing/design.h"
+#include "fileio/cellOrder.h"
+#include "fileio/designAside.h"
+#include "fileio/filegeneral.h"
+#include "setup/errorreport.h"
+
+// A design, and a file that is being read beside it.
+namespace {
+
+struct merging : testing::Test {
+    design d;
+    errorreport report;
+    std::unique_ptr<designAside> aside;
+
+    merging() { d.deleteAllCell(); }
+    // Adds cells to the design until a file is begun, then to the file.
+    cell* add(const QString& name, int boxWidth) {
+        cell* c = d.addCell(name);
+        if (boxWidth) c->addBox(0, 0, boxWidth, 10, 1);
+        return c;
+    }
+    void beginFile(fileOpenType type, double unit = 1e-9) {
+        aside = std::make_unique<designAside>(&d, type);
+        d.databaseunits = unit;
+        kind = type;
+    }
+    QStringList finish() {
+        filegeneral::finishLoad(&report, &d, *aside, kind);
+        return d.dump();
+    }
+    fileOpenType kind = fileOpenType::open;
+};
+
+void refer(cell* from, const QString& name) { from->addCellref()->setName(name); }
+
+}  // namespace
+
+TEST_F(merging, importRenamesWhatDiffersAndMeetsWhatIsTheSame) {
+    add("TOP", 5);
+    cell* user = add("USER", 0);
+    user->addCellref(add("SAME", 7), {0, 0});
+    add("TOP1", 1);
+    beginFile(fileOpenType::import);
+    refer(add("USER", 0), "SAME");  // listed behind SAME: compared after it
+    refer(add("PARENT", 0), "TOP");
+    add("TOP", 6);
+    add("TOP2", 2);
+    add("SAME", 7);
+    EXPECT_EQ(finish(),
+              QStringList({"TOP1: box 1 0,10 1,0", "TOP: box 1 0,10 5,0", "SAME: box 1 0,10 7,0",
+                           "TOP2: box 1 0,10 2,0", "TOP3: box 1 0,10 6,0", "PARENT: TOP3 1 0,0", "USER: SAME 1 0,0"}));
+    EXPECT_TRUE(report.getReport().contains("2 Identical cell exists, cell not added (SAME,USER)"));
+    for (cell* c : cellWalk(d.firstCell))
+        for (element* e : c->elements()) EXPECT_TRUE(!e->depend() || d.validCell(e->depend()));
+}
+
+TEST_F(merging, updateReplacesNamesakesAndAddsWhatTheyNeed) {
+    cell* a = add("A", 1);
+    add("TOP", 0)->addCellref(a, {0, 0});
+    add("OTHER", 3);
+    beginFile(fileOpenType::update);
+    refer(add("A", 2), "NEW");
+    refer(d.findCell("A"), "OTHER");  // only the design has it
+    add("NEW", 4);
+    add("UNUSED", 5);
+    EXPECT_EQ(finish(), QStringList({"NEW: box 1 0,10 4,0", "OTHER: box 1 0,10 3,0", "TOP: A 1 0,0",
+                                     "A: OTHER 1 0,0; NEW 1 0,0; box 1 0,10 2,0"}));
+    EXPECT_EQ(d.currentCell->cellName, "TOP");
+    EXPECT_TRUE(d.modified());
+}
+
+// Both are sound designs, but together they would place A in itself.
+TEST_F(merging, updateCanNotCloseACircle) {
+    cell* a = add("A", 1);
+    add("B", 0)->addCellref(a, {0, 0});
+    beginFile(fileOpenType::update);
+    refer(add("A", 0), "B");
+    finish();
+    EXPECT_EQ(cellOrder(d.firstCell).size(), 2u);
+}
+
+TEST_F(merging, otherUnitsAreFitted) {
+    const struct {
+        double unit;
+        int width, fitted;
+        const char* message;
+    } cases[] = {{1e-8, 7, 70, "Databaseunits are different.Import is fitted. (1e-08)"},
+                 {1e-10, 15, 2, "Databaseunits are different. Precision is reduced! (1e-10)"},
+                 {1e-10, 20, 2, "Databaseunits are different.Import is fitted. (1e-10)"},
+                 {1e-6, 10000000, 2147483647, "Databaseunits are different.Import is fitted. (1e-06)"},
+                 {1.0000005e-9, 7, 7, ""}};
+    for (const auto& c : cases) {
+        d.deleteAllCell();
+        report.clear();
+        beginFile(fileOpenType::import, c.unit);
+        cell* a = add("A", c.width);
+        finish();
+        EXPECT_EQ(a->maximum().x(), c.fitted) << c.unit;
+        EXPECT_NEAR(d.databaseunits, 1e-9, 1e-15);
+        EXPECT_TRUE(report.getReport().contains(c.message)) << report.getReport().toStdString();
+        d.databaseunits = 1e-9;
+    }
+}
+
+// Ten thousand cells that differ, in a chain listed the wrong way round: nothing here may be quadratic.
+TEST_F(merging, manyCells) {
+    const int n = 10000;
+    for (int turn = 0; turn < 2; ++turn) {
+        if (turn) beginFile(fileOpenType::import);
+        for (int i = 0; i < n; ++i) {
+            cell* c = add(QString("c%1").arg(i), i + 1 + turn);
+            if (turn && i % 500 != 499) refer(c, QString("c%1").arg(i + 1));
+        }
+    }
+    QElapsedTimer clock;
+    clock.start();
+    finish();
+    EXPECT_LT(clock.elapsed(), 3000);
+    EXPECT_EQ(cellOrder(d.firstCell).size(), 2u * n);
+}

@@ -1,0 +1,217 @@
+#include "formats/mask/gds.h"
+
+#include "drawing/design.h"
+#include "fileio/temporaryFile.h"
+#include "formats/gdsStream.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+namespace {
+
+struct gdsReading : testing::Test {
+    testFolder folder;
+    design d;
+
+    QString file(const gdsStream& s) { return folder.write("test.gds", s.bytes); }
+    bool open(const gdsStream& s) { return d.openFile(file(s)); }
+    // The elements of one cell after opening.
+    QString read(const gdsStream& s, const QString& cellName = "A") {
+        EXPECT_TRUE(open(s)) << errorreport::getLastReport().toStdString();
+        cell* c = d.findCell(cellName);
+        return c ? design::dump(c) : "no such cell";
+    }
+    static bool reported(const QString& text) { return errorreport::getLastReport().contains(text); }
+};
+
+const QList<int> square = {0, 0, 10, 0, 10, 10, 0, 10, 0, 0};
+
+}  // namespace
+
+TEST_F(gdsReading, everyKindOfElement) {
+    gdsStream s;
+    s.begin().cell("B").add(gdsii::endstr).cell("A");
+    s.shape(gdsii::box, 1, square).shape(gdsii::box, 2, {0, 0, 10, 0, 10, 10, 0, 20, 0, 0});
+    s.shape(gdsii::boundary, 3, square);
+    s.add(gdsii::path).shorts(gdsii::layer, {4}).shorts(gdsii::datatype, {7}).shorts(gdsii::pathtype, {2});
+    s.longs(gdsii::width, {-6}).longs(gdsii::xy, {0, 0, 50, 0}).add(gdsii::endel);
+    s.add(gdsii::text).shorts(gdsii::layer, {5}).shorts(gdsii::texttype, {8}).add(gdsii::presentation, 1, "\0\xff");
+    s.longs(gdsii::xy, {3, 4}).text(gdsii::string, "label").add(gdsii::endel);
+    s.reference("B", 100, 200).end();
+    EXPECT_EQ(read(s),
+              "B 1 100,200; text label 5 3,4; path 4 0,0 50,0 w6; polygon 3 0,0 10,0 10,10 0,10 0,0; "
+              "polygon 2 0,0 10,0 10,10 0,20 0,0; box 1 0,10 10,0");
+    element* text = d.findCell("A")->firstElement->nextElement->thisElement;
+    element* path = d.findCell("A")->firstElement->nextElement->nextElement->thisElement;
+    EXPECT_EQ(text->getDatatype(), 8);
+    EXPECT_EQ(path->getDatatype(), 7);
+    EXPECT_EQ(path->getCap(), 2);
+    EXPECT_EQ(d.currentCell->cellName, "A");
+    EXPECT_FALSE(d.modified());
+}
+
+TEST_F(gdsReading, libraryValuesAndDatesInBothForms) {
+    gdsStream s;
+    ASSERT_TRUE(open(s.begin().cell("A").end()));
+    EXPECT_EQ(d.fileType, "GDSII version 7");
+    EXPECT_EQ(d.libname, "LIB");
+    EXPECT_EQ(d.userunits, 0.001);
+    EXPECT_EQ(d.databaseunits, 1e-9);
+    EXPECT_EQ(d.modificationDate, QDate(2026, 1, 2));
+    EXPECT_EQ(d.accessDate, QDate(2026, 2, 3));
+    EXPECT_EQ(d.accessTime, QTime(4, 5, 6));
+    EXPECT_EQ(d.findCell("A")->createdDate, QDate(1999, 12, 31));
+}
+
+// The format mirrors first, then turns.
+TEST_F(gdsReading, placementsLieWhereTheFormatPutsThem) {
+    const struct {
+        int mirror;
+        const char* angle;
+        const char* magnification;
+        QPoint place;  // of the point (10, 3) of the placed cell
+    } cases[] = {{0, "425A000000000000", "4110000000000000", {-3, 10}},
+                 {0x8000, "0000000000000000", "4110000000000000", {10, -3}},
+                 {0x8000, "425A000000000000", "4120000000000000", {6, 20}},
+                 {0, "4210E00000000000", "0000000000000000", {0, 0}}};
+    for (const auto& c : cases) {
+        gdsStream s;
+        s.begin().cell("A").add(gdsii::sref).text(gdsii::sname, "B").shorts(gdsii::strans, {c.mirror});
+        s.real(gdsii::mag, {c.magnification}).real(gdsii::angle, {c.angle}).longs(gdsii::xy, {0, 0});
+        ASSERT_TRUE(open(s.add(gdsii::endel).add(gdsii::endstr).cell("B").end()));
+        EXPECT_EQ(d.findCell("A")->firstElement->thisElement->getTrans().mapIn(QPoint(10, 3)), c.place) << c.angle;
+    }
+}
+
+TEST_F(gdsReading, arraysKeepTheirInstances) {
+    const auto array = [](QList<int> points, int nx, int ny) {
+        gdsStream s;
+        s.begin().cell("B").add(gdsii::endstr).cell("A").add(gdsii::aref).text(gdsii::sname, "B");
+        return s.shorts(gdsii::colrow, {nx, ny}).longs(gdsii::xy, points).add(gdsii::endel).end();
+    };
+    ASSERT_TRUE(open(array({5, 5, 305, 5, 5, 45}, 3, 2)));
+    element* e = d.findCell("A")->firstElement->thisElement;
+    EXPECT_EQ(e->getPoints(), pointArray({{5, 5}, {105, 5}, {5, 25}}));
+    EXPECT_EQ(e->getNx(), 3);
+    // A step of a third of a unit isn't an array any more.
+    EXPECT_EQ(read(array({0, 0, 10, 0, 0, 0}, 3, 1)), "B 1 7,0; B 1 3,0; B 1 0,0");
+    // Without counts and points it is a single instance at the origin.
+    EXPECT_TRUE(open(array({}, 0, -4)));
+    EXPECT_EQ(d.findCell("A")->firstElement->thisElement->getNx(), 1);
+}
+
+TEST_F(gdsReading, referencesFindTheirCellsWhereverTheyStand) {
+    gdsStream s;
+    s.begin().cell("A").reference("LATER", 1, 0).reference("MISSING", 2, 0).reference("MISSING", 3, 0);
+    s.reference("A", 4, 0).add(gdsii::endstr).cell("LATER").reference("A", 5, 0).end();
+    EXPECT_EQ(read(s, "LATER"), "A 1 5,0");
+    EXPECT_EQ(design::dump(d.findCell("A")), "MISSING 1 3,0; MISSING 1 2,0");  // the others would close circles
+    EXPECT_EQ(d.dump().size(), 3);
+    EXPECT_TRUE(reported("Cellref(s) can not be resolved. Empty cell added. (MISSING)"));
+}
+
+TEST_F(gdsReading, valuesThatAreMissingTakeTheirDefaults) {
+    gdsStream s;
+    s.begin().cell("A").add(gdsii::boundary).shorts(gdsii::layer, {-5}).longs(gdsii::xy, {0, 0, 10, 0});
+    s.longs(gdsii::xy, {10, 10, 0, 0}).add(gdsii::endel);                             // one shape in two records
+    s.add(gdsii::boundary).add(gdsii::endel).add(gdsii::path).add(gdsii::endel);      // nothing to draw
+    s.add(gdsii::text).text(gdsii::string, "x").add(gdsii::endel).add(gdsii::endel);  // where the last shape began
+    s.add(21).longs(gdsii::xy, square).shorts(gdsii::propattr, {1}).text(gdsii::propvalue, "lost").add(gdsii::endel);
+    s.add(gdsii::layer, gdsii::int16, "").shape(gdsii::box, 1, square).end();
+    EXPECT_EQ(read(s), "box 1 0,10 10,0; text x 0 0,0; polygon 0 0,0 10,0 10,10 0,0");
+    EXPECT_TRUE(reported("unknown/unsupported record(s). (21)"));
+}
+
+TEST_F(gdsReading, propertiesBelongToTheirElement) {
+    gdsStream s;
+    s.begin().cell("A").add(gdsii::boundary).longs(gdsii::xy, square).shorts(gdsii::propattr, {5});
+    s.text(gdsii::propvalue, "five").text(gdsii::propvalue, "more").add(gdsii::endel).shape(gdsii::box, 1, square);
+    ASSERT_TRUE(open(s.end()));
+    elementList* first = d.findCell("A")->firstElement;
+    EXPECT_EQ(first->thisElement->properties.size(), 0);
+    EXPECT_EQ(first->nextElement->thisElement->properties.list(),
+              QList<propertyItem>({propertyItem(5, "five"), propertyItem(5, "more")}));
+}
+
+// --- files that aren't what they should be
+
+TEST_F(gdsReading, damagedFilesOpenAsFarAsTheyGoAndSaySo) {
+    const QByteArray whole = gdsStream().begin().cell("A").shape(gdsii::box, 1, square).end().bytes;
+    const struct {
+        QByteArray bytes;
+        QString message;
+        qsizetype shapes;
+    } cases[] = {{"", "File empty.", 0},
+                 {whole.chopped(4), "File is incomplete.", 1},
+                 {whole.chopped(8) + QByteArray(4, '\0'), "File corrupt.", 1},
+                 {gdsStream().begin().shape(gdsii::box, 1, square).bytes, "File corrupt.", 0},
+                 {QByteArray("\0\4\x40\0", 4), "File corrupt.", 0}};
+    for (const auto& c : cases) {
+        EXPECT_FALSE(d.openFile(folder.write("test.gds", c.bytes)));
+        EXPECT_TRUE(reported(c.message)) << errorreport::getLastReport().toStdString();
+        ASSERT_TRUE(d.currentCell);
+        EXPECT_EQ(d.currentCell->countElements(), c.shapes);
+        EXPECT_FALSE(d.modified());
+    }
+    EXPECT_FALSE(d.openFile(folder.write("letter.txt", "Dear all, this is no layout.")));
+    EXPECT_TRUE(reported("File format cannot be opened in the layout window."));
+    EXPECT_EQ(d.dump(), QStringList("noname: "));
+}
+
+TEST_F(gdsReading, aFailedImportOrUpdateLeavesTheDesignAlone) {
+    ASSERT_TRUE(open(gdsStream().begin().cell("A").shape(gdsii::box, 1, square).end()));
+    const QStringList before = d.dump();
+    gdsStream s;
+    s.shorts(gdsii::header, {3})
+        .text(gdsii::libname, "OTHER")
+        .real(gdsii::units, {"4110000000000000", "4110000000000000"});
+    const QString broken = file(s.cell("A").shape(gdsii::box, 2, square));
+    EXPECT_FALSE(d.importFile(broken));
+    EXPECT_FALSE(d.updateFile(broken));
+    EXPECT_FALSE(d.updateFile(folder.path("missing.gds")));
+    EXPECT_EQ(d.dump(), before);
+    EXPECT_EQ(d.databaseunits, 1e-9);
+    EXPECT_EQ(d.libname, "LIB");
+    EXPECT_EQ(d.fileType, "GDSII version 7");
+}
+
+TEST_F(gdsReading, unitsThatAreNoneAreIgnored) {
+    gdsStream s;
+    s.real(gdsii::units, {"0000000000000000", "C110000000000000"}).cell("A").end();
+    ASSERT_TRUE(open(s));
+    EXPECT_EQ(d.userunits, 0.001);
+    EXPECT_EQ(d.databaseunits, 1e-9);
+    EXPECT_TRUE(reported("Invalid unit ignored."));
+}
+
+// --- layers
+
+TEST_F(gdsReading, aLayerBeyondTheTableGetsAFreeOneAndMovesNoOther) {
+    gdsStream s;
+    s.begin().cell("A").shape(gdsii::box, 5, square).shape(gdsii::box, 2000, square).shape(gdsii::box, 5, square);
+    ASSERT_TRUE(open(s.shape(gdsii::box, 2000, square).end()));
+    QList<int> used;
+    for (element* e : d.findCell("A")->elements()) used << e->layerNum;
+    EXPECT_EQ(used[1], 5);
+    EXPECT_EQ(used[3], 5);
+    EXPECT_EQ(used[0], used[2]);
+    EXPECT_NE(used[0], 5);
+    EXPECT_EQ(layers::num[used[0]].mapToLayer, 2000);
+    EXPECT_TRUE(setup::gdsMapLayer);
+    setup::gdsMapLayer = false;
+}
+
+TEST_F(gdsReading, layerNamesStoredInTheFileComeBack) {
+    const QString kept = layers::num[3].getName();
+    setup::gdsStoreLayerNames = true;
+    layers::num[3].setName("gate");
+    d.deleteAllCell();
+    d.addCell("A")->addBox(0, 0, 10, 10, 3);
+    ASSERT_TRUE(d.saveFile(folder.path("named.gds")));
+    layers::num[3].setName("other");
+    ASSERT_TRUE(d.openFile(folder.path("named.gds")));
+    setup::gdsStoreLayerNames = false;
+    EXPECT_EQ(layers::num[3].getName(), "gate");
+    EXPECT_EQ(d.dump(), QStringList("A: box 3 0,10 10,0"));
+    layers::num[3].setName(kept);
+}
