@@ -6,7 +6,7 @@
 #include "layoutwindow/razive.h"
 
 userunitsInput::userunitsInput(double userunits, double databaseunits, QString title, QString prompt)
-    : userunits(userunits), databaseunits(databaseunits) {
+    : userunits(userunits) {
     setupUi(this);
     setWindowTitle(title);
     label->setText(prompt);

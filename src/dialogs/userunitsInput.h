@@ -26,6 +26,5 @@ class userunitsInput : public QDialog, public Ui::userunitsInputDialog {
 
  private:
     double userunits;
-    double databaseunits;
     userunitsValidator* validator;
 };

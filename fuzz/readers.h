@@ -1,0 +1,40 @@
+#pragma once
+
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+#include "setup/setup.h"
+
+#include <QApplication>
+#include <QFile>
+#include <QTemporaryDir>
+
+#include <cstdint>
+#include <cstdlib>
+
+// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again.
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size) {
+    static int argc = 1;
+    static char program[] = "fuzz", *argv[] = {program, nullptr};
+    static QTemporaryDir folder("/dev/shm/fuzzXXXXXX");
+    static const bool prepared = [] {
+        qputenv("QT_QPA_PLATFORM", "offscreen");
+        qputenv("XDG_CONFIG_HOME", folder.path().toUtf8());
+        qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString&) {});
+        return new QApplication(argc, argv);
+    }();
+    (void)prepared;
+    QFile file(folder.filePath(name));
+    if (!file.open(QIODevice::WriteOnly)) std::abort();
+    file.write(reinterpret_cast<const char*>(data), qint64(size));
+    file.close();
+
+    static drawingField& design = *new drawingField;
+    design.paintEnabled = false;
+    setup::gdsMapLayer = setup::oasisMapLayer = false;  // a reader may have switched it on
+    const bool opened = design.openFile(file.fileName());
+    design.importFile(file.fileName());
+    design.updateFile(file.fileName());
+    const QString saved = folder.filePath(QString("saved-") + name);
+    if (!design.saveFile(saved) || (opened && !design.openFile(saved))) std::abort();
+    return 0;
+}
