@@ -220,7 +220,9 @@ TEST(gdsText, editedLines) {
                  {"no record", ""}};
     const testFolder folder;
     for (const auto& c : cases) {
-        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}), fileResult::done);
+        const bool lost = c.record.isEmpty();
+        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}),
+                  lost ? fileResult::exported : fileResult::done);
         EXPECT_EQ(folder.read("x.gds"), c.record) << c.line;
     }
     EXPECT_TRUE(
