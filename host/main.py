@@ -1,9 +1,11 @@
 """Starts the editor: application object, splash, first window, event loop. Runs the Python text that windows hand back."""
 
+import os
 import signal
 import sys
 import traceback
 
+sys.setdlopenflags(os.RTLD_LAZY)  # functions are bound when they are first called: the program starts sooner
 import mwcore  # before the application object: the module brings the resources and the settings' defaults
 from PyQt6.QtCore import QObject, QTimer
 from PyQt6.QtGui import QPixmap
@@ -40,9 +42,6 @@ class Host(QObject):
 def main(arguments):
     application = QApplication(arguments)
     signal.signal(signal.SIGINT, signal.SIG_DFL)
-    if not hasattr(mwcore, "project"):
-        sys.exit("This build of Maskwerk has no window yet.")
-
     splash = mwcore.splash(QPixmap(":/images/splash.png"))
     splash.show()
     application.processEvents()

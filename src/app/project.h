@@ -36,7 +36,7 @@ class project : public QObject {
     static bool buildingWindow();  // GUI thread: a window's constructor is running, so don't ask for another one
 
     // New windows; null when the table is full.
-    static razive* newRazive(viewModeType mode);
+    static razive* newRazive(viewModeType mode = viewModeType::configured);
     static schematic* newSchematic();
     static void closeRazive(razive* window);
     static void closeSchematic(schematic* window);

@@ -38,7 +38,7 @@ class razive : public mainWindow {
     Q_OBJECT
 
  public:
-    explicit razive(viewModeType mode);  // hidden, and not in the registry yet
+    explicit razive(viewModeType mode = viewModeType::full);  // hidden, and not in the registry yet
     ~razive() override;
 
     static bool debug;      // write diagnostic lines to standard output

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QString>
+
+// What scripts pass as a text: see text.sip.
+using text = QString;
