@@ -1,7 +1,8 @@
 #include "python/handles.h"
 
+#include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
+
 #include "app/mainWindow.h"
-#include "sipAPImwcore.h"
 
 #include <QApplication>
 #include <QPointer>
@@ -31,14 +32,12 @@ void follow(QObject* object, const sipTypeDef* type) {
 
 // A script may end with windows open. They go while the application object is still there, and their threads with them.
 static PyObject* deleteWindows(PyObject*, PyObject*) {
-    Py_BEGIN_ALLOW_THREADS
-    QList<QPointer<QWidget>> windows;
+    Py_BEGIN_ALLOW_THREADS QList<QPointer<QWidget>> windows;
     if (qApp)
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (qobject_cast<mainWindow*>(widget)) windows << widget;
     for (const QPointer<QWidget>& window : windows) delete window;
-    Py_END_ALLOW_THREADS
-    Py_RETURN_NONE;
+    Py_END_ALLOW_THREADS Py_RETURN_NONE;
 }
 
 void followUntilExit() {
