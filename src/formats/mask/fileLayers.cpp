@@ -31,13 +31,21 @@ void fileLayers::startMapping() {
     }
 }
 
+// Pairs beyond the map are searched in the whole table, so that is done once for each.
+int fileLayers::mapped(int layer, int datatype) {
+    if (layer < layers::count && datatype < 256) return layers::mapLayer(layer, datatype);
+    const auto [known, isNew] = beyondMap.try_emplace({layer, datatype}, 0);
+    if (isNew) known->second = layers::mapLayer(layer, datatype);
+    return known->second;
+}
+
 int fileLayers::find(int layer, int datatype) {
     if (!mapping && layer >= layers::count) {
         beyond = layer;
         mapping = true;
         startMapping();
     }
-    const int found = mapping ? layers::mapLayer(layer, datatype) : layer;
+    const int found = mapping ? mapped(layer, datatype) : layer;
     if (found >= shown) ++disabled[found];
     return found;
 }

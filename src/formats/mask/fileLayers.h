@@ -5,6 +5,7 @@
 #include <QString>
 
 #include <map>
+#include <utility>
 
 class drawingField;
 class errorreport;
@@ -25,6 +26,7 @@ class fileLayers {
 
  private:
     int find(int layer, int datatype);
+    int mapped(int layer, int datatype);
     void startMapping();
 
     bool& mapping;
@@ -32,5 +34,6 @@ class fileLayers {
     const designAside& aside;
     int shown;                    // disabled layers begin here
     std::map<int, int> disabled;  // how many shapes lie on each
-    int beyond = -1;              // the layer that switched the mapping on
+    std::map<std::pair<int, int>, int> beyondMap;
+    int beyond = -1;  // the layer that switched the mapping on
 };

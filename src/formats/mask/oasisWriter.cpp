@@ -36,14 +36,14 @@ void oasis::writeSignedInteger(std::int64_t value) {
 
 // A whole number or the inverse of one is short.
 void oasis::writeReal(double value) {
-    const auto whole = [](double v) {
-        return std::abs(v) <= std::numeric_limits<quint32>::max() && std::abs(v - std::round(v)) < 1e-11;
+    const auto isWhole = [](double v) {
+        return v <= std::numeric_limits<quint32>::max() && std::abs(v - std::round(v)) < 1e-11;
     };
-    const bool inverse = !whole(value);
-    const double size = std::abs(inverse ? 1 / value : value);
-    if (whole(size)) {
-        writeUnsignedInteger((inverse ? 2 : 0) + (value < 0 ? 1 : 0));
-        return writeUnsignedInteger(quint64(std::round(size)));
+    const double size = std::abs(value), inverse = 1 / size;
+    const bool whole = isWhole(size);
+    if (whole || (inverse > 0.5 && isWhole(inverse))) {
+        writeUnsignedInteger((whole ? 0 : 2) + (value < 0 ? 1 : 0));
+        return writeUnsignedInteger(quint64(std::round(whole ? size : inverse)));
     }
     writeUnsignedInteger(7);
     const auto bits = std::bit_cast<quint64>(value);
