@@ -38,8 +38,8 @@ class cif : public QObject {
     int scaleA = 1, scaleB = 1;             // a database unit is scaleA / scaleB hundredths of a micrometre
     int entries = 0;                        // commands so far
 
-    void save(drawingField* design);   // the whole text; throws a QString when the cells can't be ordered
-    void writeEntry(QString command);  // without its semicolon; a long one takes several lines
-    void writeLayer(int layer);        // the layer of the shapes that follow
+    void save(drawingField* design);          // the whole text; throws a QString when the cells can't be ordered
+    void writeEntry(const QByteArray& text);  // without its semicolon; a long one takes several lines
+    void writeLayer(int layer);               // the layer of the shapes that follow
     void writeCall(const reference* e, QPoint place);
 };

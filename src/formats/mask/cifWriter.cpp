@@ -30,17 +30,20 @@ QString cif::nameInFile(const QString& name) {
     return result;
 }
 
-static QString point(QPoint p) { return QString("%1,%2").arg(p.x()).arg(p.y()); }
-
-static QString joined(const QString& command, const QPoint* points, qsizetype n) {
-    QStringList items{command};
-    for (qsizetype i = 0; i < n; ++i) items << point(points[i]);
-    return items.join(' ');
+// A command from its parts: numbers, each behind a blank.
+static QByteArray command(QByteArray text, std::initializer_list<std::int64_t> numbers) {
+    for (std::int64_t n : numbers) text += ' ' + QByteArray::number(qlonglong(n));
+    return text;
 }
 
-void cif::writeEntry(QString command) {
+static QByteArray withPoints(QByteArray text, const QPoint* points, qsizetype n) {
+    for (qsizetype i = 0; i < n; ++i)
+        text += ' ' + QByteArray::number(points[i].x()) + ',' + QByteArray::number(points[i].y());
+    return text;
+}
+
+void cif::writeEntry(const QByteArray& text) {
     if (++entries % 5000 == 0) loadProgress::endWhenAborted();
-    const QByteArray text = command.toLatin1();
     qsizetype from = 0;
     while (text.size() - from > 58) {
         const qsizetype blank = text.indexOf(' ', from + 48);
@@ -54,25 +57,23 @@ void cif::writeEntry(QString command) {
 // --- shapes
 
 void cif::writeLayer(int layer) {
-    writeEntry("L " + nameInFile(layers::contains(layer) ? layers::num[layer].getName() : QString::number(layer)));
+    const QString name = layers::contains(layer) ? layers::num[layer].getName() : QString::number(layer);
+    writeEntry("L " + nameInFile(name).toLatin1());
 }
 
 void box::saveCIF(cif* c) {
     const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
-    const auto middle = [](std::int64_t a, std::int64_t b) { return (a + b) >> 1; };  // downward
+    const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };  // downward
+    const QPoint center(middle(r.left(), r.right()), middle(r.bottom(), r.top()));
     c->writeLayer(layerNum);
-    c->writeEntry(QString("B %1 %2 %3,%4")
-                      .arg(rectangle::width(r))
-                      .arg(rectangle::height(r))
-                      .arg(middle(r.left(), r.right()))
-                      .arg(middle(r.bottom(), r.top())));
+    c->writeEntry(withPoints(command("B", {rectangle::width(r), rectangle::height(r)}), &center, 1));
 }
 
 void path::saveCIF(cif* c) {
     c->writeLayer(layerNum);
     if (width != 0 && cap != 1) c->report->addItem(cif::tr("Only round caps are possible in CIF format."), 3, "");
     if (width < 0) c->report->addItem(cif::tr("Absolut width is not possible in CIF format."), 3, "");
-    c->writeEntry(joined(QString("W %1").arg(std::max(width, 0)), points.constData(), points.size()));
+    c->writeEntry(withPoints(command("W", {std::max(width, 0)}), points.constData(), points.size()));
 }
 
 void polygon::saveCIF(cif* c) {
@@ -81,36 +82,36 @@ void polygon::saveCIF(cif* c) {
     QPoint center;
     int radius;
     if (setup::cifSaveCircle && isCircle(&center, &radius))
-        return c->writeEntry(QString("R %1 ").arg(2 * std::int64_t(radius)) + point(center));
-    c->writeEntry(joined("P", points.constData(), points.size() - 1));
+        return c->writeEntry(withPoints(command("R", {2 * std::int64_t(radius)}), &center, 1));
+    c->writeEntry(withPoints("P", points.constData(), points.size() - 1));
 }
 
 void txt::saveCIF(cif* c) {
     QString label = name;
     label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; });
-    if (!label.isEmpty()) c->writeEntry(QString("4N %1 %2 %3").arg(label).arg(pos.x()).arg(pos.y()));
+    if (!label.isEmpty()) c->writeEntry(command("4N " + label.toLatin1(), {pos.x(), pos.y()}));
     c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), 2, name);
 }
 
 // --- references
 
 // The direction into which the x axis turns.
-static QString rotation(double angle) {
+static QByteArray rotation(double angle) {
     const auto near = [angle](double a) { return a - 0.001 < angle && angle < a + 0.001; };
-    if (near(90)) return "R 0 1 ";
-    if (near(180)) return "R -1 0 ";
-    if (near(270)) return "R 0 -1 ";
+    if (near(90)) return " R 0 1";
+    if (near(180)) return " R -1 0";
+    if (near(270)) return " R 0 -1";
     const int rise = truncate(std::abs(std::tan(angle / 180 * std::numbers::pi)) * 1000);
-    return QString("R %1 %2 ").arg(angle > 90 && angle < 270 ? -1000 : 1000).arg(angle > 180 ? -rise : rise);
+    return command(" R", {angle > 90 && angle < 270 ? -1000 : 1000, angle > 180 ? -rise : rise});
 }
 
 // The format mirrors before it turns, the design afterwards.
 void cif::writeCall(const reference* e, QPoint place) {
     const strans& t = e->trans;
-    QString command = QString("C %1 ").arg(symbolNumbers.value(e->refCell));
-    if (t.mirror_x) command += "MY ";
-    if (t.angle != 0) command += rotation(t.mirror_x ? 360 - t.angle : t.angle);
-    writeEntry(command + QString("T %1 %2").arg(place.x()).arg(place.y()));
+    QByteArray text = command("C", {symbolNumbers.value(e->refCell)});
+    if (t.mirror_x) text += " MY";
+    if (t.angle != 0) text += rotation(t.mirror_x ? 360 - t.angle : t.angle);
+    writeEntry(command(text + " T", {place.x(), place.y()}));
 }
 
 static void reportMagnification(cif* c, const reference* e) {
@@ -134,8 +135,8 @@ void cellrefArray::saveCIF(cif* c) {
 // --- cells and files
 
 void cell::saveCIF(cif* c) {
-    c->writeEntry(QString("DS %1 %2 %3").arg(c->symbolNumber).arg(c->scaleA).arg(c->scaleB));
-    c->writeEntry("9 " + cif::nameInFile(cellName));
+    c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
+    c->writeEntry("9 " + cif::nameInFile(cellName).toLatin1());
     c->symbolNumbers[this] = c->symbolNumber++;
     for (element* e : elements()) e->saveCIF(c);
     saved = true;
@@ -165,7 +166,7 @@ void cif::save(drawingField* design) {
     const std::vector<cell*> order = cellOrder(design->firstCell);
     if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
     for (cell* c : order) c->saveCIF(this);
-    if (setup::cifTopCell) writeEntry(QString("C %1 ").arg(symbolNumbers.value(design->findTopCell())));
+    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers.value(design->findTopCell())}) + " ");
     file->writeByteArray("E\r\n");
 }
 

@@ -332,6 +332,7 @@ pointArray reader::takePoints(bool closed) {
     std::int64_t x = 0, y = 0;
     QPoint step;
     const quint64 n = in.number64();
+    points.reserve(qsizetype(std::min<quint64>(n, 1000)) + 3);
     for (quint64 i = 0; i < n; ++i) {
         in.need();
         switch (type) {
