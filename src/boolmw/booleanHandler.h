@@ -9,13 +9,15 @@
 #include <QRect>
 #include <QString>
 
+#include <functional>
+#include <memory>
 #include <mutex>
+#include <vector>
 
 class boolEngine2;
 class cell;
 class drawingField;
 class element;
-class elementList;
 class razive;
 
 // Boolean operations for commands, macros, scripts and other tools: hand shapes to the groups A and B, run one
@@ -120,13 +122,36 @@ class booleanHandler : public QObject {
     bool quiet = false;  // keeps the engine's progress off the status line
 
  private:
+    using lock = std::lock_guard<std::recursive_mutex>;
+    struct operandGroup {
+        bool given = false;  // also when nothing that was given has an outline
+        std::vector<std::unique_ptr<element>> cache;
+    };
+    operandGroup& group(GroupType g) { return g == GROUP_A ? groupA : groupB; }
+
+    void setGroup(GroupType g, pointArray* points);
+    void setGroup(GroupType g, element* e);
+    void takeSelection(GroupType g);
+    bool changeGroups(const std::function<void()>& change);
+    void handOver(element* e, GroupType g);
+    void handOverCache();
+    void dropCache(bool delA, bool delB);
+    void deleteIdentical(const std::vector<element*>& shapes);
+
+    void perform(BOOL_OP operation);
+    QList<pointArray> get(BOOL_OP operation);
+    void addResults(int layer);
+    void addOddOverlap(int layer, int resultLayer, int nx, int ny);
+
+    bool hasGroups(int needed);
+    void command(const char* name, BOOL_OP operation, bool delA, bool delB);
+    void tellFailure();
+    void start(const char* operation, int layer = 0);
+
     drawingField* drawing = nullptr;
     razive* window = nullptr;
-    boolEngine2* engine = nullptr;
-    bool groupASet = false;
-    bool groupBSet = false;
+    std::unique_ptr<boolEngine2> engine;
+    operandGroup groupA, groupB;
     bool cacheEnabled = false;
-    elementList* cacheA = nullptr;
-    elementList* cacheB = nullptr;
-    std::recursive_mutex mutex;  // groups, flags and caches: a command may fill them while another one runs
+    std::recursive_mutex mutex;  // held while an operation runs; the user's clicks do not wait for it
 };

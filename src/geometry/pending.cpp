@@ -1,7 +1,4 @@
-#include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
 #include "pending.h"
 
-booleanHandler::~booleanHandler() {}
-void booleanHandler::debug(int) { pending("booleanHandler::debug"); }
 booleanThreadManager::~booleanThreadManager() {}

@@ -1,0 +1,105 @@
+#include "boolmw/boolEngine.h"
+
+#include "boolmw/boolOperands.h"
+#include "boolmw/boolRings.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/polygon.h"
+
+#include <cstdio>
+#include <exception>
+
+namespace {
+
+boolRings::membership membershipOf(BOOL_OP operation) {
+    switch (operation) {
+        case OP_OR:
+            return [](windings w) { return w.a != 0 || w.b != 0; };
+        case OP_AND:
+            return [](windings w) { return w.a != 0 && w.b != 0; };
+        case OP_EXOR:
+            return [](windings w) { return (w.a != 0) != (w.b != 0); };
+        case OP_A_SUB_B:
+            return [](windings w) { return w.a != 0 && w.b == 0; };
+        case OP_B_SUB_A:
+            return [](windings w) { return w.a == 0 && w.b != 0; };
+    }
+    throw boolFailure{"Wrong operation"};
+}
+
+// Empty for what has none: texts, references, lines without a width.
+pointArray outlineOf(element* e) {
+    if (e->isPolygon()) return e->getPolygon()->points;
+    if (!e->isBox() && !(e->isPath() && e->getWidth() > 0)) return {};
+    const std::unique_ptr<element> outline(e->convertToPolygon());
+    return outline ? outline->getPolygon()->points : pointArray();
+}
+
+}  // namespace
+
+boolEngine::boolEngine() : m_graphlist(std::make_unique<boolGraphList>()) {}
+boolEngine::~boolEngine() = default;
+
+void boolEngine::reset() { m_graphlist->clear(); }
+void boolEngine::allToGroup(GroupType group) { m_graphlist->setGroup(group); }
+void boolEngine::addPointArray(GroupType group, pointArray* points) { m_graphlist->add(group, *points); }
+
+void boolEngine::addElement(GroupType group, element* e) { m_graphlist->add(group, outlineOf(e)); }
+
+void boolEngine::addElementSized(GroupType group, element* e, int size) {
+    pointArray points = outlineOf(e);
+    if (points.isEmpty()) return;
+    const QList<pointArray> further = points.sizeAdjust(size);
+    m_graphlist->add(group, points);
+    for (const pointArray& piece : further) m_graphlist->add(group, piece);
+}
+
+bool boolEngine::Do_Operation(BOOL_OP operation) {
+    broken = true;
+    try {
+        run(operation);
+        broken = false;
+    } catch (const boolFailure& failure) {
+        std::printf("Boolean Fatal Error: %s\n", failure.text);
+    } catch (const std::exception&) {  // no memory
+        std::printf("unknown boolean fatal error!\n");
+    }
+    return true;
+}
+
+void boolEngine::run(BOOL_OP operation) {
+    const auto isResult = membershipOf(operation);
+    SetState(QStringLiteral("operation started"));
+    if (m_graphlist->isEmpty()) return;
+    boolGraphList input;
+    std::swap(input, *m_graphlist);  // whatever happens, no input is left among the results
+    SetState(QStringLiteral("prepare Shapes"));
+    boolGraph graph;
+    addOperands(graph, input, m_keepOrientation);
+    SetState(QStringLiteral("Intersection calculation"));
+    graph.Prepare();
+    SetState(QStringLiteral("Set group Flags"));
+    SetState(QStringLiteral("Remove unneeded links"));
+    SetState(QStringLiteral("performing Operation"));
+    boolRings rings(graph, isResult);
+    SetState(QStringLiteral("linking Holes"));
+    if (rings.hasHoles()) rings.linkHoles();
+    SetState(QStringLiteral("fetching results"));
+    rings.moveTo(m_graphlist.get(), GROUP_A);
+}
+
+pointArray boolEngine::getPointArray(bool* more) {
+    while (!m_graphlist->isEmpty()) {
+        const pointArray ring = m_graphlist->take(m_marge);
+        if (ring.isEmpty()) continue;
+        if (more) *more = true;
+        return ring;
+    }
+    m_graphlist->clear();
+    if (more) *more = false;
+    SetState(QStringLiteral("Complete, resulting shapes added to active layer"));
+    return {};
+}
+
+void boolEngine::SetState(QString) {}
+void boolEngine::debug(int) {}

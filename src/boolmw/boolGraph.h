@@ -1,0 +1,55 @@
+#pragma once
+
+#include "boolmw/boolLink.h"
+#include "boolmw/boolScanBeam.h"
+
+#include <vector>
+
+// A broken promise between the steps of an operation, or a result that can't be held. It never leaves the engine.
+struct boolFailure {
+    const char* text;
+};
+
+// The edges of many polygons as links that meet in common ends only, so that every later question about them has one
+// exact answer. The scan beam then tells which polygons lie on the two sides of each link.
+class boolGraph {
+ public:
+    void Prepare();  // cuts, joins and sorts the links
+
+    // Finds what lies above and below each link. Visits every node with the links that ended and that begin there.
+    template <class visitor>
+    void setSides(visitor visit) {
+        doScanGraph(links, [&](point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
+            setSides(beam, begun);
+            visit(node, beam.ended(), begun);
+        });
+    }
+
+    // Moves a beam over the nodes of links that Prepare() has ordered. Each node is visited with the links that begin
+    // there, from the top, before they enter the beam.
+    template <class visitor>
+    static void doScanGraph(const std::vector<boolLink>& links, visitor visit) {
+        const std::vector<point64> ends = endNodes(links);
+        boolScanBeam beam(links);
+        std::vector<int> begun;
+        const int count = int(links.size());
+        int next = 0;
+        for (std::size_t e = 0; e < ends.size();) {
+            const bool begins = next < count && isBefore(links[next].begin, ends[e]);
+            const point64 node = begins ? links[next].begin : ends[e++];
+            begun.clear();
+            while (next < count && links[next].begin == node) begun.push_back(next++);
+            beam.moveTo(node);
+            visit(node, beam, begun);
+            beam.enter(begun);
+        }
+    }
+
+    std::vector<boolLink> links;
+    std::vector<boolLine> lines;
+
+ private:
+    void setSides(const boolScanBeam& beam, const std::vector<int>& begun);
+    void sort();
+    static std::vector<point64> endNodes(const std::vector<boolLink>& links);  // sorted, each one once
+};

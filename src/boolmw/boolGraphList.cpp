@@ -1,0 +1,91 @@
+#include "boolmw/boolGraphList.h"
+
+namespace {
+
+std::int64_t toUnit(std::int64_t v, int marge) {
+    const std::int64_t beside = v & (point64::unit - 1);
+    if (beside <= marge) return v >> 16;
+    if (point64::unit - beside <= marge) return (v >> 16) + 1;
+    return v / point64::unit;  // toward zero
+}
+
+// Whether b adds nothing between a and c: all three on one line, or two of them the same.
+bool isNeedless(QPoint a, QPoint b, QPoint c) {
+    const auto dx = [](QPoint p, QPoint q) { return std::int64_t(q.x()) - p.x(); };
+    const auto dy = [](QPoint p, QPoint q) { return std::int64_t(q.y()) - p.y(); };
+    return int128(dx(a, b)) * dy(b, c) == int128(dy(a, b)) * dx(b, c);
+}
+
+int128 twiceArea(const pointArray& ring) {
+    int128 sum = 0;
+    for (qsizetype i = 0, j = ring.size() - 1; i < ring.size(); j = i++)
+        sum += int128(ring.at(j).x()) * ring.at(i).y() - int128(ring.at(j).y()) * ring.at(i).x();
+    return sum;
+}
+
+}  // namespace
+
+void boolGraphList::clear() {
+    nodes.clear();
+    rings.clear();
+    lines.clear();
+    next = 0;
+}
+
+void boolGraphList::setGroup(GroupType group) {
+    for (std::size_t i = next; i < rings.size(); i++) rings[i].group = group;
+}
+
+void boolGraphList::add(GroupType group, const pointArray& points) {
+    if (points.size() <= 2) return;
+    const std::size_t first = nodes.size();
+    for (qsizetype i = 0, before = points.size() - 1; i < points.size(); before = i++)
+        if (points.at(i) != points.at(before)) nodes.push_back({point64(points.at(i))});
+    rings.push_back({first, nodes.size() - first, group, false});
+}
+
+void boolGraphList::beginResult(GroupType group) { rings.push_back({nodes.size(), 0, group, true}); }
+
+// A computed node between two pieces of one line is a trace of something that is not in the result.
+bool boolGraphList::isStraight(const ring& r, std::size_t i) const {
+    const boolNode* ring = corners(r);
+    const boolNode &before = ring[i == 0 ? r.count - 1 : i - 1], &node = ring[i],
+                   &after = ring[i + 1 == r.count ? 0 : i + 1];
+    if (node.at.isWhole()) return false;
+    const auto direction = [this](const boolNode& from, point64 to) {
+        return from.line < 0 ? to - from.at : lines[from.line].b - lines[from.line].a;
+    };
+    if (cross(direction(before, node.at), direction(node, after.at)) != 0) return false;
+    const point64 in = node.at - before.at, out = after.at - node.at;
+    return int128(in.x) * out.x + int128(in.y) * out.y > 0;
+}
+
+pointArray boolGraphList::take(int marge) {
+    const ring& r = rings[next++];
+    const boolNode* ring = corners(r);
+    bool whole = true;
+    pointArray points;
+    points.reserve(r.count + 1);
+    const auto add = [&points](QPoint p) {
+        while (points.size() > 1 && isNeedless(points.at(points.size() - 2), points.last(), p)) points.removeLast();
+        if (points.isEmpty() || points.last() != p) points.append(p);
+    };
+    for (std::size_t i = 0; i < r.count; i++) {
+        whole &= ring[i].at.isWhole();
+        if (!isStraight(r, i)) add(QPoint(toUnit(ring[i].at.x, marge), toUnit(ring[i].at.y, marge)));
+    }
+    // The same around the start.
+    qsizetype first = 0;
+    for (bool changed = true; changed && points.size() - first > 2;) {
+        changed = isNeedless(points.at(points.size() - 2), points.last(), points.at(first));
+        if (changed) points.removeLast();
+        if (points.size() - first > 2 && isNeedless(points.last(), points.at(first), points.at(first + 1))) {
+            first++;
+            changed = true;
+        }
+    }
+    points.remove(0, first);
+    if (points.size() < 3 || (!whole && twiceArea(points) <= 0)) return {};
+    points.append(QPoint(points.first()));
+    return points;
+}

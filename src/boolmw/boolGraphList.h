@@ -1,0 +1,53 @@
+#pragma once
+
+#include "boolmw/boolLink.h"
+#include "boolmw/operation.h"
+#include "geometry/pointArray.h"
+
+#include <vector>
+
+// A corner of a ring, and the line that the edge to the next corner was cut from (-1: the one through both corners).
+struct boolNode {
+    point64 at;
+    int line = -1;
+};
+
+// The polygons that an engine holds: what it was given before an operation, what came out after it. All of them stand
+// in one block. Rings are not closed by a repeated point.
+class boolGraphList {
+ public:
+    struct ring {
+        std::size_t first;
+        std::size_t count;
+        GroupType group;
+        bool simple;  // known to wind once, counter-clockwise, round its inside
+    };
+
+    bool isEmpty() const { return next == rings.size(); }
+    void clear();
+    void setGroup(GroupType group);
+
+    void add(GroupType group, const pointArray& points);
+    void beginResult(GroupType group);  // its corners follow, counter-clockwise
+    void add(const boolNode& corner) {
+        nodes.push_back(corner);
+        rings.back().count++;
+    }
+
+    // The next ring as a polygon; empty when too little of it remains on whole units. A computed coordinate within
+    // `marge` of a whole unit means that unit.
+    pointArray take(int marge);
+
+    const ring* begin() const { return rings.data() + next; }
+    const ring* end() const { return rings.data() + rings.size(); }
+    const boolNode* corners(const ring& r) const { return nodes.data() + r.first; }
+
+    std::vector<boolLine> lines;
+
+ private:
+    bool isStraight(const ring& r, std::size_t i) const;
+
+    std::vector<boolNode> nodes;
+    std::vector<ring> rings;
+    std::size_t next = 0;  // those before it were taken
+};

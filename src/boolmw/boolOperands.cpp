@@ -1,0 +1,81 @@
+#include "boolmw/boolOperands.h"
+
+namespace {
+
+windings one(GroupType group, int count) { return group == GROUP_A ? windings{count, 0} : windings{0, count}; }
+
+void addLinks(boolGraph& graph, const boolNode* ring, std::size_t n, windings inside) {
+    for (std::size_t i = 0; i < n; i++) {
+        const boolNode &from = ring[i], &to = ring[i + 1 == n ? 0 : i + 1];
+        if (from.at != to.at) graph.links.emplace_back(from.at, to.at, inside, from.line);
+    }
+}
+
+// The direction in which a ring turns round a convex area; 0 when it doesn't.
+int convexTurn(const boolNode* ring, std::size_t n) {
+    int turn = 0, reversals = 0, last = 0;
+    for (std::size_t i = 0; i < n; i++) {
+        const point64 a = ring[i == 0 ? n - 1 : i - 1].at, b = ring[i].at, c = ring[i + 1 == n ? 0 : i + 1].at;
+        const int t = side(a, b, c);
+        if (t == 0 ? int128(b.x - a.x) * (c.x - b.x) + int128(b.y - a.y) * (c.y - b.y) <= 0 : t == -turn) return 0;
+        if (t != 0) turn = t;
+        const int across = signOf(c.x - b.x);
+        reversals += across != 0 && across == -last;
+        if (across != 0) last = across;
+    }
+    return reversals <= 2 ? turn : 0;
+}
+
+bool meet(point64 a, point64 b, point64 c, point64 d) {
+    if (std::max(a.x, b.x) < std::min(c.x, d.x) || std::max(c.x, d.x) < std::min(a.x, b.x) ||
+        std::max(a.y, b.y) < std::min(c.y, d.y) || std::max(c.y, d.y) < std::min(a.y, b.y))
+        return false;
+    return side(a, b, c) * side(a, b, d) <= 0 && side(c, d, a) * side(c, d, b) <= 0;
+}
+
+// The direction of a short ring that touches itself nowhere; 0 for any other.
+int simpleTurn(const boolNode* ring, std::size_t n) {
+    if (n > 40) return 0;
+    const auto at = [&](std::size_t i) { return ring[i < n ? i : i - n].at; };
+    int128 area = 0;
+    for (std::size_t i = 0; i < n; i++) {
+        area += cross(at(i) - at(0), at(i + 1) - at(0));
+        const point64 a = at(i), b = at(i + 1), c = at(i + 2);
+        if (side(a, b, c) == 0 && int128(b.x - a.x) * (c.x - b.x) + int128(b.y - a.y) * (c.y - b.y) <= 0) return 0;
+        for (std::size_t j = i + 2; j < n && j + 1 < n + i; j++)
+            if (meet(a, b, at(j), at(j + 1))) return 0;
+    }
+    return signOf(area);
+}
+
+// Adds the outline of everything that a ring winds round.
+void untangle(boolGraph& graph, const boolNode* ring, std::size_t n, GroupType group) {
+    boolGraph own;
+    addLinks(own, ring, n, {1, 0});
+    own.Prepare();
+    own.setSides([](point64, const std::vector<int>&, const std::vector<int>&) {});
+    const int firstLine = int(graph.lines.size());
+    graph.lines.insert(graph.lines.end(), own.lines.begin(), own.lines.end());
+    for (boolLink l : own.links) {
+        const bool above = l.above.a != 0, below = l.below().a != 0;
+        if (above == below) continue;
+        l.step = one(group, below ? 1 : -1);
+        if (l.line >= 0) l.line += firstLine;
+        graph.links.push_back(l);
+    }
+}
+
+}  // namespace
+
+void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation) {
+    graph.lines = polygons.lines;
+    for (const boolGraphList::ring& r : polygons) {
+        const boolNode* ring = polygons.corners(r);
+        int turn = r.simple || keepOrientation ? 1 : convexTurn(ring, r.count);
+        if (turn == 0) turn = simpleTurn(ring, r.count);
+        if (turn != 0)
+            addLinks(graph, ring, r.count, one(r.group, turn));
+        else
+            untangle(graph, ring, r.count, r.group);
+    }
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "boolmw/boolGraph.h"
+#include "boolmw/boolGraphList.h"
+
+// Adds polygons to a graph as links whose steps count how many of a group's polygons cover a place. What a polygon
+// winds round in either direction belongs to it.
+//
+// With keepOrientation the windings of all polygons of a group are summed instead: a clockwise ring takes away what a
+// counter-clockwise one gives.
+void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation);

@@ -1,0 +1,219 @@
+#include "boolmw/booleanHandler.h"
+
+#include "boolmw/boolEngine2.h"
+#include "database/cell.h"
+#include "database/polygon.h"
+#include "drawing/drawingField.h"
+
+#include <unordered_map>
+
+booleanHandler::booleanHandler() : engine(std::make_unique<boolEngine2>()) {
+    connect(engine.get(), &boolEngine2::sendState, this, &booleanHandler::SetState);
+    engine->setInternalMarge(3);
+}
+
+booleanHandler::booleanHandler(drawingField* d) : booleanHandler() { drawing = d; }
+
+booleanHandler::booleanHandler(drawingField* d, razive* w) : booleanHandler(d) {
+    window = w;
+    engine->setKeepOrientation(true);
+}
+
+booleanHandler::~booleanHandler() = default;
+
+void booleanHandler::enableCache() { cacheEnabled = true; }
+
+// --- shapes for the groups
+
+void booleanHandler::setGroup(GroupType g, pointArray* points) {
+    const lock guard(mutex);
+    group(g).given = true;
+    if (cacheEnabled)
+        group(g).cache.push_back(std::make_unique<polygon>(*points, short(-1), short(0)));
+    else
+        engine->addPointArray(g, points);
+}
+
+void booleanHandler::setGroup(GroupType g, element* e) {
+    if (!cacheEnabled) return setElement(e, g);
+    const lock guard(mutex);
+    group(g).given = true;
+    group(g).cache.emplace_back(e->copy());
+}
+
+void booleanHandler::setA(pointArray* points) { setGroup(GROUP_A, points); }
+void booleanHandler::setB(pointArray* points) { setGroup(GROUP_B, points); }
+void booleanHandler::setA(element* e) { setGroup(GROUP_A, e); }
+void booleanHandler::setB(element* e) { setGroup(GROUP_B, e); }
+
+static pointArray ringOf(QRect r) {
+    return {r.bottomLeft(), r.bottomRight(), r.topRight(), r.topLeft(), r.bottomLeft()};
+}
+
+void booleanHandler::setA(QRect r) {
+    pointArray ring = ringOf(r);
+    setA(&ring);
+}
+
+void booleanHandler::setB(QRect r) {
+    pointArray ring = ringOf(r);
+    setB(&ring);
+}
+
+void booleanHandler::setElement(element* e, GroupType g) {
+    const lock guard(mutex);
+    group(g).given = true;
+    handOver(e, g);
+}
+
+void booleanHandler::addA(pointArray points) {
+    const lock guard(mutex);
+    groupA.given = true;
+    engine->addPointArray(GROUP_A, &points);
+}
+
+void booleanHandler::addB(pointArray points) {
+    const lock guard(mutex);
+    groupB.given = true;
+    engine->addPointArray(GROUP_B, &points);
+}
+
+void booleanHandler::addPointArray(GroupType g, pointArray* points) {
+    const lock guard(mutex);
+    engine->addPointArray(g, points);
+}
+
+// What has no outline stays selected.
+void booleanHandler::handOver(element* e, GroupType g) {
+    if (!e->isBox() && !e->isPolygon() && !(e->isPath() && e->getWidth() > 0)) return;
+    e->select = false;
+    engine->addElement(g, e);
+}
+
+void booleanHandler::setCache(bool delA, bool delB) {
+    const lock guard(mutex);
+    handOverCache();
+    dropCache(delA, delB);
+}
+
+void booleanHandler::handOverCache() {
+    for (GroupType g : {GROUP_A, GROUP_B})
+        for (const auto& e : group(g).cache) handOver(e.get(), g);
+}
+
+void booleanHandler::dropCache(bool delA, bool delB) {
+    std::vector<element*> sources;
+    for (GroupType g : {GROUP_A, GROUP_B})
+        if (g == GROUP_A ? delA : delB)
+            for (const auto& e : group(g).cache) sources.push_back(e.get());
+    if (!sources.empty() && drawing) deleteIdentical(sources);
+    groupA.cache.clear();
+    groupB.cache.clear();
+}
+
+void booleanHandler::deleteIdentical(const std::vector<element*>& shapes) {
+    std::unordered_multimap<unsigned int, element*> known;
+    for (element* e : shapes) known.emplace(e->hash(), e);
+    cell* current = drawing->currentCell;
+    for (elementList* node = current->firstElement; node; node = node->nextElement) {
+        if (!node->thisElement) continue;
+        const auto [first, last] = known.equal_range(node->thisElement->hash());
+        const auto isSame = [&](const auto& entry) { return entry.second->identical(node->thisElement); };
+        if (std::any_of(first, last, isSame)) delete std::exchange(node->thisElement, nullptr);
+    }
+    drawing->reset();
+    current->clean();
+    drawing->setModifyChanged();
+}
+
+// --- operations
+
+void booleanHandler::perform(BOOL_OP operation) {
+    const lock guard(mutex);
+    setCache(false, false);
+    engine->Do_Operation(operation);
+    groupA.given = groupB.given = false;
+}
+
+QList<pointArray> booleanHandler::get(BOOL_OP operation) {
+    const lock guard(mutex);
+    perform(operation);
+    return resultingPointArrays();
+}
+
+void booleanHandler::performAPlusB() { perform(OP_OR); }
+void booleanHandler::performAMinusB() { perform(OP_A_SUB_B); }
+void booleanHandler::performBMinusA() { perform(OP_B_SUB_A); }
+void booleanHandler::performAMultiB() { perform(OP_AND); }
+void booleanHandler::performAEorB() { perform(OP_EXOR); }
+bool booleanHandler::failed() const { return engine->failed(); }
+
+QList<pointArray> booleanHandler::getAPlusB() { return get(OP_OR); }
+QList<pointArray> booleanHandler::getAMinusB() { return get(OP_A_SUB_B); }
+QList<pointArray> booleanHandler::getBMinusA() { return get(OP_B_SUB_A); }
+QList<pointArray> booleanHandler::getAMultiB() { return get(OP_AND); }
+QList<pointArray> booleanHandler::getAExorB() { return get(OP_EXOR); }
+
+// --- results
+
+pointArray booleanHandler::getPointArray(bool* found) {
+    const lock guard(mutex);
+    return engine->getPointArray(found);
+}
+
+pointArray booleanHandler::getResultingPolygon() {
+    const lock guard(mutex);
+    groupA.given = groupB.given = false;
+    return engine->getPointArray(nullptr);
+}
+
+QList<pointArray> booleanHandler::resultingPointArrays() {
+    const lock guard(mutex);
+    QList<pointArray> results;
+    for (pointArray ring = getResultingPolygon(); !ring.isEmpty(); ring = engine->getPointArray(nullptr))
+        results.append(ring);
+    return results;
+}
+
+void booleanHandler::addResults(int layer) {
+    bool more = true;
+    for (pointArray ring = engine->getPointArray(&more); more; ring = engine->getPointArray(&more)) {
+        auto* shape = new polygon(ring, short(layer), short(0));
+        shape->calcSize();
+        shape->select = true;
+        drawing->currentCell->addElement(shape);
+    }
+    drawing->setModifyAdded();
+}
+
+void booleanHandler::result() {
+    if (!drawing) return;
+    const lock guard(mutex);
+    groupA.given = groupB.given = false;
+    addResults(drawing->activeLayer);
+}
+
+void booleanHandler::setResultToA() {
+    const lock guard(mutex);
+    groupA.given = true;
+    engine->allToGroup(GROUP_A);
+}
+
+void booleanHandler::setResultToB() {
+    const lock guard(mutex);
+    groupB.given = true;
+    engine->allToGroup(GROUP_B);
+}
+
+void booleanHandler::clean() {
+    const lock guard(mutex);
+    if (groupA.given || groupB.given) engine->reset();
+}
+
+void booleanHandler::SetState(QString text) {
+    if (!quiet && drawing) emit drawing->message("Boolean: " + text);
+}
+
+void booleanHandler::debug(int) {}
+
+#include "moc_booleanHandler.cpp"

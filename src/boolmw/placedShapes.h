@@ -1,0 +1,43 @@
+#pragma once
+
+#include "geometry/extent.h"
+#include "geometry/pointArray.h"
+#include "geometry/strans.h"
+
+#include <unordered_map>
+#include <vector>
+
+class cell;
+class element;
+
+// The boxes, paths and polygons on one layer of a hierarchy, where they lie in the top cell. Texts and lines without a
+// width have no outline and are left out.
+class placedShapes {
+ public:
+    struct item {
+        element* shape;
+        int placement;
+        extent box;
+    };
+
+    explicit placedShapes(int l) : layer(l) {}
+
+    // Adds the shapes of a cell, or those of them that touch a window.
+    void collect(cell* top, const strans& place, const extent& window);
+    void collect(cell* top) { collect(top, strans(), everywhere()); }
+    static extent everywhere();
+
+    // Counter-clockwise for a shape that is, also where a mirrored reference places it.
+    pointArray outline(const item& i) const;
+
+    std::vector<item> items;
+
+ private:
+    void walk(cell* c, const strans& place, const extent& window);
+    const extent& extentOf(cell* c);  // of what the cell's hierarchy has on the layer
+
+    int layer;
+    std::vector<affine> placements;
+    std::unordered_map<cell*, extent> extents;
+    std::vector<cell*> path;  // from the top cell down; a cell that holds itself is not entered again
+};
