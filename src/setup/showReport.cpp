@@ -12,7 +12,7 @@ static void show(const QString& text, const QString& title) {
     textEdit* window = project::getOpenNotewerk();
     if (!window) return qWarning().noquote() << text, void();
     const textDisplay* shown = window->drawing;
-    if (!shown->text().isEmpty() || !shown->fileName.isEmpty() || !shown->title.isEmpty()) {
+    if (shown->length() || !shown->fileName.isEmpty() || !shown->title.isEmpty()) {
         window->newFile();
         window->setFile(window->countFiles() - 1);
     }

@@ -7,7 +7,7 @@
 
 void textEdit::open(QString file) {
     if (handOver([=, this] { open(file); })) return;
-    if (!drawing->text().isEmpty() || !drawing->fileName.isEmpty()) newDoc();
+    if (drawing->length() || !drawing->fileName.isEmpty()) newDoc();
     textDisplay* opened = drawing;
     // A file that is there but wasn't read must not be written over. One that isn't there begins here.
     if (!opened->openFile(file) && QFileInfo::exists(file)) return;
@@ -48,8 +48,9 @@ void textEdit::saveAs() {
     if (here) {
         file = QFileDialog::getSaveFileName(this);
     } else {
-        workThread->ask([this] { emit workThread->askSaveFilename(); }, [&] { file = workThread->answerText; });
+        file = workThread->getSaveFilename();
     }
+    if (file.isEmpty()) return;  // also when the window is gone
     const auto write = [=, this] {
         if (!saveTo(document, file)) return;
         if (document == drawing) setTitle(file);

@@ -29,6 +29,14 @@ void guiWorkThread3::startOperation(QString operation, QString fileName, QString
     start();
 }
 
+QString guiWorkThread3::getSaveFilename() {
+    QString file;
+    askers++;
+    ask([this] { emit askSaveFilename(); }, [&] { file = answerText; });
+    askers--;
+    return file;
+}
+
 // --- Ending ---
 
 bool guiWorkThread3::refused(QThread* asker) { return closing || (asker == this && std::atomic_ref(abortFlag).load()); }
@@ -51,7 +59,7 @@ void guiWorkThread3::stop() {
 
 void guiWorkThread3::finish() {
     stop();
-    guiWorkThread::serveWhile([this] { return isRunning(); });
+    guiWorkThread::serveWhile([this] { return isRunning() || askers; });
     wait();
 }
 

@@ -7,6 +7,8 @@
 #include <QString>
 #include <QThread>
 
+#include <atomic>
+
 class textEdit;
 
 // The worker of one text editor window: runs a macro ("macro") or opens a design in a new layout window ("openDesign"),
@@ -21,7 +23,10 @@ class guiWorkThread3 : public QThread, public askChannel {
     // Returns at once. While something runs, the request is dropped.
     void startOperation(QString operation, QString fileName, QString entry, int, int, int, int, int, bool, double,
                         double);
-    void stop();         // aborts what runs, for good; returns at once
+    QString getSaveFilename();  // asks the user, from any other thread; empty when cancelled or the window goes
+    bool busy() const { return isRunning() || askers || openSlots; }  // the window can't go yet
+    void stop();                                                      // aborts what runs, for good; returns at once
+
     QString answerText;  // the file name that the user chose, written between begin() and end()
 
  public slots:
@@ -45,4 +50,5 @@ class guiWorkThread3 : public QThread, public askChannel {
     textEdit* editor;
     bool abortFlag = false;  // polled by macros; read and written through std::atomic_ref
     bool closing = false;
+    std::atomic<int> askers = 0;
 };

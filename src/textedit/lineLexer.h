@@ -24,6 +24,6 @@ class lineLexer : public QsciLexerCustom {
     int position(qsizetype index) const;
 
     std::span<const QRgb> palette;  // by style
-    QString text;                  // the line that is being styled, and where it begins
+    QString text;                   // the line that is being styled, and where it begins
     int lineStart = 0;
 };

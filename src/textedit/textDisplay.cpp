@@ -34,7 +34,9 @@ void textDisplay::setModified(bool b) {
     emit updateFiles();
 }
 
-QString textDisplay::wholeText() const { return QString::fromUtf8(bytes(0, length())); }
+QString textDisplay::wholeText() const {
+    return QString::fromUtf8(static_cast<const char*>(SendScintillaPtrResult(SCI_GETCHARACTERPOINTER)), length());
+}
 
 void textDisplay::convert(QString) {}
 

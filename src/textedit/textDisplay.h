@@ -30,7 +30,8 @@ class textDisplay : public QsciScintilla {
  public slots:
     // Colours the text as a language such as "cpp", "python", "gds" or "errorReport"; as plain text for any other word.
     void setLexer(QString lexer);
-    // Both return whether it was done; if not, a report tells why, and text or file are as they were.
+    // Both return whether it was done. If not, text or file are as they were, and a report tells why, except about a
+    // file that isn't there.
     bool saveFile(QString fileName);
     bool openFile(QString fileName);
     void detectLexer(QString fileName);

@@ -65,11 +65,11 @@ void textEdit::closeEvent(QCloseEvent* event) {
     for (int i = 0; !leaving && i < countFiles(); i++)
         if (!mayDrop(document(i))) return event->ignore();
     leaving = true;
-    if (!workThread->isRunning()) return event->accept();
+    if (!workThread->busy()) return event->accept();
     event->ignore();
     hide();
-    connect(workThread, &QThread::finished, this, &QWidget::close);
     workThread->stop();
+    QTimer::singleShot(50, this, &QWidget::close);
 }
 
 // --- The layout and schematic windows that go with the editor ---

@@ -21,6 +21,7 @@ bool textDisplay::openFile(QString file) {
 
     const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
     QFile input(file);
+    if (!input.exists()) return false;  // nothing went wrong: it may be about to be written
     if (!input.open(QIODevice::ReadOnly)) return refuse(errorreport().checkFile(file, false));
     const QByteArray bytes = input.readAll();
     if (input.error() != QFile::NoError) return refuse(input.errorString());
@@ -64,8 +65,9 @@ bool textDisplay::saveFile(QString file) {
 
     QSaveFile output(file);
     if (!output.open(QIODevice::WriteOnly)) return refuse(output.errorString());
-    output.write(*bytes);
-    if (!output.flush()) output.cancelWriting();  // a full disk shows only here
+    // A full disk shows in either of them, and never in commit().
+    const bool complete = output.write(*bytes) == bytes->size() && output.flush();
+    if (!complete) output.cancelWriting();
     if (!output.commit()) return refuse(output.errorString());
     setModifySaved();
     return true;
