@@ -20,22 +20,39 @@ void lineLexer::styleText(int start, int end) {
     int line = 0, index = 0;
     document->lineIndexFromPosition(start, &line, &index);
     lineStart = document->positionFromLineIndex(line, 0);
+    startStyling(styledUntil = lineStart);
     for (; lineStart < end && line < lines; line++) {
         text = document->text(line);
+        lineLength = document->lineLength(line);
         styleLine(text, line);
-        lineStart += document->lineLength(line);
+        lineStart += lineLength;
+        if (styles.size() > 100000) flush();
     }
-    startStyling(lineStart);  // up to here all is done, also what kept its style
+    flush();
+}
+
+// The editor takes many styles at once much faster than one after another.
+void lineLexer::flush() {
+    keepUntil(lineStart);
+    editor()->SendScintilla(QsciScintillaBase::SCI_SETSTYLINGEX, styles.size(), styles.constData());
+    styles.clear();
+}
+
+void lineLexer::keepUntil(int position) {
+    const auto at = [this](int i) { return char(editor()->SendScintilla(QsciScintillaBase::SCI_GETSTYLEAT, i)); };
+    for (int i = styledUntil; i < position; i++) styles += at(i);
+    styledUntil = position;
 }
 
 // The document is UTF-8, its positions are bytes.
 int lineLexer::position(qsizetype index) const {
-    return lineStart + int(QStringView(text).first(index).toUtf8().size());
+    const bool ascii = text.size() == lineLength;
+    return lineStart + int(ascii ? index : QStringView(text).first(index).toUtf8().size());
 }
 
 void lineLexer::style(qsizetype from, qsizetype to, int style) {
     if (from >= to) return;
-    const int first = position(from);
-    startStyling(first);
-    setStyling(position(to) - first, style);
+    keepUntil(position(from));
+    styles.append(position(to) - styledUntil, char(style));
+    styledUntil = position(to);
 }

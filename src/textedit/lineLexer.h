@@ -22,8 +22,12 @@ class lineLexer : public QsciLexerCustom {
 
  private:
     int position(qsizetype index) const;
+    void keepUntil(int position);
+    void flush();
 
     std::span<const QRgb> palette;  // by style
-    QString text;                   // the line that is being styled, and where it begins
-    int lineStart = 0;
+    QString text;                   // the line that is being styled; where it begins, and its bytes
+    int lineStart = 0, lineLength = 0;
+    QByteArray styles;  // of the bytes up to styledUntil that the editor hasn't got yet
+    int styledUntil = 0;
 };

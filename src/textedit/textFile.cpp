@@ -42,10 +42,11 @@ static constexpr char terminated[] = "\r\nLoading terminated\r\n";
 
 bool textDisplay::openGds(const QString& file) {
     const QString records = gds::toGdsText(file);
+    clear();
+    setLexer("GDS");  // first: a text that is there is coloured whole, a new one as far as it is seen
     setText(records);
     setEolMode(EolWindows);
     setModifySaved();
-    setLexer("GDS");
     return !records.endsWith(terminated);
 }
 
