@@ -54,6 +54,7 @@ class guiWorkThread : public QThread, public askChannel {
     // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
     void finish();
     bool aborted();
+    bool abandoned() { return aborted() && (waiting || closing); }  // its window goes: nobody waits for the outcome
     bool abortFlag = false;             // polled by macros; read and written through std::atomic_ref
     bool closing = false;               // the window is going: every question is refused
     std::atomic<bool> waiting = false;  // an action waits in whenIdle: no operation starts

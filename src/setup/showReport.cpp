@@ -1,6 +1,7 @@
 #include "setup/errorreport.h"
 
 #include "app/guiThreadManager.h"
+#include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "setup/setup.h"
 #include "textedit/textDisplay.h"
@@ -8,9 +9,11 @@
 
 // Reports appear in the text editor.
 
+static void log(const QString& text) { qWarning().noquote() << text; }
+
 static void show(const QString& text, const QString& title) {
     textEdit* window = project::getOpenNotewerk();
-    if (!window) return qWarning().noquote() << text, void();
+    if (!window) return log(text);
     const textDisplay* shown = window->drawing;
     if (shown->length() || !shown->fileName.isEmpty() || !shown->title.isEmpty()) {
         window->newFile();
@@ -34,12 +37,13 @@ static void showWhenBuilt(const QString& text, const QString& title) {
 void errorreport::showReport(QString text, QString title, int rang) {
     if (rang > setup::showReport || (text.trimmed().isEmpty() && title.isEmpty())) return;
     const bool ending = project::staticProject && project::staticProject->closing;
-    if (!qobject_cast<QApplication*>(qApp) || ending) {
-        qWarning().noquote() << text;
-    } else if (QThread::currentThread() == qApp->thread()) {
+    if (!qobject_cast<QApplication*>(qApp) || ending) return log(text);
+    if (QThread::currentThread() == qApp->thread()) return showWhenBuilt(text, title);
+
+    auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread());
+    const auto deliver = [=, alive = QPointer(worker)] {
+        if (worker && (!alive || alive->abandoned())) return log(text);
         showWhenBuilt(text, title);
-    } else {
-        QMetaObject::invokeMethod(
-            qApp, [=] { showWhenBuilt(text, title); }, Qt::QueuedConnection);
-    }
+    };
+    QMetaObject::invokeMethod(qApp, deliver, Qt::QueuedConnection);
 }

@@ -86,7 +86,7 @@ void guiWorkThread3::runMacro(const workRequest& r) {
     run.manageMutexes();
     if (int code = run.execute(&report, r.s2))
         report.addItem(tr("main function exit code: ") + QString::number(code), 2);
-    report.showReport();
+    if (!closing) report.showReport();
     guiWorkThread::refreshAfter(run);
     emit updateGui();
 }

@@ -45,3 +45,20 @@ TEST_F(reports, areShownUpToTheChosenSeverity) {
     EXPECT_EQ(editor->drawing->title, "shown");
     setup::showReport = chosen;
 }
+
+// Otherwise the last window to close would bring up another one.
+TEST_F(reports, ofAClosingWindowAreNotShown) {
+    textDisplay library;
+    const QString shape = "BONDRY:\nLAYER: 1\nDTATYP: 0\nXY: 0 0 9 0 9 9 0 9 0 0\nENDEL:\n";
+    library.setText("HEADER: 600\nBGNLIB:\nLIBNAM:a\nUNITS: 0.001 1e-9\nBGNSTR:\nSTRNAM:a\n" + shape.repeated(200000) +
+                    "ENDSTR:\nENDLIB:\n");
+    ASSERT_TRUE(library.saveFile(path("a.gds")));
+
+    QPointer<razive> window(project::newRazive(viewModeType::full));
+    window->doShow();
+    window->open(path("a.gds"));
+    window->close();
+    serveUntil([&] { return !window; });
+    QApplication::processEvents();
+    EXPECT_TRUE(project::notewerks.isEmpty());
+}
