@@ -16,6 +16,7 @@ cell::~cell() {
         delete node->thisElement;
         delete node;
     }
+    deletedParts++;
 }
 
 cell* cell::copy() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/deletedParts.h"
 #include "database/elementProperties.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
@@ -55,7 +56,7 @@ class element {
     element() = default;
     element(const element&) = default;
     element& operator=(const element&) = default;
-    virtual ~element() = default;
+    virtual ~element() { deletedParts++; }
 
     element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
 

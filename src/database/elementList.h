@@ -1,5 +1,7 @@
 #pragma once
 
+#include "database/deletedParts.h"
+
 #include <atomic>
 #include <cstddef>
 
@@ -11,6 +13,9 @@ class elementList {
  public:
     elementList() = default;
     explicit elementList(element* e, elementList* next = nullptr) : nextElement(next), thisElement(e) {}
+    elementList(const elementList&) = default;
+    elementList& operator=(const elementList&) = default;
+    ~elementList() { deletedParts++; }
 
     void insert(element* e) { nextElement = new elementList(e, nextElement); }  // behind this node
 

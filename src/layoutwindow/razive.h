@@ -96,6 +96,10 @@ class razive : public mainWindow {
     razive* newRaziveWindow();
     textEdit* showNotewerk(bool link);
 
+    // Workers and macros use the file name beside the GUI thread: all of them go through these.
+    QString currentFilename() const;
+    void changeFilename(const QString& name);
+
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);
 
@@ -401,10 +405,7 @@ class razive : public mainWindow {
     void layOut();
     void startAutostartMacro();
 
-    // The worker writes the file name beside the GUI thread: both go through these.
-    QString currentFilename() const;
-    void changeFilename(const QString& name);
-    mutable QMutex filenameMutex;
+    mutable QMutex filenameMutex;  // guards filename
 
     enum class unsaved { save, drop, keep };  // in the order of the buttons
     unsaved askToSave();

@@ -3,8 +3,16 @@
 #include <QObject>
 #include <QString>
 
+#include <atomic>
+#include <memory>
+#include <vector>
+
+class cell;
 class componentPlacement;
+class drawingField;
 class errorreport;
+class interpreter;
+class macroText;
 class netListDevice;
 class razive;
 class schematic;
@@ -41,13 +49,19 @@ class macro : public QObject {
     netListDevice* device = nullptr;
     componentPlacement* placement = nullptr;
     QString toolResult;  // output of the external tool that this run answers
-    QString sourceText;
-    QString fileName;
-    QString codecName;
     bool* abortFlag;
     bool engineeringNumbers = false;
     mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
     bool ownsMutexes = false;
+
+    // --- for the members that macros call
+    interpreter* running = nullptr;
+    bool aborted() const { return abortFlag && std::atomic_ref(*abortFlag); }
+    void use(razive* window);              // as the run's own window
+    razive* bind(razive* window);          // it stays open to the end of the run; returns it
+    QList<drawingField*> designs() const;  // that the macro may hold pointers into
+    cell* keep(cell* copy);                // owns a cell that is in no design
+    std::vector<std::unique_ptr<cell>> copies;
 
  public slots:
     void load(QString* filename);
@@ -58,4 +72,11 @@ class macro : public QObject {
     int execute();
     void executeSingle(QString line, errorreport* error);
     void define(QString s1, QString s2);
+
+ private:
+    int runMain(errorreport* error, const QString& parameter);
+    void end();
+
+    std::unique_ptr<macroText> text;
+    QList<razive*> windows;  // that this run keeps open
 };

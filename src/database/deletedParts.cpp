@@ -1,0 +1,3 @@
+#include "database/deletedParts.h"
+
+constinit thread_local unsigned deletedParts = 0;

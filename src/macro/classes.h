@@ -1,0 +1,87 @@
+#pragma once
+
+#include "macro/macroClass.h"
+
+class QPoint;
+class QRect;
+class booleanHandler;
+class cell;
+class cellList;
+class drawingField;
+class element;
+class elementList;
+class file;
+class layer;
+class layerTranslator;
+class layers;
+class pointArray;
+class razive;
+class setup;
+class strans;
+
+// Classes without objects in the program.
+struct debugReport;
+struct mathFunctions;
+struct processFunctions;
+struct standardFunctions;
+
+// The classes of the macro language. A new one is a table in classes/, a line here and, when macros may name it, a row
+// in names.cpp.
+template <>
+const macroClass& classOf<void>();
+template <>
+const macroClass& classOf<bool>();
+template <>
+const macroClass& classOf<int>();
+template <>
+const macroClass& classOf<short>();  // only fields of the program
+template <>
+const macroClass& classOf<double>();
+template <>
+const macroClass& classOf<QString>();
+template <>
+const macroClass& classOf<QList<QString>>();
+template <>
+const macroClass& classOf<QList<int>>();
+template <>
+const macroClass& classOf<QList<double>>();
+template <>
+const macroClass& classOf<QPoint>();
+template <>
+const macroClass& classOf<QRect>();
+template <>
+const macroClass& classOf<booleanHandler>();
+template <>
+const macroClass& classOf<cell>();
+template <>
+const macroClass& classOf<cellList>();
+template <>
+const macroClass& classOf<debugReport>();
+template <>
+const macroClass& classOf<drawingField>();
+template <>
+const macroClass& classOf<element>();
+template <>
+const macroClass& classOf<elementList>();
+template <>
+const macroClass& classOf<file>();
+template <>
+const macroClass& classOf<layer>();
+template <>
+const macroClass& classOf<layerTranslator>();
+template <>
+const macroClass& classOf<layers>();
+template <>
+const macroClass& classOf<mathFunctions>();
+template <>
+const macroClass& classOf<pointArray>();
+template <>
+const macroClass& classOf<processFunctions>();
+template <>
+const macroClass& classOf<razive>();
+template <>
+const macroClass& classOf<setup>();
+template <>
+const macroClass& classOf<standardFunctions>();
+template <>
+const macroClass& classOf<strans>();

@@ -1,0 +1,210 @@
+#include "database/cell.h"
+
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "geometry/layerTranslator.h"
+#include "geometry/strans.h"
+#include "macro/macro.h"
+#include "macro/placing.h"
+
+// The extent of nothing is inside out: it starts at the far ends of the integers.
+static QPoint lowerCorner(cell* c) {
+    QPoint p(2147483647, 2147483647);
+    c->minimumSelect(&p);
+    return p;
+}
+static QPoint upperCorner(cell* c) {
+    QPoint p(-2147483647 - 1, -2147483647 - 1);
+    c->maximumSelect(&p);
+    return p;
+}
+
+// The three points stand for the first and the last place of rows and columns.
+static element* addArray(macro& run, cell* parent, cell* placed, const pointArray& points, int columns, int rows) {
+    if (points.size() < 3 || columns < 1 || rows < 1) throw failure::outOfRange;
+    return parent->addCellrefArray(placeable(run, parent, placed), points, columns, rows);
+}
+
+template <>
+const macroClass& classOf<cell>() {
+    using c = cell;
+    static const macroClass table(
+        {.name = "cell",
+         .make = [] { return std::shared_ptr<void>(std::make_shared<cell>()); },
+         .copy =
+             [](const void* v) {
+                 return std::shared_ptr<void>(
+                     std::shared_ptr<cell>(const_cast<cell*>(static_cast<const cell*>(v))->copy()));
+             },
+         .inDesign = true},
+        members<cell>{
+            {"cellName", &c::cellName},
+            {"firstElement", part{[](macro&, c* o) -> elementList* { return o->firstElement; }}},
+
+            // selecting
+            {"fSelect", &c::fSelect},
+            {"fAllSelect", &c::fAllSelect},
+            {"pSelect", &c::pSelect},
+            {"cSelect", &c::cSelect},
+            {"fDeselect", &c::fDeselect},
+            {"fAllDeselect", &c::fAllDeselect},
+            {"pDeselect", &c::pDeselect},
+            {"CDeselect", &c::cDeselect},
+            {"fSelectLayer", &c::fSelectLayer},
+            {"fDeselectLayer", &c::fDeselectLayer},
+            {"selectTouchingOrOverlapping", qOverload<QRect>(&c::selectTouchingOrOverlapping)},
+            {"selectTouchingOrOverlapping", qOverload<pointArray>(&c::selectTouchingOrOverlapping)},
+            {"selectTouchingOrOverlapping", qOverload<element*>(&c::selectTouchingOrOverlapping)},
+            {"selectAll", &c::selectAll},
+            {"invertSelect", &c::invertSelect},
+            {"selectVisible", &c::selectVisible},
+            {"deselectAll", &c::deselectAll},
+            {"pathSelectVisible", &c::pathSelectVisible},
+            {"pathDeselect", &c::pathDeselect},
+            {"boxSelectVisible", &c::boxSelectVisible},
+            {"boxDeselect", &c::boxDeselect},
+            {"polygonSelectVisible", &c::polygonSelectVisible},
+            {"polygonDeselect", &c::polygonDeselect},
+            {"textSelectVisible", &c::textSelectVisible},
+            {"textDeselect", &c::textDeselect},
+            {"selectLayer", &c::selectLayer},
+            {"deselectLayer", &c::deselectLayer},
+            {"selectDatatype", &c::selectDatatype},
+            {"selectText", &c::selectText, missing(-1)},
+            {"deselectText", &c::deselectText, missing(-1)},
+            {"selectCellref", &c::selectCellref},
+            {"selectNode", &c::selectNode},
+            {"deselectNode", &c::deselectNode},
+            {"selectNodeOnLayer", &c::selectNodeOnLayer},
+            {"deselectNodeOnLayer", &c::deselectNodeOnLayer},
+            {"selectLabeledShapesOnLayer", &c::selectLabeledShapesOnLayer, missing(-1)},
+            {"deselectLabeledShapesOnLayer", &c::deselectLabeledShapesOnLayer, missing(-1)},
+
+            // adding
+            {"addBox", qOverload<pointArray, int>(&c::addBox)},
+            {"addBox", qOverload<int, int, int, int, int>(&c::addBox)},
+            {"addPolygon", &c::addPolygon},
+            {"addPath", qOverload<pointArray, int>(&c::addPath)},
+            {"addPath", qOverload<pointArray, int, int>(&c::addPath)},
+            {"addCellref",
+             [](macro& run, c* parent, cell* placed, QPoint p) -> element* {
+                 return parent->addCellref(placeable(run, parent, placed), p);
+             }},
+            {"addCellrefArray", addArray},
+            {"addCellrefArray",
+             [](macro& run, c* parent, cell* placed, QPoint origin, QPoint step, int columns, int rows) -> element* {
+                 return parent->addCellrefArray(placeable(run, parent, placed), origin, step, columns, rows);
+             }},
+            {"addText", &c::addText},
+            {"addCircle", qOverload<int, QPoint, QPoint, int>(&c::addCircle), missing(0)},
+            {"addCircle", qOverload<int, QPoint, int, int>(&c::addCircle), missing(0)},
+            {"addSector", &c::addSector},
+            {"addPolygonArc", &c::addPolygonArc},
+            {"addChamferedBox", &c::addChamferedBox},
+            {"addCircleBox", &c::addCircleBox},
+            {"addRoundedBox", &c::addRoundedBox},
+            {"addEllipse", &c::addEllipse},
+
+            // moving, copying and flattening
+            {"rotateSelect", &c::rotateSelect},
+            {"mirrorSelect", &c::mirrorSelect},
+            {"scaleSelect", &c::scaleSelect},
+            {"moveToLayerSelect", &c::moveToLayerSelect},
+            {"copySelect", [](c* o) { o->copySelect(QPoint(0, 0)); }},
+            {"copySelect", &c::copySelect},
+            {"deleteRefs", [](c* o, variant, cell* target) { o->deleteRefs(target); }},
+            {"flatSelect", &c::flatSelect},
+            {"flatAllSelect", &c::flatAllSelect},
+            {"deleteSelect", &c::deleteSelect},
+            {"moveSelect", &c::moveSelect},
+            {"move", &c::move},
+            {"cutSelect", &c::cutSelect},
+            {"swapLayer", &c::swapLayer},
+            {"swapLayerSelect", &c::swapLayerSelect},
+            {"setDatatypeSelect", &c::setDatatypeSelect},
+            {"mapLayer", &c::mapLayer},
+            {"flatCellrefArray", &c::flatCellrefArray},
+            {"flatLayer", &c::flatLayer},
+            {"flatAllLayer", &c::flatAllLayer},
+            {"deleteLayer", &c::deleteLayer},
+
+            // changing shapes
+            {"slotSelect", &c::slotSelect},
+            {"sizeadjustSelect", qOverload<int>(&c::sizeadjustSelect)},
+            {"sizeadjustSelect", qOverload<int, int>(&c::sizeadjustSelect)},
+            {"modifyCornersSelect", &c::modifyCornersSelect},
+            {"mergeSelect", &c::mergeSelect},
+            {"roundSelect", &c::roundSelect},
+            {"snapShapeSelect", &c::snapShapeSelect},
+            {"edgeRemoveSelect", &c::edgeRemoveSelect},
+            {"cropSharpAnglesSelect", &c::cropSharpAnglesSelect},
+            {"cropWithSelection", &c::cropWithSelection},
+            {"punchWithSelection", &c::punchWithSelection},
+            {"detachHolesSelect", &c::detachHolesSelect},
+            {"triangulateSelect", &c::triangulateSelect},
+            {"chamferSelect", &c::chamferSelect},
+            {"filletRoundSelect", &c::filletRoundSelect},
+            {"filletBezierSelect", &c::filletBezierSelect},
+            {"fractureTriangleSelect", &c::fractureTriangleSelect},
+            {"fractureBoxSelect", &c::fractureBoxSelect},
+            {"fractureTrapezoidSelect", &c::fractureTrapezoidSelect},
+            {"minkowskiSumSelect", &c::minkowskiSumSelect},
+            {"addCornerAreaSelect", &c::addCornerAreaSelect},
+
+            // measuring and finding
+            {"areaSelect", &c::areaSelect},
+            {"areaSelected", &c::areaSelected},
+            {"areaLayer", &c::areaLayer},
+            {"circumferenceSelect", &c::circumferenceSelect},
+            {"circumferenceSelected", &c::circumferenceSelected},
+            {"nearestElement", qOverload<QPoint>(&c::nearestElement), continues},
+            {"selectedElement", [](c* o) { return o->selectedElement(nullptr); }, continues},
+            {"selectedElement", &c::selectedElement, continues},
+            {"minimum", qOverload<>(&c::minimum), continues},
+            {"minimum", qOverload<QPoint*>(&c::minimum)},
+            {"maximum", qOverload<>(&c::maximum), continues},
+            {"maximum", qOverload<QPoint*>(&c::maximum)},
+            {"minimumSelect", lowerCorner, continues},
+            {"minimumSelect", &c::minimumSelect},
+            {"maximumSelect", upperCorner, continues},
+            {"maximumSelect", &c::maximumSelect},
+            {"getDensityLayer", qOverload<int, bool>(&c::getDensityLayer)},
+            {"getDensityLayer", qOverload<int, QPoint, int, int, int, int, int, int>(&c::getDensityLayer)},
+
+            // shapes of another kind
+            {"toBox", &c::toBox},
+            {"toPolygon", &c::toPolygon},
+            {"toPathSelect", &c::toPathSelect},
+            {"toPath", &c::toPath},
+            {"toLines", &c::toLines},
+            {"toLinesSelect", &c::toLinesSelect},
+            {"toBoxSelect", &c::toBoxSelect},
+            {"toCircleSelect", &c::toCircleSelect},
+            {"toPolygonSelect", &c::toPolygonSelect},
+            {"toMeshSelect", &c::toMeshSelect},
+            {"closeToPolygonSelect", &c::closeToPolygonSelect},
+            {"closeToPolygon", &c::closeToPolygon},
+            {"convertToPolygonIfClosedSelect", &c::convertToPolygonIfClosedSelect},
+            {"convertToPolygonIfClosed", &c::convertToPolygonIfClosed},
+            {"textToPolygon", &c::textToPolygon},
+            {"setWidthSelect", &c::setWidthSelect},
+            {"setCapSelect", &c::setCapSelect},
+            {"replaceText", &c::replaceText},
+
+            // the cell as a whole
+            {"copy", [](macro& run, c* o) { return run.keep(o->copy()); }, continues},
+            {"group", &c::group},
+            {"groupStructure", [](macro& run, c* o, cell* s) { return o->groupStructure(placeable(run, o, s)); }},
+            {"depend", &c::depend},
+            {"useCell", &c::useCell},
+            {"identical", &c::identical},
+            {"compare", &c::compare},
+            {"relink", [](macro& run, c* o, cell* from, cell* to) { o->relink(from, placeable(run, o, to)); }},
+            {"relinkSelect", [](macro& run, c* o, cell* to) { o->relinkSelect(placeable(run, o, to)); }},
+            {"resize", qOverload<double>(&c::resize)},
+            {"deleteElement", &c::deleteElement},
+            {"stripIdenticalElements", &c::stripIdenticalElements},
+            {"clearProperties", &c::clearProperties},
+        });
+    return table;
+}

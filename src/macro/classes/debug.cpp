@@ -1,0 +1,65 @@
+#include "app/project.h"
+#include "macro/classes.h"
+#include "macro/interpreter.h"
+#include "macro/macro.h"
+#include "textedit/textEdit.h"
+
+#include <QFile>
+
+#include <mutex>
+
+// One report text for all macros of the program, until one of them clears it.
+static std::mutex mutex;
+static QString report;
+static bool console = false;
+
+static void append(const QString& text) {
+    const std::lock_guard guard(mutex);
+    report += text;
+    if (console && text != QLatin1String("\n")) fputs(text.toLocal8Bit().constData(), stdout);
+}
+
+static QString reportText() {
+    const std::lock_guard guard(mutex);
+    return report;
+}
+
+static void save(macro& run, const QString& name) {
+    QFile file(name);
+    const QByteArray text = reportText().toUtf8();
+    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
+        run.running->tell(macro::tr("Can not open File.") + name, 2);
+}
+
+static void show() {
+    textEdit* editor = project::getOpenNotewerk();
+    if (!editor) return;
+    editor->newFile();
+    editor->setFile(editor->countFiles() - 1);
+    editor->setText(reportText());
+    editor->setFileTitle(macro::tr("debug report"));
+}
+
+template <>
+const macroClass& classOf<debugReport>() {
+    static const macroClass c({.name = "debug", .withoutColons = failure::parenOpenExpected},
+                              members<debugReport>{
+                                  {"", anyNumber{[](macro&, const variant* values, int count) {
+                                       for (int i = 0; i < count; i++) append(values[i].debugText());
+                                       append("\n");
+                                   }}},
+                                  {"saveTo", [](macro& run, QString name) { save(run, name); }},
+                                  {"clear",
+                                   [] {
+                                       const std::lock_guard guard(mutex);
+                                       report.clear();
+                                   }},
+                                  {"console",
+                                   [](bool on) {
+                                       const std::lock_guard guard(mutex);
+                                       console = on;
+                                   }},
+                                  {"show", [] { show(); }},
+                              });
+    return c;
+}

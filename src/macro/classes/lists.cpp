@@ -1,0 +1,44 @@
+#include "macro/classes.h"
+
+#include <QStringList>
+
+// The three lists differ in what they hold. A list of integers hands out doubles.
+
+template <class E>
+static E& item(QList<E>* list, int i) {
+    if (i < 0 || i >= list->size()) throw failure::outOfRange;
+    return (*list)[i];
+}
+
+template <class E, class Read = E>
+static macroClass listOf(const char* name) {
+    using list = QList<E>;
+    return macroClass(values<list>(name, valueKind::nothing),
+                      members<list>{
+                          {"size", [](list* l) { return int(l->size()); }},
+                          {"contains", [](list* l, E x) { return l->contains(x); }},
+                          {"indexOf", [](list* l, E x, int from) { return int(l->indexOf(x, from)); }, missing(0)},
+                          {"at", [](list* l, int i) { return Read(item(l, i)); }},
+                          {"append", [](list* l, E x) { l->append(x); }},
+                          {"removeAll", [](list* l, E x) { return int(l->removeAll(x)); }},
+                          {"set", [](list* l, int i, E x) { item(l, i) = x; }},
+                      });
+}
+
+template <>
+const macroClass& classOf<QStringList>() {
+    static const macroClass c = listOf<QString>("stringList");
+    return c;
+}
+
+template <>
+const macroClass& classOf<QList<int>>() {
+    static const macroClass c = listOf<int, double>("intList");
+    return c;
+}
+
+template <>
+const macroClass& classOf<QList<double>>() {
+    static const macroClass c = listOf<double>("doubleList");
+    return c;
+}

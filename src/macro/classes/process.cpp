@@ -1,0 +1,51 @@
+#include "app/externalToolManager.h"
+#include "macro/classes.h"
+#include "macro/macro.h"
+
+#include <QProcess>
+
+// A list is handed over as it is; a text is cut at every blank.
+static QStringList words(const variant& arguments) {
+    return arguments.is<QStringList>() ? *arguments.object<QStringList>() : arguments.getString().split(' ');
+}
+
+// The program writes where this one does. An abort of the macro ends it.
+static int execute(macro& run, const QString& program, const QStringList& arguments) {
+    QProcess process;
+    process.setProcessChannelMode(QProcess::ForwardedChannels);
+    process.start(program, arguments);
+    if (!process.waitForStarted(-1)) return -2;
+    while (!process.waitForFinished(100) && process.state() != QProcess::NotRunning)
+        if (run.aborted()) process.kill();
+    return process.exitStatus() == QProcess::NormalExit ? process.exitCode() : -1;
+}
+
+static int setEnvironment(const QString& name, const QString& value) {
+    const bool valid = !name.isEmpty() && !name.contains('=');
+    return valid && qputenv(name.toLocal8Bit().constData(), value.toLocal8Bit()) ? 0 : -1;
+}
+
+static bool startTool(macro& run, const QString& tool, const QString& folder, const QStringList& arguments,
+                      const QString& callback) {
+    if (run.raziveWindow) return externalToolManager::startTool(tool, folder, arguments, run.raziveWindow, callback);
+    if (run.schematicWindow)
+        return externalToolManager::startTool(tool, folder, arguments, run.schematicWindow, callback);
+    return externalToolManager::startTool(tool, folder, arguments, callback);
+}
+
+template <>
+const macroClass& classOf<processFunctions>() {
+    static const macroClass c(
+        {.name = "process", .withoutColons = failure::onlyStaticMembers},
+        members<processFunctions>{
+            {"execute", [](macro& run, QString program, variant list) { return execute(run, program, words(list)); }},
+            {"startDetached",
+             [](QString program, variant list) { return QProcess::startDetached(program, words(list)); }},
+            {"getEnv", [](QString name) { return qEnvironmentVariable(name.toLocal8Bit().constData()); }},
+            {"setEnv", [](QString name, QString value) { return setEnvironment(name, value); }},
+            {"toolResult", [](macro& run) { return run.toolResult; }},
+            {"externalTool", [](macro& run, QString tool, QString folder, QStringList list,
+                                QString callback) { return startTool(run, tool, folder, list, callback); }},
+        });
+    return c;
+}

@@ -1,0 +1,108 @@
+#include "layoutwindow/razive.h"
+
+#include "app/guiWorkThread.h"
+#include "app/project.h"
+#include "macro/classes.h"
+#include "macro/macro.h"
+
+// A run works on its own layout window. One that has only a schematic gets the layout beside it.
+static void* chooseWindow(macro& run, const variant& v) {
+    if (run.raziveWindow) return run.raziveWindow;
+    if (razive* window = v.object<razive>()) return window;
+    if (!run.schematicWindow) throw failure::noRazive;
+    run.use(project::getRazive(run.schematicWindow));
+    return run.raziveWindow;
+}
+
+// Parts and commands that work on the design, which the run keeps locked from the first of them on.
+template <class P>
+static auto lockedPart(P razive::*tool) {
+    return part{[tool](macro& run, razive* window) {
+        run.lockRazive();
+        return window->*tool;
+    }};
+}
+template <class R>
+static auto locked(R (razive::*command)()) {
+    return [command](macro& run, razive* window) {
+        run.lockRazive();
+        return (window->*command)();
+    };
+}
+
+// Tool bars and short keys belong to the GUI thread.
+template <class F>
+static void inGui(razive* window, F change) {
+    if (QThread::currentThread() == window->thread())
+        change();
+    else
+        QMetaObject::invokeMethod(window, change, Qt::BlockingQueuedConnection);
+}
+
+static bool setShortcut(razive* window, variant function, QString key) {
+    bool done = false;
+    inGui(window, [&] {
+        done = function.is<QString>() ? window->setShortcut(function.getString(), key)
+                                      : window->setShortcut(function.getInt(), key);
+    });
+    return done;
+}
+
+static void hideToolBar(razive* window, QString name) {
+    inGui(window, [&] { window->hideToolBar(name); });
+}
+
+// The called macro relies on the locks of this one.
+static int executeMacro(macro& run, razive* window, QString file, QString parameter) {
+    run.lockRazive();
+    return window->executeMacroForce(file, parameter);
+}
+
+template <>
+const macroClass& classOf<razive>() {
+    using r = razive;
+    static const macroClass c(
+        {.name = "razive", .title = "layout", .object = chooseWindow},
+        members<razive>{
+            {"filename", property{&r::currentFilename, &r::changeFilename}},
+            {"drawing", lockedPart(&r::drawing)},
+            {"booleanTool", lockedPart(&r::booleanTool)},
+            {"debug", &r::debug},
+
+            {"choose", locked(&r::choose)},
+            {"chooseImport", locked(&r::chooseImport)},
+            {"save", locked(&r::save)},
+            {"saveAs", locked(&r::saveAs)},
+            {"print", locked(&r::print)},
+            {"setCellname", locked(&r::setCellname)},
+            {"newCell", locked(&r::newCell)},
+            {"deleteActuellCell", locked(&r::deleteActuellCell)},
+            {"screenshot", locked(&r::screenshot)},
+            {"group", locked(&r::group)},
+            {"setCell", locked(&r::setCell)},
+            {"closeDesign", locked(&r::closeDesign)},
+
+            {"getText", &r::getText, missing(QString())},
+            {"getBool", &r::getBool},
+            {"getInteger", &r::getInteger, missing(0)},
+            {"getDouble", [](r* w, QString caption, QString label) { return w->getDouble(caption, label); }},
+            {"getDouble", &r::getDouble, missing(1)},
+            {"getOpenFilename", &r::getOpenFilename},
+            {"getSaveFilename", &r::getSaveFilename},
+            {"showMessage", &r::showMessage},
+            {"showStatus", [](r* w, QString text) { emit w->workThread->showMessage(text); }},
+
+            {"showNotewerk", [](r* w) { w->showNotewerk(true); }},
+            {"newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},
+            {"executeMacro", executeMacro, missing(QString())},
+            {"setShortcut", setShortcut},
+            {"saveScreenshot", &r::saveScreenshot},
+            {"hideToolBar", hideToolBar},
+            {"showToolBar", &r::showToolBar},
+            {"toolBarAdd", &r::toolBarAdd},
+            {"trigger3dRenderAll", &r::trigger3dRenderAll},
+            {"trigger3dRenderSelect", &r::trigger3dRenderSelect},
+            {"trigger3dRenderAuto", &r::trigger3dRenderAuto},
+        });
+    return c;
+}

@@ -1,0 +1,71 @@
+#include "macro/file.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QStringDecoder>
+#include <QStringEncoder>
+
+file& file::operator=(const file& other) {
+    close();
+    filename = other.filename;
+    return *this;
+}
+
+bool file::open(bool toRead) {
+    if (device.isOpen()) return false;
+    const QString target = QFileInfo(filename).symLinkTarget();
+    if (!target.isEmpty()) filename = target;
+    device.setFileName(filename);
+    return device.open(toRead ? QIODevice::ReadOnly : QIODevice::WriteOnly);
+}
+
+QString file::read() {
+    if (!device.isReadable()) return {};
+    const QByteArray bytes = device.readAll();
+    QStringDecoder named(codecName.toLatin1().constData());
+    if (!codecName.isEmpty() && named.isValid()) return named(bytes);
+    return QStringDecoder(QStringConverter::encodingForData(bytes).value_or(QStringConverter::Utf8))(bytes);
+}
+
+void file::write(QString text) {
+    if (!device.isWritable()) return;
+    QStringEncoder named(codecName.toLatin1().constData());
+    device.write(!codecName.isEmpty() && named.isValid() ? QByteArray(named(text)) : text.toUtf8());
+    device.flush();
+}
+
+QList<int> file::readBinary() {
+    QList<int> bytes;
+    if (device.isReadable())
+        for (char c : device.readAll()) bytes << int(uchar(c));
+    return bytes;
+}
+
+void file::writeBinary(QList<int> bytes) {
+    if (!device.isWritable()) return;
+    QByteArray data;
+    for (int b : bytes) data += char(b);
+    device.write(data);
+    device.flush();
+}
+
+bool file::exists() const { return QFileInfo::exists(filename); }
+bool file::remove() { return QFile::remove(filename); }
+QString file::baseName() const { return QFileInfo(filename).baseName(); }
+QString file::path() const { return QFileInfo(filename).path(); }
+QString file::suffix() const { return QFileInfo(filename).suffix(); }
+
+void file::find(QString folder, QString pattern) { search(folder, pattern, false); }
+void file::findDir(QString folder, QString pattern) { search(folder, pattern, true); }
+
+void file::search(const QString& folder, const QString& pattern, bool folders) {
+    QDir place = QDir::root();
+    if (!place.cd(folder)) place = QDir::home();
+    foundPath = place.path();
+    found =
+        place.entryList({pattern}, folders ? QDir::Dirs | QDir::Hidden : QDir::Files, QDir::Name | QDir::IgnoreCase);
+    nextFound = 0;
+    findNext();
+}
+
+void file::findNext() { filename = nextFound < found.size() ? foundPath + '/' + found[nextFound++] : QString(); }

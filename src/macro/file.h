@@ -1,0 +1,46 @@
+#pragma once
+
+#include <QFile>
+#include <QList>
+#include <QString>
+#include <QStringList>
+
+// The file of macros: a name, what can be asked about it, its contents, and a search through a folder that puts one
+// name after the other into it. A copy takes the name only.
+class file {
+ public:
+    file() = default;
+    file(const file& other) : filename(other.filename) {}
+    file& operator=(const file& other);
+
+    QString filename;
+    QString codecName;  // of texts; empty for UTF-8
+
+    bool open(bool toRead);  // false when it is open already, or can't be opened
+    void close() { device.close(); }
+    // Everything that is left; nothing when it isn't open.
+    QString read();
+    QList<int> readBinary();
+    void write(QString text);
+    void writeBinary(QList<int> bytes);
+
+    bool exists() const;
+    bool remove();
+    QString baseName() const;
+    QString path() const;
+    QString suffix() const;
+
+    // The first match becomes the name, then the next one; an empty name behind the last. A relative folder counts from
+    // the root, and a missing one stands for the home folder.
+    void find(QString folder, QString pattern);
+    void findDir(QString folder, QString pattern);
+    void findNext();
+
+ private:
+    void search(const QString& folder, const QString& pattern, bool folders);
+
+    QFile device;
+    QStringList found;
+    qsizetype nextFound = 0;
+    QString foundPath;
+};

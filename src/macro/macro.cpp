@@ -1,0 +1,129 @@
+#include "macro/macro.h"
+
+#include "app/guiWorkThread.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "macro/interpreter.h"
+#include "macro/mutexHandler.h"
+#include "schematic/schematic.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {}
+
+macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { raziveWindow = window; }
+
+macro::~macro() {
+    releaseAllMutex();
+    if (ownsMutexes) delete mutexes;
+}
+
+void macro::load(QString* filename) { text->load(*filename); }
+void macro::setRazive(razive* window) { raziveWindow = window; }
+void macro::setSchematic(schematic* window) { schematicWindow = window; }
+void macro::setNotewerk(textEdit* window) { textEditWindow = window; }
+void macro::define(QString s1, QString s2) { text->replace(s1, s2); }
+
+// --- What a run holds on to ---
+
+razive* macro::bind(razive* window) {
+    if (window && !windows.contains(window)) {
+        windows << window;
+        window->workThread->users++;
+    }
+    return window;
+}
+
+void macro::use(razive* window) { raziveWindow = bind(window); }
+
+QList<drawingField*> macro::designs() const {
+    QList<drawingField*> all;
+    for (razive* window : windows) all << window->drawing;
+    return all;
+}
+
+cell* macro::keep(cell* copy) {
+    copies.emplace_back(copy);
+    return copy;
+}
+
+void macro::end() {
+    running = nullptr;
+    copies.clear();
+    releaseAllMutex();
+    for (razive* window : windows) window->workThread->users--;
+    windows.clear();
+}
+
+// --- Running ---
+
+// The whole text of a Python file goes to the host.
+static bool isPython(const QString& text) {
+    return setup::pythonEnabled && QStringView(text).left(text.indexOf('\n')).contains(QLatin1String("python"));
+}
+
+int macro::execute(errorreport* error, QString parameter) {
+    if (isPython(text->text())) {
+        mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
+        if (window) emit window->callPython(text->text());
+        return window ? 0 : 1;
+    }
+    bind(raziveWindow);
+    const int result = runMain(error, parameter);
+    end();
+    return result;
+}
+
+// What stops a run, as a message at the place that was read last.
+template <class F>
+static bool guarded(const interpreter& run, errorreport* error, F work) {
+    failure f;
+    try {
+        work();
+        return true;
+    } catch (failure thrown) {
+        f = thrown;
+    } catch (const std::bad_alloc&) {
+        f = failure::outOfMemory;
+    }
+    if (razive::debug) printf("macro error %d\n", int(f));
+    if (const char* message = failureText(f)) error->addItem(macro::tr(message), 1, run.place());
+    return false;
+}
+
+int macro::runMain(errorreport* error, const QString& parameter) {
+    if (text->isEmpty()) {
+        error->addItem(tr("Unexpected end of File/File not found."), 1);
+        return 1;
+    }
+    text->engineeringNumbers = engineeringNumbers;
+    interpreter run(*this, *text, error);
+    running = &run;
+    std::optional<int> result;
+    if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
+        error->addItem(tr("Executing abort."), 1);
+        if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());
+        return 1;
+    }
+    if (!result) return 1;
+    if (razive::debug) printf("Macro completed");
+    error->addItem(tr("Macro completed."), 4);
+    return *result;
+}
+
+int macro::execute() {
+    errorreport report;
+    return execute(&report);
+}
+
+void macro::executeSingle(QString line, errorreport* error) {
+    text->setText(line + '\n');
+    bind(raziveWindow);
+    {
+        interpreter run(*this, *text, error);
+        running = &run;
+        guarded(run, error, [&] { run.runStatement(); });
+    }
+    end();
+}

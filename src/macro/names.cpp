@@ -1,0 +1,57 @@
+#include "macro/builtIn.h"
+#include "macro/macro.h"
+
+template <class T>
+static builtIn type() {
+    return {.kind = builtIn::type, .cls = &classOf<T>()};
+}
+template <class T>
+static builtIn statics() {
+    return {.kind = builtIn::object, .statics = &classOf<T>()};
+}
+static builtIn constant(variant v) { return {.kind = builtIn::constant, .value = std::move(v)}; }
+
+static const QHash<QString, builtIn>& table() {
+    static const QHash<QString, builtIn> names = {
+        {"void", type<void>()},
+        {"bool", type<bool>()},
+        {"int", type<int>()},
+        {"double", type<double>()},
+        {"string", type<QString>()},
+        {"stringList", type<QStringList>()},
+        {"intList", type<QList<int>>()},
+        {"doubleList", type<QList<double>>()},
+        {"point", type<QPoint>()},
+        {"rect", type<QRect>()},
+        {"pointArray", type<pointArray>()},
+        {"strans", type<strans>()},
+        {"layerTranslator", type<layerTranslator>()},
+        {"file", type<file>()},
+        {"drawingField", type<drawingField>()},
+        {"cell", type<cell>()},
+        {"cellList", type<cellList>()},
+        {"element", {.kind = builtIn::type, .cls = &classOf<element>(), .statics = &classOf<element>()}},
+        {"elementList", type<elementList>()},
+        {"booleanModule", type<booleanHandler>()},
+        {"booleanHandler", type<booleanHandler>()},
+
+        {"math", statics<mathFunctions>()},
+        {"stdlib", statics<standardFunctions>()},
+        {"process", statics<processFunctions>()},
+        {"debug", statics<debugReport>()},
+        {"layers", statics<layers>()},
+        {"setup", statics<setup>()},
+
+        {"true", constant(variant::of(true))},
+        {"false", constant(variant::of(false))},
+        {"NULL", constant(variant::null())},
+    };
+    return names;
+}
+
+builtIn findBuiltIn(const QString& name, const macro& run) {
+    // Older macros call the layout window by its other name.
+    if (name == QLatin1String("razive") || name == QLatin1String("layout"))
+        return {.kind = builtIn::object, .value = variant::pointer(run.raziveWindow)};
+    return table().value(name);
+}

@@ -1,0 +1,97 @@
+#include "database/cellList.h"
+#include "layoutwindow/editor.h"
+#include "macro/programs.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+
+// Macros on an open design.
+struct designMacros : testing::Test {
+    editor e;
+    cell* current() { return e.drawing->currentCell; }
+
+    // Statements of a main function.
+    program run(const QString& statements) { return program("int main(){\n" + statements + "\n}\n", {}, e.window); }
+    // What an expression gives after them, or the message that stopped it.
+    std::string value(const QString& expression, const QString& statements = {}) {
+        const program p = run(statements + "\nprocess::setEnv(\"RESULT\"," + expression + ");");
+        return p.report.find("Executing abort.") == std::string::npos ? p.result.toStdString() : p.report;
+    }
+    QString extent() {
+        const QPoint a = current()->minimum(), b = current()->maximum();
+        return QString("%1,%2 %3,%4").arg(a.x()).arg(a.y()).arg(b.x()).arg(b.y());
+    }
+};
+
+TEST_F(designMacros, drawShapes) {
+    run("razive->drawing->activeLayer=7;\n"
+        "razive->drawing->point(0,0);razive->drawing->point(100,50);razive->drawing->box();\n"
+        "point p; p.set(10,20); layout->drawing->point(p); layout->drawing->pointRel(5,5);\n"
+        "layout->drawing->path();");
+    EXPECT_EQ(current()->countElements(), 2);
+    EXPECT_EQ(extent(), "0,0 100,50");
+    EXPECT_EQ(value("razive->drawing->currentCell->firstElement->thisElement->layerNum"), "7");
+    EXPECT_EQ(value("c->addBox(0,0,10,10,3)->layerNum", "cell *c=razive->drawing->currentCell;"), "3");
+}
+
+TEST_F(designMacros, walkTheDesign) {
+    run("cell *c=razive->drawing->currentCell; for (int i=0;i<5;i++) c->addBox(i*10,0,5,5,i);");
+    const char* walk =
+        "int n=0; elementList *l=razive->drawing->firstCell->thisCell->firstElement;\n"
+        "while (l!=NULL) {element *e=l->thisElement; if (e->isBox()) n+=e->layerNum; l=l->nextElement;}";
+    EXPECT_EQ(value("n", walk), "10");
+    EXPECT_EQ(
+        value("c->firstElement->firstOnLayer(3)->thisElement->minimum().x()", "cell *c=razive->drawing->currentCell;"),
+        "30");
+    EXPECT_EQ(value("element::distance(a,b)", "point a; point b; b.set(3,4);"), "5");
+    EXPECT_EQ(value("p.x()+r", "point p; int r; cell *c=razive->drawing->currentCell; c->maximum(p); r=1;"), "46");
+}
+
+TEST_F(designMacros, fieldsAreAssigned) {
+    run("razive->drawing->gridX=250; razive->drawing->gridX+=50; razive->drawing->libname=\"lib\";\n"
+        "razive->drawing->currentCell->cellName=\"top\"; razive->drawing->currentCell->cellName+=1;\n"
+        "razive->drawing->currentCell->copy()->cellName=\"other\"; razive->filename=\"/tmp/a.gds\";\n"
+        "layers::num[5].name=\"metal\"; layers::num[5].name.setNum(8); layers::num[5].setColor(300,-1,0);\n"
+        "setup::defaultPathWidth=2000; setup::gdsMapLayer=true;");
+    EXPECT_EQ(e.drawing->gridX, 300);
+    EXPECT_EQ(e.drawing->libname, "lib");
+    EXPECT_EQ(current()->cellName, "top1");
+    EXPECT_EQ(e.window->filename, "/tmp/a.gds");
+    EXPECT_EQ(value("layers::num[5].name+layers::num[5].red()"), "844");
+    EXPECT_EQ(value("setup::defaultPathWidth+1"), "2001");
+    EXPECT_THAT(value("layers::num[1024].red()"), HasSubstr("out of range"));
+    EXPECT_THAT(value("layers::num[5].mass"), HasSubstr("unknown member."));
+    EXPECT_THAT(value("setup::unknown"), HasSubstr("Class setup has no member unknown"));
+}
+
+TEST_F(designMacros, cellsAndReferences) {
+    run("cell *a=razive->drawing->addCell()->thisCell; a->cellName=\"a\"; a->addBox(0,0,10,10,1);\n"
+        "point p; p.set(100,0); cell *top=razive->drawing->findCell(\"noname\"); top->addCellref(a,p)->rotate(90);");
+    EXPECT_EQ(extent(), "90,0 100,10");
+    EXPECT_EQ(value("razive->drawing->findTopCell()->cellName"), "noname");
+    EXPECT_EQ(value("razive->drawing->setCell(\"a\")"), "true");
+    EXPECT_EQ(current()->cellName, "a");
+    EXPECT_EQ(value("razive->drawing->findCell(\"b\")==NULL"), "true");
+    // a reference never closes a cycle, and never points at a cell that will be gone
+    const char* own =
+        "cell *a=razive->drawing->findCell(\"a\"); cell *top=razive->drawing->findCell(\"noname\"); point p; cell v;";
+    for (const char* wrong : {"a->addCellref(top,p);", "a->addCellref(a,p);", "a->addCellref(&v,p);",
+                              "top->firstElement->thisElement->setCellRef(top);"})
+        EXPECT_THAT(run(QString(own) + wrong).report, HasSubstr("can not be placed here")) << wrong;
+}
+
+// A variable may point at what has been deleted since; using it stops the macro, not the program.
+TEST_F(designMacros, pointersIntoDeletedParts) {
+    const char* make =
+        "drawingField d=razive->drawing; cell *c=d->currentCell; element *e=c->addBox(0,0,10,10,1);"
+        "elementList *l=c->firstElement; element *kept=c->addBox(0,0,20,20,2); ";
+    for (const char* wrong : {"c->deleteLayer(1); e->layerNum=5;", "c->deleteLayer(1); l->nextElement->thisElement;",
+                              "c->deleteElement(e); c->deleteElement(e);", "d->deleteCurrentCell(); c->cellName=\"x\";",
+                              "c->toPolygon(); e->layerNum=5;"})
+        EXPECT_THAT(run(QString(make) + wrong).report, HasSubstr("NULL pointer")) << wrong;
+    EXPECT_EQ(value("kept->layerNum", QString(make) + "c->deleteLayer(1);"), "2");
+    EXPECT_EQ(value("v.firstElement->thisElement->layerNum",
+                    QString(make) + "cell v; v.addBox(0,0,1,1,9); c->deleteLayer(1);"),
+              "9");
+}
