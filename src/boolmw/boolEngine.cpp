@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
+#include "geometry/rectangle.h"
 
 #include <cstdio>
 #include <exception>
@@ -40,6 +41,11 @@ pointArray outlineOf(element* e) {
 boolEngine::boolEngine() : m_graphlist(std::make_unique<boolGraphList>()) {}
 boolEngine::~boolEngine() = default;
 
+void boolEngine::setWindow(const QRect& window) {
+    m_window =
+        std::make_unique<boolWindow>(boolWindow{point64(rectangle::lower(window)), point64(rectangle::upper(window))});
+}
+
 void boolEngine::reset() { m_graphlist->clear(); }
 void boolEngine::allToGroup(GroupType group) { m_graphlist->setGroup(group); }
 void boolEngine::addPointArray(GroupType group, pointArray* points) { m_graphlist->add(group, *points); }
@@ -55,9 +61,17 @@ void boolEngine::addElementSized(GroupType group, element* e, int size) {
 }
 
 bool boolEngine::Do_Operation(BOOL_OP operation) {
+    return guarded([this, operation] { run(membershipOf(operation)); });
+}
+
+bool boolEngine::oddOverlap() {
+    return guarded([this] { run([](windings w) { return (w.a + w.b) % 2 != 0; }); });
+}
+
+bool boolEngine::guarded(const std::function<void()>& work) {
     broken = true;
     try {
-        run(operation);
+        work();
         broken = false;
     } catch (const boolFailure& failure) {
         std::printf("Boolean Fatal Error: %s\n", failure.text);
@@ -67,15 +81,14 @@ bool boolEngine::Do_Operation(BOOL_OP operation) {
     return true;
 }
 
-void boolEngine::run(BOOL_OP operation) {
-    const auto isResult = membershipOf(operation);
+void boolEngine::run(const boolRings::membership& isResult) {
     SetState(QStringLiteral("operation started"));
     if (m_graphlist->isEmpty()) return;
     boolGraphList input;
     std::swap(input, *m_graphlist);  // whatever happens, no input is left among the results
     SetState(QStringLiteral("prepare Shapes"));
     boolGraph graph;
-    addOperands(graph, input, m_keepOrientation);
+    addOperands(graph, input, m_keepOrientation, m_window.get());
     SetState(QStringLiteral("Intersection calculation"));
     graph.Prepare();
     SetState(QStringLiteral("Set group Flags"));

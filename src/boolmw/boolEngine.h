@@ -5,9 +5,12 @@
 
 #include <QString>
 
+#include <functional>
 #include <memory>
 
 class boolGraphList;
+struct boolWindow;
+struct windings;
 class element;
 
 // Combines two groups of polygons. Hand over polygons, run an operation, take the results one by one; what is left
@@ -27,6 +30,8 @@ class boolEngine {
     int GetInternalMarge() const { return m_marge; }
     // Clockwise polygons then take away from the others of their group.
     void setKeepOrientation(bool keep) { m_keepOrientation = keep; }
+    // From now on only what lies in the window takes part in operations.
+    void setWindow(const QRect& window);
 
     void reset();
     void allToGroup(GroupType group);
@@ -35,18 +40,20 @@ class boolEngine {
     void addElementSized(GroupType group, element* e, int size);  // grown (size > 0) or shrunk
 
     bool Do_Operation(BOOL_OP operation);
-    bool failed() const {
-        return broken;
-    }  // whether the last operation broke off; its missing results mean nothing then
+    bool oddOverlap();                      // leaves what an odd number of polygons covers, whatever their groups
+    bool failed() const { return broken; }  // the last operation broke off; its missing results mean nothing then
     pointArray getPointArray(bool* more);
+    boolGraphList& polygons() { return *m_graphlist; }  // what it holds, with exact corners
 
     virtual void SetState(QString text);
     virtual void debug(int level);
 
  private:
-    void run(BOOL_OP operation);
+    bool guarded(const std::function<void()>& work);
+    void run(const std::function<bool(windings)>& isResult);
 
     std::unique_ptr<boolGraphList> m_graphlist;
+    std::unique_ptr<boolWindow> m_window;
     int m_marge = 200;
     bool m_keepOrientation = false;
     bool broken = false;

@@ -1,5 +1,7 @@
 #include "boolmw/boolGraphList.h"
 
+#include <tuple>
+
 namespace {
 
 std::int64_t toUnit(std::int64_t v, int marge) {
@@ -23,6 +25,16 @@ int128 twiceArea(const pointArray& ring) {
     return sum;
 }
 
+// Where a ring starts: at its highest corner, the rightmost of several. Where a cut line goes off there, the way on
+// decides.
+QList<QPoint>::iterator highest(pointArray& ring) {
+    const auto next = [&ring](const QPoint& p) { return &p == &ring.last() ? ring.first() : *(&p + 1); };
+    const auto isLower = [&next](const QPoint& a, const QPoint& b) {
+        return std::tuple(a.y(), a.x(), next(a).y(), next(a).x()) < std::tuple(b.y(), b.x(), next(b).y(), next(b).x());
+    };
+    return std::max_element(ring.begin(), ring.end(), isLower);
+}
+
 }  // namespace
 
 void boolGraphList::clear() {
@@ -44,14 +56,29 @@ void boolGraphList::add(GroupType group, const pointArray& points) {
     rings.push_back({first, nodes.size() - first, group, false});
 }
 
+void boolGraphList::add(GroupType group, const QRect& box) {
+    beginResult(group);
+    for (QPoint p : {box.bottomLeft(), box.bottomRight(), box.topRight(), box.topLeft()}) add({point64(p)});
+}
+
+void boolGraphList::add(GroupType group, const boolGraphList& from, const ring& r) {
+    beginResult(group);
+    rings.back().simple = r.simple;
+    for (const boolNode* n = from.corners(r); n != from.corners(r) + r.count; n++) {
+        add(*n);
+        if (n->line < 0) continue;
+        nodes.back().line = int(lines.size());
+        lines.push_back(from.lines[n->line]);
+    }
+}
+
 void boolGraphList::beginResult(GroupType group) { rings.push_back({nodes.size(), 0, group, true}); }
 
-// A computed node between two pieces of one line is a trace of something that is not in the result.
+// A node between two pieces of one line is a trace of something that is not in the result.
 bool boolGraphList::isStraight(const ring& r, std::size_t i) const {
     const boolNode* ring = corners(r);
     const boolNode &before = ring[i == 0 ? r.count - 1 : i - 1], &node = ring[i],
                    &after = ring[i + 1 == r.count ? 0 : i + 1];
-    if (node.at.isWhole()) return false;
     const auto direction = [this](const boolNode& from, point64 to) {
         return from.line < 0 ? to - from.at : lines[from.line].b - lines[from.line].a;
     };
@@ -86,6 +113,7 @@ pointArray boolGraphList::take(int marge) {
     }
     points.remove(0, first);
     if (points.size() < 3 || (!whole && twiceArea(points) <= 0)) return {};
+    std::rotate(points.begin(), highest(points), points.end());
     points.append(QPoint(points.first()));
     return points;
 }

@@ -28,7 +28,9 @@ class boolGraphList {
     void setGroup(GroupType group);
 
     void add(GroupType group, const pointArray& points);
-    void beginResult(GroupType group);  // its corners follow, counter-clockwise
+    void add(GroupType group, const QRect& box);
+    void add(GroupType group, const boolGraphList& from, const ring& r);  // a copy
+    void beginResult(GroupType group);                                    // its corners follow, counter-clockwise
     void add(const boolNode& corner) {
         nodes.push_back(corner);
         rings.back().count++;

@@ -1,5 +1,7 @@
 #include "boolmw/boolOperands.h"
 
+#include "boolmw/boolCrossings.h"
+
 namespace {
 
 windings one(GroupType group, int count) { return group == GROUP_A ? windings{count, 0} : windings{0, count}; }
@@ -65,17 +67,80 @@ void untangle(boolGraph& graph, const boolNode* ring, std::size_t n, GroupType g
     }
 }
 
+// Pulls everything outside of a window onto its border. Closed curves stay closed, and inside nothing changes.
+class clipper {
+ public:
+    clipper(boolGraph& g, const boolWindow& w) : graph(g), window(w) {}
+
+    void clip(std::size_t from) {
+        const std::size_t end = graph.links.size();
+        std::size_t kept = from;
+        for (std::size_t i = from; i < end; i++) {
+            const boolLink l = graph.links[i];
+            if (l.isLevel() || l.isUpright() || (pulled(l.begin) == l.begin && pulled(l.end) == l.end)) {
+                const boolLink clipped(pulled(l.begin), pulled(l.end), -l.step, l.line);
+                if (clipped.begin != clipped.end) graph.links[kept++] = clipped;
+            } else {
+                cut(l);
+            }
+        }
+        graph.links.erase(graph.links.begin() + kept, graph.links.begin() + end);
+    }
+
+ private:
+    point64 pulled(point64 p) const {
+        return {std::clamp(p.x, window.lower.x, window.upper.x), std::clamp(p.y, window.lower.y, window.upper.y)};
+    }
+
+    void cut(const boolLink& l) {
+        const boolLine line = l.line < 0 ? boolLine{l.begin, l.end} : graph.lines[l.line];
+        at.clear();
+        const auto add = [&](point64 a, point64 b) {
+            if (side(a, b, l.begin) * side(a, b, l.end) < 0) at.push_back(crossingOf(line, {a, b}));
+        };
+        const point64 &low = window.lower, &high = window.upper;
+        add(low, {high.x, low.y});
+        add({low.x, high.y}, high);
+        add(low, {low.x, high.y});
+        add({high.x, low.y}, high);
+        const bool rises = l.begin.y < l.end.y;
+        std::sort(at.begin(), at.end(), [rises](point64 a, point64 b) {
+            return a.x != b.x ? a.x < b.x : (a.y < b.y) == rises && a.y != b.y;
+        });
+        at.push_back(l.end);
+        point64 from = l.begin;
+        int number = l.line;
+        for (point64 to : at) {
+            const point64 a = pulled(from), b = pulled(to);
+            if (a != b) {
+                if (number < 0) {
+                    number = int(graph.lines.size());
+                    graph.lines.push_back(line);
+                }
+                graph.links.emplace_back(a, b, -l.step, a == from && b == to ? number : -1);
+            }
+            from = to;
+        }
+    }
+
+    boolGraph& graph;
+    const boolWindow window;
+    std::vector<point64> at;
+};
+
 }  // namespace
 
-void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation) {
+void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation, const boolWindow* window) {
     graph.lines = polygons.lines;
     for (const boolGraphList::ring& r : polygons) {
         const boolNode* ring = polygons.corners(r);
+        const std::size_t first = graph.links.size();
         int turn = r.simple || keepOrientation ? 1 : convexTurn(ring, r.count);
         if (turn == 0) turn = simpleTurn(ring, r.count);
         if (turn != 0)
             addLinks(graph, ring, r.count, one(r.group, turn));
         else
             untangle(graph, ring, r.count, r.group);
+        if (window) clipper(graph, *window).clip(first);
     }
 }

@@ -175,14 +175,17 @@ QList<pointArray> booleanHandler::resultingPointArrays() {
     return results;
 }
 
+void booleanHandler::addResult(const pointArray& ring, int layer) {
+    auto* shape = new polygon(ring, short(layer), short(0));
+    shape->calcSize();
+    shape->select = true;
+    drawing->currentCell->addElement(shape);
+}
+
 void booleanHandler::addResults(int layer) {
     bool more = true;
-    for (pointArray ring = engine->getPointArray(&more); more; ring = engine->getPointArray(&more)) {
-        auto* shape = new polygon(ring, short(layer), short(0));
-        shape->calcSize();
-        shape->select = true;
-        drawing->currentCell->addElement(shape);
-    }
+    for (pointArray ring = engine->getPointArray(&more); more; ring = engine->getPointArray(&more))
+        addResult(ring, layer);
     drawing->setModifyAdded();
 }
 

@@ -140,6 +140,7 @@ class booleanHandler : public QObject {
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);
+    void addResult(const pointArray& ring, int layer);
     void addResults(int layer);
     void addOddOverlap(int layer, int resultLayer, int nx, int ny);
 

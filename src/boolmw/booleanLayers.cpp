@@ -3,9 +3,14 @@
 #include "boolmw/boolEngine2.h"
 #include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
+#include "boolmw/parallelJobs.h"
 #include "boolmw/placedShapes.h"
+#include "boolmw/tileGrid.h"
+#include "database/cell.h"
 #include "drawing/drawingField.h"
-#include "geometry/rectangle.h"
+#include "setup/system.h"
+
+#include <cmath>
 
 void booleanHandler::addLayerA(int layer) {
     groupA.given = true;
@@ -37,4 +42,72 @@ void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* 
         pointArray outline = shapes.outline(i);
         toA ? setA(&outline) : setB(&outline);
     }
+}
+
+void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx, int ny,
+                                 int mergeMode) {
+    if (!drawing) return;
+    if (operation == QLatin1String("A xor")) return addOddOverlap(layerA, resultLayer, nx, ny);
+    booleanThreadManager manager;
+    manager.setSource(drawing->currentCell, layerA, layerB);
+    manager.setDest(drawing->currentCell, resultLayer);
+    constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
+    if (mergeMode < 3) manager.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
+    connect(&manager, &booleanThreadManager::showMessage, drawing, &drawingField::showMessage);
+    manager.doOperation(operation);
+    drawing->setModifyAdded();
+}
+
+namespace {
+
+// Tiles that hold some 10000 shapes each. 0 leaves a number open.
+void chooseTiles(double shapes, double width, double height, int* nx, int* ny) {
+    const double tiles = shapes / 10000, ratio = width / height;
+    if (*nx == 0) *nx = truncate(*ny == 0 ? std::sqrt(tiles * ratio) : tiles * ratio / *ny);
+    *nx = std::max(1, *nx);
+    if (*ny == 0) *ny = truncate(tiles / ratio / *nx);
+    *ny = std::max(1, *ny);
+}
+
+}  // namespace
+
+// What an odd number of shapes covers, in one piece for each tile.
+void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
+    extent all;
+    unsigned long long count = 0;
+    drawing->currentCell->paintInfoGet(&all.lower, &all.upper, &count);
+    if (all.isEmpty()) return;
+    const std::int64_t width = std::int64_t(all.upper.x()) - all.lower.x(),
+                       height = std::int64_t(all.upper.y()) - all.lower.y();
+    if (width == 0 || height == 0) return;
+    chooseTiles(double(count), double(width), double(height), &nx, &ny);
+    const tileGrid grid(QPoint(saturatedSum(all.lower.x(), -1), saturatedSum(all.lower.y(), -1)), nx, ny,
+                        width / nx + nx + 1, height / ny + ny + 1);
+    placedShapes shapes(layer);
+    shapes.collect(drawing->currentCell);
+    std::vector<std::vector<int>> near(grid.count());
+    for (std::size_t i = 0; i < shapes.items.size(); i++)
+        grid.touching(shapes.items[i].box, [&](int tile) { near[tile].push_back(int(i)); });
+
+    std::vector<QList<pointArray>> results(grid.count());
+    const auto combine = [&](int tile) {
+        boolEngine odd;
+        odd.setWindow(grid.tile(tile));
+        for (int i : near[tile]) {
+            pointArray outline = shapes.outline(shapes.items[i]);
+            odd.addPointArray(GROUP_A, &outline);
+        }
+        odd.oddOverlap();
+        if (odd.failed()) throw std::exception();
+        bool more = true;
+        for (pointArray ring = odd.getPointArray(&more); more; ring = odd.getPointArray(&more))
+            results[tile].append(ring);
+    };
+    const auto tell = [&](int k) { emit drawing->message(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
+    const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);
+    for (const QList<pointArray>& tile : results)
+        for (const pointArray& ring : tile) addResult(ring, resultLayer);
+    drawing->setModifyAdded();
+    emit drawing->message(complete ? QStringLiteral("Boolean: complete")
+                                   : tr("Boolean: failed, a part of the result is missing"));
 }

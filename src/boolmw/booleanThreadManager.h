@@ -7,7 +7,11 @@
 #include <QRect>
 #include <QString>
 
+#include <vector>
+
 class cell;
+class placedShapes;
+struct tileOperation;
 
 // What becomes of results that touch the edge of a tile.
 enum frameBorder { frameMergeSmall, frameMergeAll, frameNoMerge };
@@ -31,6 +35,7 @@ class booleanThreadManager : public QObject {
     void setFrame(int nx, int ny, frameBorder edges);  // 0 or less chooses the number of tiles
     void setRegion(QRect r);                           // top() the largest y
 
+    // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape.
     void doOperation(QString name);
     void doMerge() { doOperation(QStringLiteral("A merge")); }
     bool failed() const { return broken; }  // whether a part of the last result is missing
@@ -39,6 +44,12 @@ class booleanThreadManager : public QObject {
     void showMessage(QString text);
 
  private:
+    std::vector<placedShapes> gather(bool grow) const;
+    placedShapes grown(const placedShapes& shapes) const;
+    QList<pointArray> combine(const tileOperation& operation, const std::vector<placedShapes>& sources,
+                              frameBorder edges, bool tell);
+    void add(const QList<pointArray>& results);
+
     int source1 = -1, source2 = -1, source3 = -1, source4 = -1, source5 = -1;
     int parameter1 = 0;
     cell* sourceCell = nullptr;
@@ -48,6 +59,5 @@ class booleanThreadManager : public QObject {
     frameBorder border = frameMergeSmall;
     QRect region;
     bool wholeCell = true;
-    int threadCount = 1;
     bool broken = false;
 };

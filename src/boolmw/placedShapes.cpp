@@ -1,10 +1,12 @@
 #include "boolmw/placedShapes.h"
 
+#include "geometry/rounding.h"
+
 #include "database/cell.h"
 #include "database/polygon.h"
 #include "database/reference.h"
 #include "geometry/placing.h"
-#include "geometry/rounding.h"
+#include "geometry/rectangle.h"
 
 #include <limits>
 #include <memory>
@@ -95,7 +97,21 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
     path.pop_back();
 }
 
+void placedShapes::add(const pointArray& polygon) {
+    if (polygon.isEmpty()) return;
+    const QRect box = polygon.dimension();
+    items.push_back({nullptr, int(own.size()), {rectangle::lower(box), rectangle::upper(box)}});
+    own.push_back(polygon);
+}
+
+bool placedShapes::isUprightBox(const item& i) const {
+    if (!i.shape) return false;
+    const affine& place = placements[i.placement];
+    return i.shape->isBox() && ((place.m12 == 0 && place.m21 == 0) || (place.m11 == 0 && place.m22 == 0));
+}
+
 pointArray placedShapes::outline(const item& i) const {
+    if (!i.shape) return own[i.placement];
     pointArray points;
     if (i.shape->isPolygon()) {
         points = i.shape->getPolygon()->points;

@@ -15,8 +15,8 @@ class element;
 class placedShapes {
  public:
     struct item {
-        element* shape;
-        int placement;
+        element* shape;  // null for a polygon of the list's own
+        int placement;   // or the number of that polygon
         extent box;
     };
 
@@ -26,18 +26,22 @@ class placedShapes {
     void collect(cell* top, const strans& place, const extent& window);
     void collect(cell* top) { collect(top, strans(), everywhere()); }
     static extent everywhere();
+    void add(const pointArray& polygon);
 
+    bool isUsed() const { return layer >= 0; }
+    bool isUprightBox(const item& i) const;  // its box is its outline then
     // Counter-clockwise for a shape that is, also where a mirrored reference places it.
     pointArray outline(const item& i) const;
 
     std::vector<item> items;
+    int layer;
 
  private:
     void walk(cell* c, const strans& place, const extent& window);
     const extent& extentOf(cell* c);  // of what the cell's hierarchy has on the layer
 
-    int layer;
     std::vector<affine> placements;
+    std::vector<pointArray> own;
     std::unordered_map<cell*, extent> extents;
     std::vector<cell*> path;  // from the top cell down; a cell that holds itself is not entered again
 };

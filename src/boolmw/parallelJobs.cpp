@@ -1,0 +1,46 @@
+#include "boolmw/parallelJobs.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
+                  const std::function<void(int)>& started) {
+    std::mutex mutex;
+    std::condition_variable change;
+    int next = 0, working = std::min(count, threads);
+    bool complete = true;
+    const auto work = [&] {
+        std::unique_lock lock(mutex);
+        while (next < count) {
+            const int mine = next++;
+            change.notify_one();
+            lock.unlock();
+            bool done = true;
+            try {
+                job(mine);
+            } catch (...) {
+                done = false;
+            }
+            lock.lock();
+            complete &= done;
+        }
+        working--;
+        change.notify_one();
+    };
+    std::vector<std::thread> pool;
+    for (int i = working; i > 0; i--) pool.emplace_back(work);
+    std::unique_lock lock(mutex);
+    for (int told = 0; told < count || working > 0;) {
+        change.wait(lock, [&] { return told < next || working == 0; });
+        const int begun = next;
+        lock.unlock();
+        while (told < begun) started(++told);
+        lock.lock();
+    }
+    lock.unlock();
+    for (std::thread& t : pool) t.join();
+    return complete;
+}

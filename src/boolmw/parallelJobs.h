@@ -1,0 +1,8 @@
+#pragma once
+
+#include <functional>
+
+// Does jobs 0 to count - 1 on several threads, each job once, in the order of their numbers. Returns when all are done.
+// `started` is called on the calling thread with 1, 2, ... up to count. False when a job threw; the others are done.
+bool parallelJobs(
+    int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started = [](int) {});

@@ -1,0 +1,64 @@
+#include "boolmw/tileOperation.h"
+
+#include "boolmw/boolEngine.h"
+#include "boolmw/boolGraphList.h"
+#include "geometry/rectangle.h"
+
+#include <algorithm>
+
+// + is union, * intersection, - difference, xor and eor the symmetric difference; X' is X grown by a distance.
+// clang-format off
+static constexpr tileOperation operations[] = {
+    {"A merge",      OP_OR},
+    {"A+B",          OP_OR},
+    {"A-B",          OP_A_SUB_B},
+    {"B-A",          OP_B_SUB_A},
+    {"A*B",          OP_AND},
+    {"AxorB",        OP_EXOR},
+    {"AeorB",        OP_EXOR},
+    {"A+B+C+D+E",    OP_OR,      {OP_OR, OP_OR, OP_OR}, 3},
+    {"A*B*C*D*E",    OP_AND,     {OP_AND, OP_AND, OP_AND}, 3},
+    {"A*B*C-D",      OP_AND,     {OP_AND, OP_A_SUB_B}, 2},
+    {"A'-(B+C+D+E)", OP_A_SUB_B, {OP_OR, OP_OR, OP_OR}, 3, tileOperation::shapesOfA},
+    {"A-(A*B)'",     OP_A_SUB_B, {}, 0, tileOperation::overlapOfAB},
+    {"A invert",     OP_B_SUB_A, {}, 0, tileOperation::nothing, true},
+};
+// clang-format on
+
+const tileOperation& tileOperation::named(const QString& name) {
+    const auto isNamed = [&name](const tileOperation& o) { return name == QLatin1String(o.name); };
+    const auto* found = std::find_if(std::begin(operations), std::end(operations), isNamed);
+    return found == std::end(operations) ? named(QStringLiteral("A+B")) : *found;
+}
+
+static void add(boolEngine& engine, GroupType group, const placedShapes& shapes, const std::vector<int>& numbers) {
+    for (int number : numbers) {
+        const placedShapes::item& i = shapes.items[number];
+        if (shapes.isUprightBox(i)) {
+            engine.polygons().add(group,
+                                  rectangle::make(i.box.lower.x(), i.box.lower.y(), i.box.upper.x(), i.box.upper.y()));
+        } else {
+            pointArray outline = shapes.outline(i);
+            engine.addPointArray(group, &outline);
+        }
+    }
+}
+
+void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
+                        const shapeNumbers& near) const {
+    engine.setWindow(tile);
+    add(engine, GROUP_A, sources[0], near[0]);
+    if (tileIsB)
+        engine.polygons().add(GROUP_B, tile);
+    else
+        add(engine, GROUP_B, sources[1], near[1]);
+    for (int i = 0; i < furtherCount; i++)
+        if (further[i] == OP_OR) add(engine, GROUP_B, sources[2 + i], near[2 + i]);
+    engine.Do_Operation(withB);
+    for (int i = 0; i < furtherCount && !engine.failed(); i++) {
+        if (further[i] == OP_OR || !sources[2 + i].isUsed()) continue;
+        engine.allToGroup(GROUP_A);
+        add(engine, GROUP_B, sources[2 + i], near[2 + i]);
+        engine.Do_Operation(further[i]);
+    }
+}

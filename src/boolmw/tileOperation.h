@@ -1,0 +1,31 @@
+#pragma once
+
+#include "boolmw/operation.h"
+#include "boolmw/placedShapes.h"
+
+#include <QRect>
+#include <QString>
+
+#include <vector>
+
+class boolEngine;
+
+// One of the named operations on up to five layers, A to E, and how a single tile of it is done.
+struct tileOperation {
+    const char* name;
+    BOOL_OP withB;
+    // What C, D and E do when they are set: with OP_OR they join B, otherwise they are combined with the result so far.
+    BOOL_OP further[3] = {};
+    int furtherCount = 0;
+    enum { nothing, shapesOfA, overlapOfAB } grows = nothing;
+    bool tileIsB = false;
+
+    // Names that are none are "A+B".
+    static const tileOperation& named(const QString& name);
+
+    // The shapes are those near the tile, by their numbers in each source. A fresh engine gets the result, which ends
+    // at the tile.
+    using shapeNumbers = std::vector<std::vector<int>>;
+    void run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
+             const shapeNumbers& near) const;
+};

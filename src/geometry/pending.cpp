@@ -1,4 +1,0 @@
-#include "boolmw/booleanThreadManager.h"
-#include "pending.h"
-
-booleanThreadManager::~booleanThreadManager() {}

@@ -1,0 +1,175 @@
+#include "boolmw/booleanThreadManager.h"
+
+#include "boolmw/shapes.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/polygon.h"
+#include "geometry/elementIterator.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct frame {
+    int nx, ny;
+    frameBorder border;
+};
+
+// Random shapes on four layers, some of them placed by turned and mirrored references.
+class design {
+ public:
+    design(const world& w, int count) {
+        shapeSource some(w, 7);
+        for (int i = 0; i < count; i++) top.addPolygon(some.shape(), 1 + some.number(4));
+        for (int i = 0; i < count / 20; i++) inner.addPolygon(some.shape(), 1 + some.number(4));
+        cellref* placed = top.addCellref(&inner, some.point());
+        placed->trans.toggleMirror_x();
+        placed->trans.rotate(-90);
+        top.addCellrefArray(&inner, some.point(), some.point(), 3, 2);
+        top.addText(1, {0, 0}, "nothing to combine");
+        for (int l = 1; l <= 4; l++)
+            for (elementIterator walk(&top, elementIterator::iterateLayer, l); walk.next();)
+                if (element* e = walk.currentElement; e->isPolygon()) layer[l].append(e->getPolygon()->points);
+    }
+
+    rings combine(const char* operation, frame f, int distance = 0) {
+        cell result;
+        booleanThreadManager manager;
+        manager.setSource(&top, 1, 2);
+        manager.setSource3(3);
+        manager.setSource4(4);
+        manager.setParameter1(distance);
+        manager.setFrame(f.nx, f.ny, f.border);
+        manager.setDest(&result, 10);
+        manager.doOperation(operation);
+        EXPECT_FALSE(manager.failed());
+        rings list;
+        for (element* e : result.elements()) {
+            EXPECT_TRUE(e->select && e->layerNum == 10);
+            list.append(e->getPolygon()->points);
+        }
+        return list;
+    }
+
+    cell top, inner;
+    rings layer[5];
+};
+
+// The rings that only one of two results has.
+std::string difference(const rings& a, const rings& b) {
+    std::string text;
+    const auto listMissing = [&text](const rings& from, const rings& in, const char* sign) {
+        for (const pointArray& r : from) {
+            if (in.contains(r)) continue;
+            text += sign;
+            for (QPoint p : r) text += ' ' + std::to_string(p.x()) + ',' + std::to_string(p.y());
+            text += '\n';
+        }
+    };
+    listMissing(a, b, "+");
+    listMissing(b, a, "-");
+    return text;
+}
+
+const world places[] = {{"upright", 20000, 10, true, {0, 0}, 1500}, {"slanted", 20000, 1, false, {500, -77}, 1500}};
+
+struct namedOperation {
+    const char* name;
+    bool (*holds)(bool a, bool b, bool c, bool d);
+};
+const namedOperation operations[] = {
+    {"A merge", [](bool a, bool, bool, bool) { return a; }},
+    {"A+B", [](bool a, bool b, bool, bool) { return a || b; }},
+    {"A-B", [](bool a, bool b, bool, bool) { return a && !b; }},
+    {"B-A", [](bool a, bool b, bool, bool) { return b && !a; }},
+    {"A*B", [](bool a, bool b, bool, bool) { return a && b; }},
+    {"AxorB", [](bool a, bool b, bool, bool) { return a != b; }},
+    {"A invert", [](bool a, bool, bool, bool) { return !a; }},
+    {"A+B+C+D+E", [](bool a, bool b, bool c, bool d) { return a || b || c || d; }},
+    {"A*B*C*D*E", [](bool a, bool b, bool c, bool d) { return a && b && c && d; }},
+    {"A*B*C-D", [](bool a, bool b, bool c, bool d) { return a && b && c && !d; }},
+    {"A'-(B+C+D+E)", [](bool a, bool b, bool c, bool d) { return a && !(b || c || d); }},
+    {"A-(A*B)'", [](bool a, bool b, bool, bool) { return a && !b; }},
+};
+
+TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
+    for (const world& w : places) {
+        design d(w, 600);
+        for (const namedOperation& operation : operations) {
+            const rings whole = d.combine(operation.name, {1, 1, frameMergeAll});
+            for (frame f : {frame{1, 1, frameMergeAll},
+                            {3, 2, frameMergeAll},
+                            {9, 13, frameMergeAll},
+                            {0, 0, frameMergeSmall},
+                            {5, 4, frameMergeSmall},
+                            {4, 5, frameNoMerge}}) {
+                SCOPED_TRACE(QString("%1 %2 %3x%4 %5")
+                                 .arg(w.name, operation.name)
+                                 .arg(f.nx)
+                                 .arg(f.ny)
+                                 .arg(f.border)
+                                 .toStdString());
+                const rings result = d.combine(operation.name, f);
+                if (f.border == frameMergeAll && operation.name != std::string("A invert")) {
+                    EXPECT_EQ(difference(result, whole), "");
+                }
+                shapeSource some(w, 3);
+                for (int i = 0; i < 300; i++) {
+                    const QPoint p = some.point();
+                    int count = 0;
+                    for (const pointArray& r : result) count += windingsAt(r, p);
+                    bool in[5];
+                    for (int l = 1; l < 5; l++) in[l] = covers(d.layer[l], p);
+                    if (count == operation.holds(in[1], in[2], in[3], in[4])) continue;
+                    if (!w.upright && (nearEdge(result, p) ||
+                                       std::any_of(d.layer, d.layer + 5, [p](auto& l) { return nearEdge(l, p); })))
+                        continue;
+                    ADD_FAILURE() << p.x() << "," << p.y() << " covered " << count << " times";
+                    break;
+                }
+            }
+        }
+    }
+}
+
+// What grows can come from beyond a tile.
+TEST(booleanThreadManager, grownShapesReachIntoTheNextTiles) {
+    for (const world& w : places) {
+        design d(w, 600);
+        for (const char* operation : {"A'-(B+C+D+E)", "A-(A*B)'"})
+            for (int distance : {150, -20})
+                EXPECT_EQ(difference(d.combine(operation, {7, 8, frameMergeAll}, distance),
+                                     d.combine(operation, {1, 1, frameMergeAll}, distance)),
+                          "")
+                    << w.name << ' ' << operation << ' ' << distance;
+    }
+}
+
+TEST(booleanThreadManager, tilesOverlapNowhereAndMeetEverywhere) {
+    cell c, result;
+    c.addBox(0, 0, 1000, 300, 1);
+    const auto run = [&](frame f, const char* name) {
+        result.selectAll();
+        result.deleteSelect();
+        booleanThreadManager manager;
+        QStringList told;
+        QObject::connect(&manager, &booleanThreadManager::showMessage, [&](const QString& text) { told << text; });
+        manager.setSource(&c, 1, -1);
+        manager.setDest(&result, 5);
+        manager.setFrame(f.nx, f.ny, f.border);
+        manager.doOperation(name);
+        return told;
+    };
+    EXPECT_EQ(run({2, 1, frameMergeSmall}, "A merge"),
+              QStringList({"Boolean: 1/2", "Boolean: 2/2", "Boolean: (pass2) 1/2", "Boolean: (pass2) 2/2",
+                           "Boolean: complete"}));
+    EXPECT_EQ(result.countElements(), 1);
+    EXPECT_EQ(run({2, 1, frameNoMerge}, "A merge"), QStringList({"Boolean: 1/2", "Boolean: 2/2", "Boolean: complete"}));
+    EXPECT_EQ(result.countElements(), 2);
+    c.selectAll();
+    c.deleteSelect();
+    EXPECT_TRUE(run({2, 1, frameNoMerge}, "A merge").isEmpty());
+}
+
+}  // namespace
