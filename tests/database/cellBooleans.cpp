@@ -1,0 +1,103 @@
+#include "database/designs.h"
+
+#include <gtest/gtest.h>
+
+// What cells do with the boolean engine.
+namespace {
+
+class clipping : public testing::Test {
+ protected:
+    void SetUp() override {
+        inner.addBox(0, 0, 10, 10, 6);
+        c.addBox(-50, 10, 100, 10, 1);        // across the border
+        c.addBox(20, 20, 10, 10, 2);          // inside
+        c.addBox(-200, 0, 10, 10, 3);         // outside
+        c.addPath({{-10, 50}, {10, 50}}, 4);  // a line across
+        c.addPath({{-10, 70}, {30, 70}}, 5, 10);
+        c.addCellref(&inner, {40, 40});                         // inside
+        c.addCellrefArray(&inner, {-16, 90}, {-4, 100}, 3, 1);  // across: outside, across, inside
+        c.addText(7, {50, 50}, "in");
+        selected(c.addBox(0, 0, 1000, 1000, 8));
+    }
+    QStringList sorted() {
+        QStringList list = described(c);
+        list.sort();
+        return list;
+    }
+    cell inner, c;
+};
+
+TEST_F(clipping, croppingKeepsTheInside) {
+    c.cropWithSelection();
+    EXPECT_EQ(sorted(), (QStringList{"box 2 20,20..30,30", "polygon 1 0,10..50,20", "polygon 5 0,65..30,75",
+                                     "polygon 6 0,90..6,100", "reference 1 40,40..50,50", "reference 1 8,90..18,100",
+                                     "text 7 50,50..50,50"}));
+}
+
+TEST_F(clipping, punchingKeepsTheOutside) {
+    c.punchWithSelection();
+    EXPECT_EQ(sorted(), (QStringList{"box 3 -200,0..-190,10", "polygon 1 -50,10..0,20", "polygon 5 -10,65..0,75",
+                                     "polygon 6 -4,90..0,100", "reference 1 -16,90..-6,100"}));
+}
+
+TEST_F(clipping, aSelectionWithoutShapesIsOnlyDeleted) {
+    c.deselectAll();
+    c.selectCellref("noname");
+    c.cropWithSelection();
+    EXPECT_EQ(c.countElements(), 7);
+}
+
+TEST(cell, mergingUnitesWhatOverlaps) {
+    cell c;
+    selected(c.addBox(50, 0, 100, 10, 1));
+    selected(c.addBox(100, 0, 200, 10, 2));  // another layer
+    selected(c.addBox(140, 0, 60, 10, 1));   // meets the first box only through the second
+    c.addBox(0, 0, 60, 10, 1);               // not selected
+    selected(c.addBox(0, 0, 60, 10, 1));
+    c.mergeSelect();
+    EXPECT_EQ(described(c), (QStringList{"*box 1 0,0..200,10", "box 1 0,0..60,10", "*box 2 100,0..300,10"}));
+    cell lines;
+    selected(lines.addPath({{10, 0}, {10, 10}}, 1, 2));
+    selected(lines.addPath({{0, 0}, {10, 0}}, 1, 2));
+    lines.addPath({{10, 10}, {0, 10}}, 1, 2);
+    lines.mergeSelect();
+    EXPECT_EQ(lines.countElements(), 2);
+}
+
+TEST(cell, piecesOfAShapeKeepWhatItCarried) {
+    for (auto fracture : {&cell::fractureTriangleSelect, &cell::fractureBoxSelect, &cell::fractureTrapezoidSelect}) {
+        cell c;
+        element* e = selected(c.addPolygon({{0, 0}, {40, 0}, {40, 10}, {10, 10}, {10, 30}, {0, 30}, {0, 0}}, 5));
+        e->datatype = 2;
+        e->addProperty(propertyItem(7, 8));
+        (c.*fracture)(100);
+        EXPECT_GT(c.countElements(), 1);
+        EXPECT_EQ(c.areaSelect(), 600);
+        for (element* piece : c.elements()) {
+            EXPECT_EQ(piece->layerNum, 5);
+            EXPECT_EQ(piece->datatype, 2);
+            EXPECT_EQ(piece->properties.size(), 1);
+        }
+    }
+    cell c;
+    selected(c.addPolygon({{0, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}}, 5));
+    c.triangulateSelect(7);
+    EXPECT_EQ(c.countElements(), 3);
+    EXPECT_EQ(c.areaLayer(7), 100);
+}
+
+TEST(cell, densityIsTheCoveredShare) {
+    cell c;
+    c.addBox(0, 0, 20, 20, 2);
+    c.addBox(0, 0, 10, 10, 1);
+    c.addBox(0, 0, 10, 10, 1);
+    EXPECT_DOUBLE_EQ(c.getDensityLayer(1, false), 0.5);
+    EXPECT_DOUBLE_EQ(c.getDensityLayer(1, true), 0.25);
+    cell wide;
+    wide.addBox(50, 0, 100, 100, 1);
+    EXPECT_EQ(wide.getDensityLayer(1, {0, 0}, 100, 100, 0, 0, 2, 1), (QList<double>{0.5, 0.5}));
+    // overlapping windows, and a shape that reaches beyond all of them
+    EXPECT_EQ(wide.getDensityLayer(1, {100, 0}, 100, 100, 50, 0, 2, 1), (QList<double>{0.5, 0}));
+}
+
+}  // namespace
