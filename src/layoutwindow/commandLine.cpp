@@ -1,7 +1,12 @@
 #include "app/widgets/lineEdit.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "macro/macro.h"
+#include "setup/errorreport.h"
+#include "view3d/view3dModule.h"
 
+#include <QStatusBar>
 #include <QToolBar>
 
 // The line for typed commands, hidden until it is asked for.
@@ -24,4 +29,41 @@ void razive::commandlineActivate() {
     if (!commandLineTools) return;
     commandLine->setText(getText("Command Line", ""));
     commandLineEnter();
+}
+
+// What is typed becomes a statement on the open design, unless it is a statement already: "move 10 20" moves.
+static QString statementOf(const QString& typed) {
+    if (typed.contains(';')) return typed;
+    if (typed.contains('(') || typed.contains(')') || typed.contains('=')) return onDrawing(typed);
+    const qsizetype blank = typed.indexOf(' ');
+    if (blank < 0) return onDrawing(typed + "()");
+    return onDrawing(typed.left(blank) + '(' + typed.mid(blank + 1).replace(' ', ',') + ')');
+}
+
+void razive::commandLineEnter() {
+    const QString typed = commandLine->text().trimmed();
+    if (typed.isEmpty() || !drawing->mutexChangeGuiTryLock()) return;
+    const QString statement = statementOf(typed);
+
+    errorreport report;
+    drawing->paintEnabled = false;
+    drawing->prepareUndo();
+    const bool recording = drawing->macroRecording.exchange(false);
+    macro(this, nullptr).executeSingle(statement, &report);
+    drawing->mutexChangeUnlock();
+    drawing->macroRecording = recording;
+    macroAdd(statement);
+
+    commandLine->clear();
+    emit updateGui();
+    drawing->paintEnabled = true;
+    drawing->paint();
+    if (view3dTool) view3dTool->trigger3dProcess();
+    updateSetupLayerbutton();
+    drawing->recountSelect();
+    cellsUpdate();
+    updateGrid();
+    setTitle(filename);
+    report.showReport();
+    statusBar()->showMessage(errorreport::getLastRangString(), 2000);
 }

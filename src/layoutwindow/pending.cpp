@@ -6,7 +6,6 @@
 void razive::addCellref() { pending("razive::addCellref"); }
 void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
 void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
-void razive::commandLineEnter() { pending("razive::commandLineEnter"); }
 void razive::densityFill() { pending("razive::densityFill"); }
 void razive::drcAngles() { pending("razive::drcAngles"); }
 void razive::drcArea() { pending("razive::drcArea"); }
@@ -28,21 +27,12 @@ void razive::drcOverlappingElements() { pending("razive::drcOverlappingElements"
 void razive::drcPerimeter() { pending("razive::drcPerimeter"); }
 void razive::drcSelfintersection() { pending("razive::drcSelfintersection"); }
 void razive::drcWidthDependentDistance() { pending("razive::drcWidthDependentDistance"); }
-void razive::editMacroGui() { pending("razive::editMacroGui"); }
-int razive::executeMacro(QString, QString) { pending("razive::executeMacro"); return 1; }
-int razive::executeMacroForce(QString, QString) { pending("razive::executeMacroForce"); return 1; }
-void razive::executeMacroGui() { pending("razive::executeMacroGui"); }
 void razive::extractComponent() { pending("razive::extractComponent"); }
 void razive::extractManual() { pending("razive::extractManual"); }
 void razive::extractRemove() { pending("razive::extractRemove"); }
 void razive::fracture() { pending("razive::fracture"); }
-void razive::generate3dSetupMacro() { pending("razive::generate3dSetupMacro"); }
-void razive::generateTechnologyMacro() { pending("razive::generateTechnologyMacro"); }
-void razive::generateViewMacro() { pending("razive::generateViewMacro"); }
-void razive::importLayerSettings() { pending("razive::importLayerSettings"); }
 void razive::insertSlotsSelect() { pending("razive::insertSlotsSelect"); }
 void razive::layerDensity() { pending("razive::layerDensity"); }
-void razive::macroStart(QString, QString) { pending("razive::macroStart"); }
 void razive::mapLayer() { pending("razive::mapLayer"); }
 void razive::modifyCorners() { pending("razive::modifyCorners"); }
 void razive::oaChooseViewGui() { pending("razive::oaChooseViewGui"); }
@@ -59,8 +49,6 @@ void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
 void razive::showStatistic() { pending("razive::showStatistic"); }
 void razive::sizeadjustSelect() { pending("razive::sizeadjustSelect"); }
 void razive::sizeLayer() { pending("razive::sizeLayer"); }
-void razive::startMacroRecording() { pending("razive::startMacroRecording"); }
-void razive::stopMacroRecording() { pending("razive::stopMacroRecording"); }
 void razive::technologyLayerEdit() { pending("razive::technologyLayerEdit"); }
 void razive::technologyLayerNew() { pending("razive::technologyLayerNew"); }
 void razive::toMeshSelect() { pending("razive::toMeshSelect"); }

@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/interpreter.h"
@@ -10,7 +11,11 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {}
+#include <atomic>
+
+macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
+    if (QThread::currentThread() == mainWindow::guiThread) sinceQuestion.start();
+}
 
 macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { raziveWindow = window; }
 
@@ -57,6 +62,16 @@ void macro::end() {
 }
 
 // --- Running ---
+
+// On the GUI thread nobody can end an endless macro from outside: now and then it asks.
+bool macro::aborted() {
+    constexpr qint64 patience = 10000;
+    if (abortFlag && std::atomic_ref(*abortFlag)) return true;
+    if (!sinceQuestion.isValid() || sinceQuestion.elapsed() < patience) return false;
+    const bool abort = confirmed(raziveWindow, tr("A macro is still running, abort it?"));
+    sinceQuestion.start();
+    return abort;
+}
 
 // The whole text of a Python file goes to the host.
 static bool isPython(const QString& text) {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include <QElapsedTimer>
 #include <QObject>
 #include <QString>
 
-#include <atomic>
 #include <memory>
 #include <vector>
 
@@ -56,7 +56,7 @@ class macro : public QObject {
 
     // --- for the members that macros call
     interpreter* running = nullptr;
-    bool aborted() const { return abortFlag && std::atomic_ref(*abortFlag); }
+    bool aborted();                        // asked before every statement
     void use(razive* window);              // as the run's own window
     razive* bind(razive* window);          // it stays open to the end of the run; returns it
     QList<drawingField*> designs() const;  // that the macro may hold pointers into
@@ -78,5 +78,6 @@ class macro : public QObject {
     void end();
 
     std::unique_ptr<macroText> text;
-    QList<razive*> windows;  // that this run keeps open
+    QElapsedTimer sinceQuestion;  // whether to go on; runs only where the user can't press a button meanwhile
+    QList<razive*> windows;       // that this run keeps open
 };

@@ -1,8 +1,6 @@
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 
-#include <atomic>
-
 using enum tokenKind;
 
 // Statements run as they are read. A loop reads its body again from where it begins.
@@ -26,7 +24,7 @@ interpreter::flow interpreter::runFrom(int position, variant* result) {
 // What the statement declares stays until the caller trims it.
 interpreter::flow interpreter::statement(variant* result) {
     checkStack();
-    if (run.abortFlag && std::atomic_ref(*run.abortFlag)) throw failure::aborted;
+    if (run.aborted()) throw failure::aborted;
     const token t = next();
     switch (t.kind) {
         case braceOpen:

@@ -1,0 +1,175 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/multiToolButton.h"
+#include "dialogs/question.h"
+#include "drawing/drawingField.h"
+#include "fileio/inductEx.h"
+#include "fileio/tolvaneTech.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "macro/literal.h"
+#include "macro/macro.h"
+#include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+#include "textedit/textEdit.h"
+
+#include <QDir>
+#include <QFileDialog>
+#include <QInputDialog>
+#include <QStatusBar>
+
+// Macro files: run, edited, recorded, and written from the current settings.
+
+static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
+
+static bool isPythonFile(const QString& file) { return setup::pythonEnabled && file.endsWith(".py"); }
+
+// --- Running ---
+
+void razive::macroStart(QString file, QString name) {
+    if (debug) printf("start macro :'%s'\n", qPrintable(name));
+    workThread->startOperation("macro", file, "", 0, 0, 0, 0, 0, false, 0, 0);
+}
+
+int razive::executeMacro(QString file, QString parameter) {
+    QString name, help;
+    if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
+    if (isPythonFile(file) || !onGuiThread()) return executeMacroForce(file, parameter);
+    workThread->startOperation("macro", file, parameter, 0, 0, 0, 0, 0, false, 0, 0);
+    return 0;
+}
+
+int razive::executeMacroForce(QString file, QString parameter) {
+    if (isPythonFile(file)) {
+        callPythonFile(file);
+        return 0;
+    }
+    QString name, help;
+    macro::isMacro(&file, &name, &help, nullptr);
+    errorreport report;
+    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
+    // A macro that calls this one goes on in its own folder, and one abort ends both.
+    const QString folder = QDir::currentPath();
+    macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
+    run.load(&file);
+    const int code = run.execute(&report, parameter);
+    QDir::setCurrent(folder);
+    if (code) report.addItem(tr("main function exit code: ") + QString::number(code), 2);
+    macroAdd("razive->executeMacro(" + macroLiteral(file) + ");");
+    report.showReport();
+    return code;
+}
+
+// --- Choosing a file ---
+
+static QString chooseMacro(const QString& title, const QStringList& filters) {
+    QFileDialog dialog(nullptr, title, setup::macroDirectory.isEmpty() ? QDir::homePath() : setup::macroDirectory);
+    dialog.setFileMode(QFileDialog::ExistingFile);
+    dialog.setViewMode(QFileDialog::List);
+    dialog.setNameFilters(filters);
+    return dialog.exec() == QDialog::Accepted ? dialog.selectedFiles().value(0) : QString();
+}
+
+void razive::executeMacroGui() {
+    if (workThread->macroRunning()) {
+        if (confirmed(this, tr("A macro is still running, abort it?")) && workThread->macroRunning())
+            workThread->abortOperation();
+        return;
+    }
+    const QString file =
+        chooseMacro(tr("Execute Macro"), {tr("Maskwerk Macro") + "(*.razive)", tr("All Files") + " (*)"});
+    if (!file.isEmpty()) executeMacro(file, "");
+}
+
+void razive::editMacroGui() {
+    const QString file = chooseMacro(tr("Edit Macro"), {tr("Maskwerk Macro") + "(*.razive)",
+                                                        tr("python file") + "(*.py)", tr("All Files") + " (*)"});
+    textEdit* editor = showNotewerk(true);
+    if (editor && !file.isEmpty()) editor->open(file);
+}
+
+// --- Recording ---
+
+// The button offers what comes next: 0 to start, 1 to stop.
+static void offer(razive* window, int next) {
+    if (auto* button = window->multiToolButtons.value(window->macroRecordingButton).data()) button->set(next);
+}
+
+static void present(textEdit* editor, const QString& text, const QString& title) {
+    editor->setText(text);
+    editor->setFileTitle(title);
+    editor->setLexer("CPP");
+}
+
+void razive::startMacroRecording() {
+    drawing->startMacroRecording();
+    offer(this, 1);
+}
+
+void razive::stopMacroRecording() {
+    if (!drawing->macroRecording) return showStatus(tr("Start Recording first!"));
+    textEdit* editor = showNotewerk(true);
+    if (!editor) return;
+    present(editor, drawing->stopMacroRecording(), tr("recored macro"));
+    offer(this, 0);
+}
+
+// --- Settings as macros ---
+
+// Asks where to write a macro, and lets `write` do it.
+static void generate(razive* window, const QString& title, const std::function<void(const QString&)>& write) {
+    QString file = QFileDialog::getSaveFileName(window, title, QDir::homePath(), "*");
+    if (file.isEmpty()) return window->statusBar()->showMessage(razive::tr("Aborted."), 2000);
+    if (!file.contains('.')) file += ".razive";
+    write(file);
+    window->updateMacros();
+    window->statusBar()->showMessage(razive::tr("Macro generated."), 2000);
+}
+
+void razive::generateTechnologyMacro() {
+    const QString title = tr("Generate Technolgy Macro");
+    const int last = layers::count - 1;
+    bool chosen = false;
+    const int from =
+        QInputDialog::getInt(this, title, tr("Enter first Layer to be generated:"), 1, 0, last, 1, &chosen);
+    if (!chosen) return;
+    const int to = QInputDialog::getInt(this, title, tr("Enter last Layer to be generated:"),
+                                        layers::displayedLayers - 1, from, last, 1, &chosen);
+    if (!chosen) return;
+    generate(this, tr("Generate Technolgy Macro: Choose Filename"),
+             [&](const QString& file) { layers::writeLayerMacro(from, to, file, "", drawing); });
+}
+
+void razive::generate3dSetupMacro() {
+    generate(this, tr("Generate 3d Setup Macro: Choose Filename"),
+             [&](const QString& file) { layers::write3dSetupMacro(file, drawing); });
+}
+
+void razive::generateViewMacro() {
+    if (textEdit* editor = showNotewerk(true)) present(editor, drawing->getViewMacro(), tr("view macro"));
+}
+
+// --- Layer settings of other programs ---
+
+void razive::importLayerSettings() {
+    const QString file =
+        QFileDialog::getOpenFileName(this, tr("Import Layer Settings"), QDir::homePath(),
+                                     "Tenchnology files ( *_layer.map *.razive Tolvane.tech tech.db *.lyp *.ldf )");
+    if (file.isEmpty()) return;
+    QString name = file, ignored;
+    if (macro::isMacro(&name, &ignored, &ignored, nullptr))
+        executeMacro(file, "");
+    else if (file.contains("layer.map"))
+        oaAPI::loadLayerMap(file);
+    else if (file.endsWith("tech.db"))
+        oaAPI::importLayer(file, this);
+    else if (file.contains("Tolvane.tech"))
+        tolvaneTech::load(file);
+    else if (file.endsWith(".lyp"))
+        tolvaneTech::kload(file);
+    else if (file.endsWith(".ldf"))
+        inductEx::kload(file, drawing->databaseunits);
+    else
+        showStatus("unsupported file format");
+    updateSetupLayerbutton();
+}

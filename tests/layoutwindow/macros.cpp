@@ -1,0 +1,113 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/lineEdit.h"
+#include "layoutwindow/editor.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+struct macros : testing::Test {
+    editor e;
+    QTemporaryDir folder;
+
+    QString written(const QString& statements, const QString& name = "test.razive") {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(("#!/usr/bin/razive\n#name=Test\n#help=\n\nint main(){\n" + statements + "\n}\n").toUtf8());
+        return file.fileName();
+    }
+    int shapes() { return e.drawing->currentCell->countElements(); }
+};
+
+// The worker runs the file beside the window, which stays usable and shows what has changed.
+TEST_F(macros, runBesideTheWindow) {
+    const QString file = written(
+        "for (int i=0;i<10;i++) "
+        "{razive->drawing->point(i*10,0);razive->drawing->point(i*10+5,5);razive->drawing->box();}\n"
+        "razive->drawing->currentCell->cellName=\"made\";");
+    EXPECT_EQ(e.window->executeMacro(file, ""), 0);
+    serveUntil([&] { return !e.window->workThread->isRunning() && shapes() == 10; });
+    EXPECT_TRUE(e.drawing->modified());
+    EXPECT_EQ(e.recorded(), QStringList("razive->executeMacro(\"" + file + "\");"));
+    EXPECT_EQ(e.window->executeMacro(written("", "none.txt") + "x", ""), 1);
+}
+
+TEST_F(macros, areAborted) {
+    e.window->executeMacro(written("while (true) {razive->drawing->gridX++;}"), "");
+    EXPECT_TRUE(e.window->workThread->macroRunning());
+    {
+        const whenAsked yes("Yes");
+        e.window->executeMacroGui();
+    }
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_TRUE(e.drawing->mutexChangeTryLock());
+    e.drawing->mutexChangeUnlock();
+}
+
+// A macro asks the user through the window, and a closing window ends it.
+TEST_F(macros, askTheUser) {
+    e.window->executeMacro(written("if (razive->getBool(\"a\",\"b\")==0) razive->drawing->gridX=77;"), "");
+    {
+        const whenAsked yes("Yes");
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+    }
+    EXPECT_EQ(e.drawing->gridX, 77);
+}
+
+// Called macros run in turn, each in its own folder, under the locks of the first.
+TEST_F(macros, callOthers) {
+    const QString inner =
+        written("file f; f.filename=\"inner.txt\"; f.open(false); f.close(); return 3;", "inner.razive");
+    const QString outer =
+        written("razive->drawing->gridX=razive->executeMacro(\"" + inner + "\"); razive->drawing->gridY=5;");
+    e.window->executeMacro(outer, "");
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.drawing->gridX, 3);
+    EXPECT_EQ(e.drawing->gridY, 5);
+    EXPECT_TRUE(QFile::exists(folder.filePath("inner.txt")));
+}
+
+TEST_F(macros, whatIsRecordedRunsAgain) {
+    e.box();
+    e.window->selectAll();
+    e.window->toPolygon();
+    e.window->newCellGui();
+    const QString recording = e.drawing->stopMacroRecording();
+
+    editor other;
+    other.box();
+    QFile file(folder.filePath("recording.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(recording.toUtf8());
+    file.close();
+    EXPECT_EQ(other.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
+    EXPECT_EQ(other.drawing->currentCell->cellName, "noname_1");
+    EXPECT_TRUE(other.drawing->findCell("noname")->selectedElement(nullptr)->isPolygon());
+}
+
+TEST_F(macros, commandLine) {
+    e.window->addCommandLineDock();
+    const std::pair<const char*, const char*> entries[] = {
+        {"point 10 20", "razive->drawing->point(10,20);"},
+        {" point(30,40) ", "razive->drawing->point(30,40);"},
+        {"box", "razive->drawing->box();"},
+        {"gridX=30", "razive->drawing->gridX=30;"},
+        {"layers::num[3].visible=false;", "layers::num[3].visible=false;"},
+        {"nonsense", "razive->drawing->nonsense();"},
+    };
+    for (auto [typed, statement] : entries) {
+        e.window->commandLine->setText(typed);
+        e.window->commandLineEnter();
+        EXPECT_EQ(e.recorded(), QStringList(statement));
+        EXPECT_EQ(e.window->commandLine->text(), "");
+    }
+    EXPECT_EQ(shapes(), 1);
+    EXPECT_EQ(e.drawing->gridX, 30);
+
+    // what is typed while the design is busy stays in the line
+    ASSERT_TRUE(e.drawing->mutexChangeTryLock());
+    e.window->commandLine->setText("box");
+    e.window->commandLineEnter();
+    EXPECT_EQ(e.window->commandLine->text(), "box");
+    e.drawing->mutexChangeUnlock();
+}
