@@ -240,7 +240,7 @@ void drawingField::deleteAllCell() {
     EIP_Reset();
     resetUndo();
     emit removeAllCells();
-    currentCell = nullptr;
+    currentCell = placeCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     setModifyChanged();
 }

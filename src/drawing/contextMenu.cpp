@@ -1,7 +1,9 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/editProperties.h"
 #include "drawing/handles.h"
 #include "geometry/rectangle.h"
 
@@ -90,25 +92,7 @@ void drawingField::contextMirror() {
 }
 
 void drawingField::contextProperties() {
-    if (!mutexChangeGuiTryLock()) return;
-    setCursor(Qt::ForbiddenCursor);
-    prepareUndo();
-    if (hoverNode && hoverNode->thisElement) {
-        hoverFrozen = true;
-        setModifyChanged();
-        // True: the dialog has put a converted element behind this one.
-        if (hoverNode->thisElement->showProperties(hoverNode, this, false)) {
-            delete std::exchange(hoverNode->thisElement, nullptr);
-            currentCell->clean();
-        }
-        currentCell->paintInfoState = 0;
-    }
-    setCursor(Qt::BlankCursor);
-    recountSelect();
-    mutexChangeUnlock();
-    paint();
-    hoverFrozen = false;
-    hoverNode = nullptr;
+    changeWithoutUndo(*this, [this] { editProperties(*this, hoverNode, false); }, {});
 }
 
 // --- actions that the next clicks complete

@@ -67,7 +67,8 @@ void drawingField::setModifySaved() {
 }
 
 void drawingField::reset() {
-    placeCell = nullptr;
+    // An undone placement can be repeated at once.
+    if ((mode != 120 && mode != 130) || !validCell(placeCell)) placeCell = nullptr;
     placementMinimum = placementMaximum = QPoint();
     hoverNode = nullptr;
     pickedElements.clear();

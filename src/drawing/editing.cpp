@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 
@@ -74,42 +75,6 @@ void drawingField::moveOrigin() {
         if (c != currentCell) c->moveOrigin(currentCell, origin);
 }
 
-namespace {
-
-// Copies the selection again and again, each time from the last copy, at the end of the cell's list. What
-// cell::copySelect() does, but without a walk through the cell for every copy.
-class copySeries {
- public:
-    explicit copySeries(cell* c) : end(&c->firstElement) {
-        for (element* e : c->elements())
-            if (e->select) last.append(e);
-        while (*end) end = &(*end)->nextElement;
-    }
-    bool isEmpty() const { return last.isEmpty(); }
-
-    void next(QPoint d) {
-        QList<element*> copies;
-        for (auto e = last.rbegin(); e != last.rend(); ++e) {
-            element* copy = (*e)->copy();
-            (*e)->select = false;
-            copy->select = true;
-            copy->move(d);
-            elementList* node = new elementList;
-            node->thisElement = copy;
-            *end = node;
-            end = &node->nextElement;
-            copies.append(copy);
-        }
-        last = copies;
-    }
-
- private:
-    elementList** end;
-    QList<element*> last;
-};
-
-}  // namespace
-
 // Row by row; a step back of a whole row starts the next.
 void drawingField::arrayCopy(int nx, int ny) {
     const int points = step;
@@ -122,7 +87,6 @@ void drawingField::arrayCopy(int nx, int ny) {
         for (int column = 1; column < nx; ++column) copies.next(QPoint(pitch.x(), 0));
         if (row < ny - 1) copies.next(back);
     }
-    currentCell->paintInfoState = 0;
 }
 
 // --- alignment

@@ -9,6 +9,7 @@
 #include <QApplication>
 #include <QMouseEvent>
 #include <QMutexLocker>
+#include <QPointer>
 
 // Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them.
 
@@ -28,6 +29,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
         dragTimer.start();
     }
     const mouseMode* row = findMode(mode);
+    const QPointer<drawingField> alive(this);  // a press may open a dialog, and much can happen meanwhile
     if (mode > 600 && addOnMode) {
         addOnMode->mousePressed();
     } else if (row && row->press) {
@@ -36,7 +38,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
         pending("what a click does in this mouse mode");
         if (const int g = gesture(*this, e->button()); g == middleClick || g == ctrlClick) leaveMode(*this);
     }
-    setMouseHelp();
+    if (alive) setMouseHelp();
 }
 
 static bool opensOwnMenu(const drawingField& d) {

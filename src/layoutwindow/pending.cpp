@@ -3,8 +3,6 @@
 #include "layoutwindow/razive.h"
 
 // clang-format off
-void razive::addCellref() { pending("razive::addCellref"); }
-void razive::addCellrefArray() { pending("razive::addCellrefArray"); }
 void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
 void razive::densityFill() { pending("razive::densityFill"); }
 void razive::drcAngles() { pending("razive::drcAngles"); }

@@ -142,7 +142,7 @@ def write_files(parts, icons, folder):
         base = name.split("/")[-1].removesuffix(".png")
         for suffix, ratio in ((".png", 1), ("@2x.png", 2)):
             picture(parts, icon, width, height, grid, ratio).save(f"{folder}/{base}{suffix}")
-            place = name.split("/")[0] if "/" in name else "icons"
+            place = name.rpartition("/")[0] if "/" in name else "icons"
             alias = f"{place}/{base}{suffix}" if place else base + suffix.removesuffix(".png")
             entries.append(f'<file alias="{alias}">{base}{suffix}</file>')
     with open(f"{folder}/icons.qrc", "w") as out:

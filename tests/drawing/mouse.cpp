@@ -1,5 +1,8 @@
 #include "design.h"
 
+#include "database/box.h"
+#include "database/path.h"
+#include "database/polygon.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -7,6 +10,8 @@
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <gtest/gtest.h>
+
+#include <cmath>
 
 namespace {
 
@@ -177,6 +182,255 @@ TEST(mouse, movesTheSelection) {
         d.undo();
         EXPECT_EQ(d.shapes(), "box 1 0,10 10,0 *");
     }
+}
+
+TEST(mouse, drawsTheCurvesThatAReplayDraws) {
+    struct {
+        void (drawingField::*mode)();
+        const char* clicks;
+        std::initializer_list<QPoint> points;
+        void (drawingField::*replay)();
+        const char* command;
+    } const cases[] = {
+        {&drawingField::setCircleMode, "0,0 100,0", {{0, 0}, {100, 0}}, &drawingField::circle, "circle()"},
+        {&drawingField::setCircleBoxMode, "0,0 100,70", {{0, 0}, {100, 70}}, &drawingField::circleBox, "circleBox()"},
+        {&drawingField::setCircleBoxMode, "0,0 s100,70", {{0, 0}, {70, 70}}, &drawingField::circleBox, "circleBox()"},
+        {&drawingField::setCircleBoxMode, "0,0 cs100,70", {{0, 0}, {100, 70}}, &drawingField::ellipse, "ellipse()"},
+        {&drawingField::setCircleFitMode,
+         "0,100 100,0 0,-100 7,7 cs9,9 m0,0",
+         {{0, 100}, {100, 0}, {0, -100}},
+         &drawingField::circleFit,
+         "circleFit()"},
+        {&drawingField::setSectorMode,
+         "0,0 100,0 0,50",
+         {{0, 0}, {100, 0}, {0, 50}},
+         &drawingField::sector,
+         "sector()"},
+        {&drawingField::setArcMode, "0,0 100,0 0,50", {{0, 0}, {100, 0}, {0, 50}}, &drawingField::arc, "arc()"},
+        {&drawingField::setPolygonArcMode,
+         "0,0 50,0 s9,9 0,0 100,0 0,200",
+         {{0, 0}, {100, 0}, {0, 200}},
+         &drawingField::polygonArc,
+         "polygonArc()"},
+        {&drawingField::setSpiralMode,
+         "0,0 100,0 0,200",
+         {{0, 0}, {100, 0}, {0, 200}},
+         &drawingField::spiral,
+         "spiral()"},
+        {&drawingField::setBezier2Mode,
+         "0,0 100,0 50,100",
+         {{0, 0}, {100, 0}, {50, 100}},
+         &drawingField::bezier2,
+         "bezier2()"},
+        {&drawingField::setBezier3Mode,
+         "0,0 300,0 0,300 300,300",
+         {{0, 0}, {300, 0}, {0, 300}, {300, 300}},
+         &drawingField::bezier3,
+         "bezier3()"},
+    };
+    for (const auto& c : cases) {
+        canvas clicked, replayed;
+        (clicked.*c.mode)();
+        clicked.mouse(c.clicks);
+        replayed.at(c.points);
+        (replayed.*c.replay)();
+        EXPECT_NE(clicked.shapes(), "") << c.command;
+        EXPECT_EQ(clicked.shapes(), replayed.shapes()) << c.command;
+        QStringList recorded;
+        for (QPoint p : c.points) recorded << "point(" + design::str(p) + ")";
+        EXPECT_EQ(clicked.recorded(), recorded.join(' ') + ' ' + c.command);
+    }
+}
+
+TEST(mouse, drawsNoCircleThroughPointsOnALine) {
+    canvas d;
+    d.setCircleFitMode();
+    d.mouse("0,0 0,50 0,100 m0,0");
+    EXPECT_EQ(d.shapes(), "");
+    EXPECT_EQ(d.step, 0);
+}
+
+TEST(mouse, transformsTheSelection) {
+    const drawn cases[] = {
+        {&drawingField::setMirrorMode, "50,0 50,10", "box 1 90,10 100,0 *", "point(50,0) point(50,10) mirror()"},
+        {&drawingField::setMirrorMode, "50,0 s52,10", "box 1 90,10 100,0 *", "point(50,0) point(50,10) mirror()"},
+        {&drawingField::setMirrorMode, "50,0 c50,10", "box 1 0,10 10,0; box 1 90,10 100,0 *",
+         "point(50,0) point(50,10) copyMirror()"},
+        {&drawingField::setScaleMode, "0,0 0,0 10,10 20,30", "box 1 0,30 20,0 *",
+         "point(0,0) point(10,10) point(20,30) scale()"},
+        {&drawingField::setRotateMode, "s0,0 0,50", "box 1 -10,10 0,0 *", "point(0,0) rotate(90.000000)"},
+        {&drawingField::setRotateMode, "s0,0 s0,0 s30,0 s3,50", "box 1 -10,10 0,0 *", "point(0,0) rotate(90.000000)"},
+        {&drawingField::setRotateMode, "s0,0 c0,50", "box 1 0,10 10,0; box 1 -10,10 0,0 *",
+         "point(0,0) copy() point(0,0) rotate(90.000000)"},
+        {&drawingField::setCopyMode, "0,0 30,20", "box 1 0,10 10,0; box 1 30,30 40,20 *",
+         "point(0,0) point(30,20) copy()"},
+        {&drawingField::setCopyMode, "0,0 s30,20", "box 1 0,10 10,0; box 1 30,10 40,0 *",
+         "point(0,0) point(30,0) copy()"},
+        {&drawingField::setCutMode, "4,-5 s5,20", "box 1 0,10 4,0 *; polygon 1 4,10 4,0 10,0 10,10 4,10 *",
+         "point(4,-5) point(4,20) cut()"},
+        {&drawingField::setAlignLeftMode, "30,70", "box 1 30,10 40,0 *", "point(30,70) alignLeft()"},
+        {&drawingField::setAlignTopMode, "30,70", "box 1 0,70 10,60 *", "point(30,70) alignTop()"},
+        {&drawingField::setCenterMode, "30,70", "box 1 25,75 35,65 *", "point(30,70) centerXY()"},
+        {&drawingField::setAlignCenterXMode, "20,0 40,70", "box 1 25,10 35,0 *",
+         "point(20,0) point(40,70) alignCenterX()"},
+    };
+    for (const drawn& c : cases) {
+        canvas d;
+        d.at({{0, 0}, {10, 10}}).box();
+        d.selectAll();
+        d.setDefaultMode();
+        d.macroText.clear();
+        (d.*c.mode)();
+        d.mouse(c.clicks);
+        EXPECT_EQ(d.shapes(), c.shapes) << c.clicks;
+        EXPECT_EQ(d.recorded(), c.recorded) << c.clicks;
+        EXPECT_EQ(d.step, 0) << c.clicks;
+        d.undo();
+        EXPECT_EQ(d.shapes(), "box 1 0,10 10,0 *");
+    }
+}
+
+TEST(mouse, completesWithTheNextClickWhenTheDesignWasBusy) {
+    const std::pair<void (drawingField::*)(), const char*> cases[] = {
+        {&drawingField::setCircleMode, "0,0"},    {&drawingField::setBezier3Mode, "0,0 9,9 5,5"},
+        {&drawingField::setScaleMode, "0,0 5,5"}, {&drawingField::setAlignCenterMode, "0,0"},
+        {&drawingField::setRulerMode, "0,0"},     {&drawingField::setCutMode, "4,-5"},
+    };
+    for (const auto& [mode, clicks] : cases) {
+        canvas d;
+        d.at({{0, 0}, {10, 10}}).box();
+        d.selectAll();
+        (d.*mode)();
+        d.mouse(clicks);
+        const QString before = d.shapes(), last = d.mode == 180 ? "c4,20" : "4,20";
+        ASSERT_TRUE(d.mutexChangeTryLock());
+        d.mouse(last);
+        EXPECT_EQ(d.shapes(), before);
+        d.mutexChangeUnlock();
+        d.mouse(last);
+        EXPECT_NE(d.shapes(), before) << d.mode;
+        EXPECT_EQ(d.step, 0) << d.mode;
+    }
+}
+
+TEST(mouse, placesCellsTurnedAndMirrored) {
+    canvas d;
+    cell* part = d.make("part");
+    part->addBox(0, 0, 10, 5, 1);
+    d.macroText.clear();
+    d.setCellrefMode(part);
+    d.mouse("s0,0 100,50 cs0,0 c0,0 0,0");
+    EXPECT_EQ(d.shapes(), "part 1 0,0 a180; part 1 100,50 a90");
+    EXPECT_EQ(d.recorded(), "point(100,50) cellref(\"part\") point(0,0) cellref(\"part\")");
+    d.undo();
+    d.mouse("7,7");
+    EXPECT_EQ(d.mode, 120);
+    EXPECT_NE(d.shapes().indexOf("7,7"), -1) << "the undone placement can be repeated";
+    d.mouse("m0,0");
+    EXPECT_EQ(d.mode, 0);
+
+    d.macroText.clear();
+    d.setCellrefArrayMode(part, 3, 0);
+    d.mouse("0,0 m0,0 10,10 510,-290");
+    EXPECT_EQ(d.recorded(), "point(10,10) point(510,-290) cellrefarray(\"part\",3,1)");
+    element* array = d.currentCell->firstElement->thisElement;
+    ASSERT_TRUE(array->isCellrefArray());
+    EXPECT_EQ(array->getNx(), 3);
+
+    d.setCellrefMode(d.currentCell);
+    EXPECT_NE(d.mode, 120) << "a cell can't be placed in itself";
+}
+
+TEST(mouse, leavesADimensionInTheDesign) {
+    struct {
+        const char* clicks;
+        double angle;
+        const char* length;
+    } const cases[] = {{"0,0 c300,400", 53.13, "0.5"},
+                       {"300,0 c0,0", 0, "0.3"},
+                       {"0,400 c0,0", 90, "0.4"},
+                       {"0,0 cs5,400", 270, "0.4"}};
+    for (const auto& c : cases) {
+        canvas d;
+        d.setRulerMode();
+        d.mouse(c.clicks);
+        const elementList* first = d.currentCell->firstElement;
+        ASSERT_TRUE(first && first->thisElement->isText()) << c.clicks;
+        EXPECT_NEAR(first->thisElement->getTrans().getAngle(), c.angle, 0.01) << c.clicks;
+        EXPECT_TRUE(first->nextElement->thisElement->isPath());
+        EXPECT_EQ(first->thisElement->getName(), c.length) << c.clicks;
+        EXPECT_TRUE(d.modified());
+    }
+}
+
+TEST(mouse, editsPointsAndSides) {
+    const pointArray triangle{{0, 0}, {100, 0}, {0, 100}, {0, 0}};
+    struct {
+        void (drawingField::*mode)();
+        element* shape;
+        const char* clicks;
+        const char* shapes;
+    } const cases[] = {
+        {&drawingField::setMovePointMode, new ::polygon(triangle, 1), "1,1 -20,-10",
+         "polygon 1 -20,-10 100,0 0,100 -20,-10"},
+        {&drawingField::setMovePointMode, new ::polygon(triangle, 1), "1,1 m5,5 -20,-10 s-20,-30",
+         "polygon 1 0,-30 100,0 0,100 0,-30"},
+        {&drawingField::setInsertPointMode, new ::polygon(triangle, 1), "20,1 50,-10",
+         "polygon 1 0,0 50,-10 100,0 0,100 0,0"},
+        {&drawingField::setInsertPointMode, new ::path(pointArray({{0, 0}, {100, 0}}), 1), "-5,5 -50,9",
+         "path 1 -50,9 0,0 100,0"},
+        {&drawingField::setMoveEdgeMode, new ::polygon(triangle, 1), "40,1 40,-19",
+         "polygon 1 0,-20 100,-20 0,100 0,-20"},
+        {&drawingField::setMoveEdgeMode, new ::box(QRect(QPoint(0, 100), QPoint(100, 0)), 1), "2,40 152,90",
+         "box 1 100,100 150,0"},
+    };
+    for (const auto& c : cases) {
+        canvas d;
+        d.currentCell->addElement(c.shape);
+        (d.*c.mode)();
+        d.mouse(c.clicks);
+        EXPECT_EQ(d.shapes(), c.shapes) << c.clicks;
+        EXPECT_EQ(d.recorded(), "");
+        EXPECT_TRUE(d.modified());
+        d.undo();
+        EXPECT_NE(d.shapes(), c.shapes);
+    }
+}
+
+TEST(mouse, walksIntoCellsThatLieOnEachOther) {
+    canvas d;
+    cell* top = d.currentCell;
+    for (const char* name : {"a", "b"}) {
+        cell* c = d.make(name);
+        c->addBox(0, 0, 10, 10, 1);
+        top->addCellref(c, QPoint(0, 0));
+    }
+    d.setSelectCellMode();
+    d.mouse("c5,5");
+    ASSERT_TRUE(d.hoverNode);
+    const QString offered = d.hoverNode->thisElement->depend()->cellName;
+    d.mouse("5,5");
+    EXPECT_EQ(d.currentCell->cellName, offered);
+    EXPECT_EQ(d.editInPlaceStack.size(), 1);
+    d.EIP_StopGui();
+    EXPECT_EQ(d.currentCell, top);
+    d.setSelectCellMode();
+    d.mouse("s400,400");
+    EXPECT_NE(d.currentCell, top) << "shown by itself";
+}
+
+TEST(mouse, movesTheOriginAndEveryPlacementWithIt) {
+    canvas d;
+    cell* part = d.currentCell;
+    part->cellName = "part";
+    part->addBox(10, 10, 5, 5, 1);
+    cell* top = d.make("top");
+    top->addCellref(part, QPoint(100, 0));
+    d.setCellOriginMode();
+    d.mouse("m0,0 10,10");
+    EXPECT_EQ(d.shapes(), "box 1 0,5 5,0");
+    EXPECT_EQ(d.dump(top), "part 1 110,10");
+    EXPECT_EQ(d.mode, 0);
 }
 
 TEST(mouse, zoomsOnlyByItsOwnPress) {

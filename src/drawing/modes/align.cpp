@@ -1,10 +1,113 @@
+#include "database/cell.h"
 #include "database/element.h"
+#include "dialogs/pointEntry.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "geometry/rectangle.h"
+
+#include <QInputDialog>
 
 // Moves the selection so that its centre or a side lies at an entered point, in the middle of two, or at a distance.
+
+// A point of the selection that Shift lets the user type, and the commands that bring it there.
+struct anchor {
+    const char* title;
+    QPoint (*of)(const QRect& selection);
+    const char* first;
+    const char* second = nullptr;
+};
+
+static constexpr anchor lowerLeft{QT_TRANSLATE_NOOP("drawingField", "Lower Left"), rectangle::lower, "alignLeft()",
+                                  "alignBottom()"};
+static constexpr anchor upperRight{QT_TRANSLATE_NOOP("drawingField", "Upper Right"), rectangle::upper, "alignTop()",
+                                   "alignRight()"};
+static constexpr anchor centreAnchor{QT_TRANSLATE_NOOP("drawingField", "Center"),
+                                     [](const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }, "centerXY()"};
+
+// The selection stays as it is while the user types.
+static void moveByDialog(drawingField& d, const anchor& a) {
+    letGo(d);
+    QStringList recorded;
+    const auto work = [&] {
+        const QPoint from = a.of(d.selectionExtent());
+        QPoint to = from;
+        if (!pointEntry::editPoint(&d, &to, drawingField::tr(a.title))) return;
+        d.currentCell->moveSelect(offset(from, to));
+        recorded = statements({to}, a.first);
+        if (a.second) recorded += statements({to}, a.second);
+    };
+    changeDesign(d, work, recorded);
+}
+
+struct alignment {
+    void (drawingField::*work)();
+    const char* command;
+    const anchor* typed = nullptr;
+};
+
+// clang-format off
+static constexpr alignment
+    left{&drawingField::alignLeft, "alignLeft()", &lowerLeft},
+    right{&drawingField::alignRight, "alignRight()", &upperRight},
+    top{&drawingField::alignTop, "alignTop()", &upperRight},
+    bottom{&drawingField::alignBottom, "alignBottom()", &lowerLeft},
+    both{&drawingField::centerXY, "centerXY()", &centreAnchor},
+    alongX{&drawingField::centerX, "centerX()", &centreAnchor},
+    alongY{&drawingField::centerY, "centerY()", &centreAnchor},
+    middleBoth{&drawingField::alignCenterXY, "alignCenterXY()"},
+    middleX{&drawingField::alignCenterX, "alignCenterX()"},
+    middleY{&drawingField::alignCenterY, "alignCenterY()"};
+// clang-format on
+
+template <const alignment& a>
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return startOverOrLeave(d);
+    if (g == shiftClick) return moveByDialog(d, *a.typed);
+    if (g != click) return;
+    const QPoint p = snapPointer(d);
+    tell(d);
+    const auto work = [&] {
+        d.setEnteredPoints({p});
+        d.step = 1;
+        (d.*a.work)();
+    };
+    changeDesign(d, work, statements({p}, a.command));
+}
+
+static bool alignEntered(drawingField& d, const std::function<void()>& work, const QString& command) {
+    return changeDesign(d, work, statements({d.enteredPoint(0), d.enteredPoint(1)}, command));
+}
+
+template <const alignment& a>
+static void pressMiddle(drawingField& d, Qt::MouseButton button) {
+    const auto work = [&] { (d.*a.work)(); };
+    pressSequence(d, button, 2, [&] { return alignEntered(d, work, a.command); });
+}
+
+// --- To a distance ---
+
+static bool alignByValue(drawingField& d) {
+    double value = 0;
+    const auto enter = [&] {
+        bool accepted = false;
+        value = QInputDialog::getDouble(&d, drawingField::tr("Align Value"), drawingField::tr("Enter value:"), 0,
+                                        -1000000, 1000000, 6, &accepted);
+        return accepted;
+    };
+    if (!ask(d, enter)) return false;
+    const int distance = roundAway(value / d.userunits);
+    return alignEntered(
+        d, [&] { d.alignValue(distance); }, QString("alignValue(%1)").arg(distance));
+}
+
+static void pressValue(drawingField& d, Qt::MouseButton button) {
+    pressSequence(d, button, 2, [&] { return alignByValue(d); });
+}
 
 static void previewLine(overlay& o) {
     if (o.step >= 1) o.line(o.mouse, o.point(0));
@@ -63,29 +166,51 @@ static constexpr mouseHelpStep alignValueHelp[] = {
 };
 
 const mouseMode modes::alignCenter{.number = 500,
+                                   .press = pressMiddle<middleBoth>,
                                    .output = trackFromLast<noKeys>,
                                    .preview = previewLine,
                                    .marks = markMiddle,
                                    .help = alignCenterHelp};
 const mouseMode modes::alignCenterX{.number = 501,
+                                    .press = pressMiddle<middleX>,
                                     .output = trackFromLast<noKeys>,
                                     .preview = previewLine,
                                     .marks = markMiddle,
                                     .help = alignCenterHelp};
 const mouseMode modes::alignCenterY{.number = 502,
+                                    .press = pressMiddle<middleY>,
                                     .output = trackFromLast<noKeys>,
                                     .preview = previewLine,
                                     .marks = markMiddle,
                                     .help = alignCenterHelp};
-const mouseMode modes::center{
-    .number = 503, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::centerX{
-    .number = 504, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::centerY{
-    .number = 505, .output = trackFromLast<noKeys>, .preview = previewLine, .marks = markMiddle, .help = centerHelp};
-const mouseMode modes::alignLeft{.number = 510, .output = trackFromFirst<noKeys>, .help = alignLeftHelp};
-const mouseMode modes::alignRight{.number = 512, .output = trackFromFirst<noKeys>, .help = alignRightHelp};
-const mouseMode modes::alignTop{.number = 514, .output = trackFromFirst<noKeys>, .help = alignTopHelp};
-const mouseMode modes::alignBottom{.number = 516, .output = trackFromFirst<noKeys>, .help = alignBottomHelp};
-const mouseMode modes::alignValue{
-    .number = 520, .output = trackFromFirst<noKeys>, .preview = previewValue, .help = alignValueHelp};
+const mouseMode modes::center{.number = 503,
+                              .press = press<both>,
+                              .output = trackFromLast<noKeys>,
+                              .preview = previewLine,
+                              .marks = markMiddle,
+                              .help = centerHelp};
+const mouseMode modes::centerX{.number = 504,
+                               .press = press<alongX>,
+                               .output = trackFromLast<noKeys>,
+                               .preview = previewLine,
+                               .marks = markMiddle,
+                               .help = centerHelp};
+const mouseMode modes::centerY{.number = 505,
+                               .press = press<alongY>,
+                               .output = trackFromLast<noKeys>,
+                               .preview = previewLine,
+                               .marks = markMiddle,
+                               .help = centerHelp};
+const mouseMode modes::alignLeft{
+    .number = 510, .press = press<left>, .output = trackFromFirst<noKeys>, .help = alignLeftHelp};
+const mouseMode modes::alignRight{
+    .number = 512, .press = press<right>, .output = trackFromFirst<noKeys>, .help = alignRightHelp};
+const mouseMode modes::alignTop{
+    .number = 514, .press = press<top>, .output = trackFromFirst<noKeys>, .help = alignTopHelp};
+const mouseMode modes::alignBottom{
+    .number = 516, .press = press<bottom>, .output = trackFromFirst<noKeys>, .help = alignBottomHelp};
+const mouseMode modes::alignValue{.number = 520,
+                                  .press = pressValue,
+                                  .output = trackFromFirst<noKeys>,
+                                  .preview = previewValue,
+                                  .help = alignValueHelp};

@@ -11,10 +11,9 @@ static void complete(drawingField& d, bool square, bool centred) {
     if (square) p = d.mousePos = drawingField::square(p, first);
     const QRect r = centred ? drawingField::makeDot(p, first) : drawingField::makeRect(p, first);
     // The centre is the last point of a dot.
-    const QStringList statements = centred ? QStringList{pointStatement(p), pointStatement(first), onDrawing("dot()")}
-                                           : QStringList{pointStatement(first), pointStatement(p), onDrawing("box()")};
+    const QStringList recorded = centred ? statements({p, first}, "dot()") : statements({first, p}, "box()");
     if (addToDesign(
-            d, [&] { return d.currentCell->addBox(r, d.activeLayer); }, statements))
+            d, [&] { return d.currentCell->addBox(r, d.activeLayer); }, recorded))
         d.step = 0;
 }
 
@@ -23,8 +22,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (g == 0) return;
     if (g == middleClick) return startOverOrLeave(d);
     if (d.step == 1) return complete(d, g == shiftClick || g == ctrlShiftClick, g == ctrlClick || g == ctrlShiftClick);
-    d.setEnteredPoints({snapPointer(d)});
-    d.step = 1;
+    enterFirst(d);
 }
 
 static void output(drawingField& d) {

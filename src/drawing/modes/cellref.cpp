@@ -1,11 +1,69 @@
+#include "database/cell.h"
 #include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "macro/literal.h"
 
-// Placing a cell, once or as an array.
+// Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
+
+// Another cell may have come to be shown since the mode began.
+static bool placeable(const drawingField& d) { return d.placeCell && !d.currentCell->wouldCycle(d.placeCell); }
+
+static QString placedName(const drawingField& d) { return macroLiteral(d.placeCell->cellName); }
+
+static void placeOne(drawingField& d) {
+    const QPoint p = snapPointer(d);
+    if (!placeable(d)) return;
+    const auto make = [&] {
+        auto* placed = new ::cellref(d.placeCell, p);
+        placed->map(d.placementTrans);
+        placed->setPos(p);
+        return d.currentCell->addElement(placed);
+    };
+    addToDesign(d, make, statements({p}, "cellref(" + placedName(d) + ")"));
+}
+
+// The numbers of columns and rows travel in the third point.
+static void placeArray(drawingField& d) {
+    const QPoint spacing = snapPointer(d);
+    if (d.step != 1) {
+        d.setEnteredPoint(0, spacing);
+        d.step = 1;
+        return;
+    }
+    if (!placeable(d)) return startOver(d);
+    const QPoint origin = d.enteredPoint(0), counts = d.enteredPoint(2);
+    const auto make = [&] {
+        return d.currentCell->addCellrefArray(d.placeCell, origin, spacing, counts.x(), counts.y(), d.placementTrans);
+    };
+    const QString call = "cellrefarray(" + placedName(d) + "," + drawingField::str(counts) + ")";
+    if (addToDesign(d, make, statements({origin, spacing}, call))) d.step = 0;
+}
+
+template <void place(drawingField&)>
+static void press(drawingField& d, Qt::MouseButton button) {
+    switch (gesture(d, button)) {
+        case click:
+            return place(d);
+        case middleClick:
+            return startOverOrLeave(d);
+        case shiftClick:
+            d.placementTrans.rotate(90);
+            break;
+        case ctrlClick:
+            d.placementTrans.rotate(-90);
+            break;
+        case ctrlShiftClick:
+            d.placementTrans.toggleMirror_x();
+            break;
+    }
+    d.update();
+}
 
 // Calls `paint` with a reference that isn't part of the design.
 template <typename function>
@@ -80,6 +138,10 @@ static constexpr mouseHelpStep cellrefArrayHelp[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::cellref{.number = 120, .output = trackSnapped<anyKeys>, .marks = markCell, .help = cellrefHelp};
-const mouseMode modes::cellrefArray{
-    .number = 130, .output = trackFromFirst<anyKeys>, .marks = markArray, .help = cellrefArrayHelp};
+const mouseMode modes::cellref{
+    .number = 120, .press = press<placeOne>, .output = trackSnapped<anyKeys>, .marks = markCell, .help = cellrefHelp};
+const mouseMode modes::cellrefArray{.number = 130,
+                                    .press = press<placeArray>,
+                                    .output = trackFromFirst<anyKeys>,
+                                    .marks = markArray,
+                                    .help = cellrefArrayHelp};

@@ -1,6 +1,32 @@
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+// Shows the layers along a line from the side, in a cell of its own. The cell that was cut is the previous one then.
+
+static void section(drawingField& d, bool straight) {
+    const QPoint first = d.enteredPoint(0);
+    snapPointer(d);
+    if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
+    const QPoint second = d.mousePos;
+    const auto work = [&] {
+        d.preparePreviousCell();
+        d.setModifyChanged();
+        d.crossSection(first, second);
+    };
+    if (!changeWithoutUndo(d, work, statements({first, second}, "crossSection()"))) return;
+    emit d.cellsChange();
+    leaveMode(d);
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return startOver(d);
+    if (g != click && g != shiftClick) return;
+    d.step == 0 ? enterFirst(d) : section(d, g == shiftClick);
+}
 
 static void preview(overlay& o) {
     if (o.step >= 1) o.line(o.mouse, o.point(0));
@@ -16,5 +42,8 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "cross section\n%1.point"}}}},
 };
 
-const mouseMode modes::cross{
-    .number = 550, .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>, .preview = preview, .help = help};
+const mouseMode modes::cross{.number = 550,
+                             .press = press,
+                             .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
+                             .preview = preview,
+                             .help = help};

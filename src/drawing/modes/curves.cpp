@@ -1,11 +1,93 @@
+#include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 #include "drawing/outlines.h"
 
 // Circles, arcs, spirals and Bezier curves: a fixed number of clicks each, except for the fitted circle. What the
-// clicks define stands in outlines.h; here the mouse takes the place of the last one.
+// clicks define stands in outlines.h; in the previews the mouse takes the place of the last one.
+
+enum curveKind { closed, open };
+
+static bool addCurve(drawingField& d, const pointArray& outline, curveKind kind, const pointArray& clicks,
+                     const char* command) {
+    const auto make = [&] {
+        return kind == open ? d.currentCell->addPath(outline, d.activeLayer)
+                            : d.currentCell->addPolygon(outline, d.activeLayer);
+    };
+    return addToDesign(d, make, statements(clicks, command));
+}
+
+struct curve {
+    int clicks;
+    curveKind kind;
+    const char* command;
+    pointArray (*outline)(const pointArray& clicked);
+};
+
+// clang-format off
+static constexpr curve
+    centredCircle{2, closed, "circle()",  [](const pointArray& p) { return outlines::circle(p.at(0), p.at(1)); }},
+    sectorCurve{3, closed, "sector()",    [](const pointArray& p) { return outlines::sector(p.at(0), p.at(1), p.at(2)); }},
+    ringCurve{3, closed, "polygonArc()",  [](const pointArray& p) { return outlines::polygonArc(p.at(0), p.at(1), p.at(2)); }},
+    arcCurve{3, open, "arc()",            [](const pointArray& p) { return outlines::arc(p.at(0), p.at(1), p.at(2)); }},
+    spiralCurve{3, open, "spiral()",      [](const pointArray& p) { return outlines::spiral(p.at(0), p.at(1), p.at(2)); }},
+    bezier2Curve{3, open, "bezier2()",    [](const pointArray& p) { return outlines::bezier2(p.at(0), p.at(1), p.at(2)); }},
+    bezier3Curve{4, open, "bezier3()",    [](const pointArray& p) { return outlines::bezier3(p.at(0), p.at(1), p.at(2), p.at(3)); }};
+// clang-format on
+
+static pointArray clicked(const drawingField& d) {
+    pointArray points = d.currentPoints();
+    points.resize(d.step);
+    return points;
+}
+
+template <const curve& c>
+static void press(drawingField& d, Qt::MouseButton button) {
+    pressSequence(d, button, c.clicks, [&] {
+        const pointArray points = clicked(d);
+        return addCurve(d, c.outline(points), c.kind, points, c.command);
+    });
+}
+
+// The keys at the second corner decide: a circle, one in a square, or an ellipse.
+static void pressCircleBox(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return startOverOrLeave(d);
+    if (g == 0) return;
+    QPoint p = snapPointer(d);
+    if (g == shiftClick && d.step == 1) p = drawingField::square(p, d.enteredPoint(0));
+    enterNext(d, p, 2, [&] {
+        const pointArray corners = clicked(d);
+        const QPoint a = corners.at(0), b = corners.at(1);
+        return g == ctrlShiftClick ? addCurve(d, outlines::ellipse(a, b), closed, corners, "ellipse()")
+                                   : addCurve(d, outlines::circleBox(a, b), closed, corners, "circleBox()");
+    });
+}
+
+static void finishCircleFit(drawingField& d) {
+    if (d.step == 0) return leaveMode(d);
+    const pointArray points = clicked(d), outline = outlines::circleFit(points);
+    if (outline.isEmpty()) {
+        d.setModifyAdded();
+        return startOver(d);
+    }
+    if (addCurve(d, outline, closed, points, "circleFit()")) startOver(d);
+}
+
+static void pressCircleFit(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == click) {
+        enterPoint(d, snapPointer(d));
+    } else if (g == ctrlShiftClick && d.step > 0) {
+        --d.step;
+    } else if (g == shiftClick || g == ctrlClick || g == middleClick) {
+        return finishCircleFit(d);
+    }
+    d.resizeEnteredPoints(d.step);  // nothing follows the mouse
+    d.update();
+}
 
 static void previewCircleFit(overlay& o) {
     if (o.step >= 2) o.polyline(outlines::circleFit(o.points));
@@ -133,33 +215,47 @@ static constexpr mouseHelpStep bezier3Help[] = {
 };
 
 const mouseMode modes::circleFit{.number = 188,
+                                 .press = pressCircleFit,
                                  .output = trackSnapped<noKeys>,
                                  .preview = previewCircleFit,
                                  .marks = markEntered,
                                  .help = circleFitHelp};
-const mouseMode modes::circleBox{
-    .number = 189, .output = trackCircleBox, .preview = previewCircleBox, .help = circleBoxHelp};
+const mouseMode modes::circleBox{.number = 189,
+                                 .press = pressCircleBox,
+                                 .output = trackCircleBox,
+                                 .preview = previewCircleBox,
+                                 .help = circleBoxHelp};
 const mouseMode modes::spiral{.number = 190,
+                              .press = press<spiralCurve>,
                               .output = trackFromFirst<noKeys>,
                               .preview = previewAround<outlines::spiral>,
                               .marks = markCentre,
                               .help = spiralHelp};
-const mouseMode modes::circle{
-    .number = 191, .output = trackFromFirst<noKeys>, .preview = previewCircle, .marks = markCentre, .help = circleHelp};
+const mouseMode modes::circle{.number = 191,
+                              .press = press<centredCircle>,
+                              .output = trackFromFirst<noKeys>,
+                              .preview = previewCircle,
+                              .marks = markCentre,
+                              .help = circleHelp};
 const mouseMode modes::sector{.number = 192,
+                              .press = press<sectorCurve>,
                               .output = trackFromFirst<noKeys>,
                               .preview = previewAround<outlines::sector>,
                               .marks = markCentre,
                               .help = sectorHelp};
 const mouseMode modes::arc{.number = 193,
+                           .press = press<arcCurve>,
                            .output = trackFromFirst<noKeys>,
                            .preview = previewAround<outlines::arc>,
                            .marks = markCentre,
                            .help = arcHelp};
 const mouseMode modes::polygonArc{.number = 194,
+                                  .press = press<ringCurve>,
                                   .output = trackFromFirst<noKeys>,
                                   .preview = previewAround<outlines::polygonArc>,
                                   .marks = markCentre,
                                   .help = polygonArcHelp};
-const mouseMode modes::bezier2{.number = 195, .output = trackBezier, .preview = previewBezier2, .help = bezier2Help};
-const mouseMode modes::bezier3{.number = 196, .output = trackBezier, .preview = previewBezier3, .help = bezier3Help};
+const mouseMode modes::bezier2{
+    .number = 195, .press = press<bezier2Curve>, .output = trackBezier, .preview = previewBezier2, .help = bezier2Help};
+const mouseMode modes::bezier3{
+    .number = 196, .press = press<bezier3Curve>, .output = trackBezier, .preview = previewBezier3, .help = bezier3Help};

@@ -1,6 +1,26 @@
+#include "database/cell.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+static void cut(drawingField& d, bool straight) {
+    const QPoint first = d.enteredPoint(0);
+    snapPointer(d);
+    if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
+    const QPoint second = d.mousePos;
+    if (changeDesign(
+            d, [&] { d.currentCell->cutSelect(second, first); }, statements({first, second}, "cut()")))
+        d.step = 0;
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return startOverOrLeave(d);
+    if (g != click && g != shiftClick) return;
+    d.step == 0 ? enterFirst(d) : cut(d, g == shiftClick);
+}
 
 static void preview(overlay& o) {
     if (o.step >= 1) o.line(o.mouse, o.point(0));
@@ -12,5 +32,8 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "Cut:\n%1.point"}}}},
 };
 
-const mouseMode modes::cut{
-    .number = 340, .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>, .preview = preview, .help = help};
+const mouseMode modes::cut{.number = 340,
+                           .press = press,
+                           .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
+                           .preview = preview,
+                           .help = help};

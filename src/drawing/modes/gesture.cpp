@@ -4,6 +4,8 @@
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
+#include <QPointer>
+
 int gesture(const drawingField& d, Qt::MouseButton button) {
     constexpr Qt::KeyboardModifiers none, shift = Qt::ShiftModifier, ctrl = Qt::ControlModifier;
     const Qt::KeyboardModifiers keys = d.keyModifiers;
@@ -33,7 +35,18 @@ void letGo(drawingField& d) {
     d.mouseButtons = {};
 }
 
+bool ask(drawingField& d, const std::function<bool()>& dialog) {
+    letGo(d);
+    const QPointer<drawingField> alive(&d);
+    return dialog() && alive;
+}
+
 QPoint snapPointer(drawingField& d) { return d.mousePos = d.snap(d.mousePos); }
+
+void enterFirst(drawingField& d) {
+    d.setEnteredPoints({snapPointer(d)});
+    d.step = 1;
+}
 
 void enterPoint(drawingField& d, QPoint p) {
     d.mousePos = p;
@@ -41,6 +54,20 @@ void enterPoint(drawingField& d, QPoint p) {
     d.setEnteredPoint(d.step - 1, p);
     d.setEnteredPoint(d.step, p);
     emit d.mousePosChange(p);
+}
+
+void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>& complete) {
+    enterPoint(d, p);
+    if (d.step < count) return;
+    const QPointer<drawingField> alive(&d);
+    const bool done = complete();
+    if (alive) d.step = done ? 0 : count - 1;
+}
+
+void pressSequence(drawingField& d, Qt::MouseButton button, int count, const std::function<bool()>& complete) {
+    const int g = gesture(d, button);
+    if (g == click) return enterNext(d, snapPointer(d), count, complete);
+    if (g == shiftClick || g == ctrlClick || g == middleClick) startOverOrLeave(d);
 }
 
 QPoint constrained(QPoint p, QPoint from) {
@@ -57,6 +84,12 @@ QPoint constrained(QPoint p, QPoint from) {
 }
 
 QString pointStatement(QPoint p) { return onDrawing("point(" + drawingField::str(p) + ")"); }
+
+QStringList statements(const pointArray& points, const QString& call) {
+    QStringList list;
+    for (QPoint p : points) list << pointStatement(p);
+    return list << onDrawing(call);
+}
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     if (!d.mutexAddGuiTryLock()) return false;

@@ -8,6 +8,7 @@
 #include <functional>
 
 class element;
+class pointArray;
 
 // What the press handlers of the mouse modes share: telling presses apart, entering points, ending, adding shapes.
 
@@ -20,12 +21,21 @@ void startOverOrLeave(drawingField& d);  // the second time leaves
 
 // A press that opens a dialog never sees its release: nothing may wait for it.
 void letGo(drawingField& d);
+// Runs a dialog from a press. False: the user cancelled, or the canvas has gone meanwhile.
+bool ask(drawingField& d, const std::function<bool()>& dialog);
 
 QPoint snapPointer(drawingField& d);         // mousePos, from now on snapped
+void enterFirst(drawingField& d);            // the clicked point alone
 void enterPoint(drawingField& d, QPoint p);  // behind those entered; one more follows the mouse
 QPoint constrained(QPoint p, QPoint from);   // as the settings want new edges
 
+// A press in a mode that takes `count` points: a click enters the next one, Shift, Ctrl and the middle button give up.
+// The last point calls `complete`; when that returns false, the click doesn't count and the next one completes.
+void pressSequence(drawingField& d, Qt::MouseButton button, int count, const std::function<bool()>& complete);
+void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>& complete);
+
 QString pointStatement(QPoint p);
+QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told.

@@ -1,11 +1,86 @@
 #include "database/cell.h"
+#include "database/cell.h"
 #include "database/element.h"
+#include "database/elementList.h"
+#include "database/txt.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "setup/setup.h"
 
 // Distances, and the lengths and sizes of elements. The angle is with the rotation.
+
+// --- The ruler; Ctrl leaves a line with its length in the design ---
+
+// Along the line, and never upside down.
+static element* lengthLabel(const drawingField& d, QPoint from, QPoint to) {
+    const auto half = [](int a, int b) { return int((std::int64_t(a) + b) / 2); };
+    const QPoint middle(half(from.x(), to.x()), half(from.y(), to.y()));
+    auto* label = new txt(d.activeLayer, middle, QString::number(element::distance(from, to) * d.userunits, 'g', 6));
+    label->setWidth(-setup::fontSize);
+    label->setPresentation(1);
+    double angle = element::angle(to, from);
+    if (angle < 0) angle += 360;
+    label->rotate(angle > 90 && angle < 270 ? angle - 180 : angle);
+    return label;
+}
+
+static void placeDimension(drawingField& d, bool straight) {
+    const QPoint from = d.enteredPoint(0);
+    snapPointer(d);
+    if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, from);
+    const auto make = [&] {
+        element* line = d.currentCell->addPath(pointArray{from, d.mousePos}, d.activeLayer);
+        if (d.paintEnabled) d.drawElement(line);
+        return d.currentCell->addElement(lengthLabel(d, from, d.mousePos));
+    };
+    if (addToDesign(d, make, {})) startOver(d);
+}
+
+static void pressRuler(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == click) return enterFirst(d);
+    if (g == shiftClick || g == middleClick) return startOverOrLeave(d);
+    if (g == 0) return;
+    d.step == 0 ? leaveMode(d) : placeDimension(d, g == ctrlShiftClick);
+}
+
+// --- A chain of points ---
+
+static void addToChain(drawingField& d, bool straight) {
+    QPoint p = snapPointer(d);
+    if (straight && d.step > 0) p = drawingField::perpendicular(p, d.enteredPoint(d.step - 1));
+    enterPoint(d, p);
+    d.resizeEnteredPoints(d.step);  // nothing follows the mouse
+    d.update();
+}
+
+static void pressLength(drawingField& d, Qt::MouseButton button) {
+    switch (gesture(d, button)) {
+        case click:
+            return addToChain(d, false);
+        case shiftClick:
+            return addToChain(d, true);
+        case ctrlClick:
+        case middleClick:
+            return startOverOrLeave(d);
+        case ctrlShiftClick:
+            if (d.step > 0) d.resizeEnteredPoints(--d.step);
+            d.update();
+    }
+}
+
+// --- Elements ---
+
+static void pressElement(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return leaveMode(d);
+    if (g != click) return;
+    d.pickedElements.clear();
+    if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements.append(d.hoverNode->thisElement);
+    d.step = int(d.pickedElements.size());
+}
 
 static void previewRuler(overlay& o) {
     if (o.step < 1) return;
@@ -103,11 +178,13 @@ static constexpr mouseHelpStep elementSizeHelp[] = {
 };
 
 const mouseMode modes::ruler{.number = 180,
+                             .press = pressRuler,
                              .output = trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>,
                              .preview = previewRuler,
                              .help = rulerHelp};
-const mouseMode modes::length{.number = 181, .output = trackLength, .preview = previewLength, .help = lengthHelp};
+const mouseMode modes::length{
+    .number = 181, .press = pressLength, .output = trackLength, .preview = previewLength, .help = lengthHelp};
 const mouseMode modes::elementLength{
-    .number = 182, .output = trackShape, .marks = markElementLength, .help = elementLengthHelp};
+    .number = 182, .press = pressElement, .output = trackShape, .marks = markElementLength, .help = elementLengthHelp};
 const mouseMode modes::elementSize{
-    .number = 183, .output = trackShape, .marks = markElementSize, .help = elementSizeHelp};
+    .number = 183, .press = pressElement, .output = trackShape, .marks = markElementSize, .help = elementSizeHelp};

@@ -1,9 +1,32 @@
+#include "database/cell.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 
 #include <cmath>
 #include <numbers>
+
+static void mirror(drawingField& d, bool copies, bool straight) {
+    const QPoint first = d.enteredPoint(0);
+    snapPointer(d);
+    if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
+    const QPoint second = d.mousePos;
+    const auto work = [&] {
+        if (copies) d.currentCell->copySelect(QPoint(0, 0));
+        d.currentCell->mirrorSelect(second, first);
+    };
+    if (changeDesign(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"))) d.step = 0;
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == 0) return;
+    if (g == middleClick) return startOverOrLeave(d);
+    if (d.step == 0) return g == ctrlClick ? leaveMode(d) : enterFirst(d);
+    mirror(d, g == ctrlClick || g == ctrlShiftClick, g == shiftClick || g == ctrlShiftClick);
+}
 
 static void preview(overlay& o) {
     if (o.step < 1) return;
@@ -40,6 +63,7 @@ static constexpr mouseHelpStep help[] = {
 
 const mouseMode modes::mirror{
     .number = 300,
+    .press = press,
     .output = trackFromFirst<noKeys | shiftHeld | ctrlHeld | ctrlShiftHeld, shiftHeld | ctrlShiftHeld>,
     .preview = preview,
     .help = help};

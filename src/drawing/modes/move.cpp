@@ -8,22 +8,16 @@
 
 // The points recorded are those clicked; moveX and moveY take their axis of them again.
 static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command, bool adds = false) {
-    const QStringList statements{pointStatement(d.enteredPoint(0)), pointStatement(d.mousePos), onDrawing(command)};
     if (changeDesign(
-            d, [&] { (d.currentCell->*work)(way); }, statements, adds))
+            d, [&] { (d.currentCell->*work)(way); }, statements({d.enteredPoint(0), d.mousePos}, command), adds))
         d.step = 0;
-}
-
-static void begin(drawingField& d) {
-    d.setEnteredPoints({snapPointer(d)});
-    d.step = 1;
 }
 
 static void pressAxis(drawingField& d, Qt::MouseButton button, bool x) {
     const int g = gesture(d, button);
     if (g == shiftClick || g == ctrlClick || g == middleClick) return startOver(d);
     if (g != click) return;
-    if (d.step == 0) return begin(d);
+    if (d.step == 0) return enterFirst(d);
     const QPoint way = offset(d.enteredPoint(0), snapPointer(d));
     apply(d, &cell::moveSelect, x ? QPoint(way.x(), 0) : QPoint(0, way.y()), x ? "moveX()" : "moveY()");
 }
@@ -32,7 +26,7 @@ static void pressX(drawingField& d, Qt::MouseButton button) { pressAxis(d, butto
 static void pressY(drawingField& d, Qt::MouseButton button) { pressAxis(d, button, false); }
 
 static void pressFirst(drawingField& d, int g) {
-    if (g == click) return begin(d);
+    if (g == click) return enterFirst(d);
     if (g != shiftClick) return leaveMode(d);
     letGo(d);
     emit d.moveByRequest();

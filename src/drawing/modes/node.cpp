@@ -1,9 +1,24 @@
 #include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
 
 // Shows what belongs to a node, a device or a cell of the netlist; the picture itself highlights it.
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    if (button != Qt::LeftButton) return;
+    bool found = false;
+    withDesign(d, [&] {
+        elementList* shape = d.currentCell->nearestForm(d.mousePos, false);
+        found = shape && shape->thisElement;
+        if (found) d.shownNode = shape->thisElement->getNode();
+    });
+    if (!found) return;
+    d.step = 1;
+    d.paint();
+}
 
 static void marks(overlay& o) { o.highlightHovered(); }
 
@@ -19,4 +34,4 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "show node"}}}},
 };
 
-const mouseMode modes::node{.number = 170, .output = track, .marks = marks, .help = help};
+const mouseMode modes::node{.number = 170, .press = press, .output = track, .marks = marks, .help = help};

@@ -29,12 +29,6 @@ static void takeBack(drawingField& d) {
     d.setEnteredPoint(d.step, snapPointer(d));
 }
 
-static QStringList statements(const pointArray& corners, const char* command) {
-    QStringList list;
-    for (QPoint p : corners) list << pointStatement(p);
-    return list << onDrawing(command);
-}
-
 static void cancel(drawingField& d) {
     startOver(d);
     d.setModifyAdded();

@@ -1,8 +1,38 @@
 #include "database/cell.h"
+#include "dialogs/selectElement.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/editProperties.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+// With Shift the user chooses from a list of what lies near.
+static void edit(drawingField& d, int g) {
+    const QPoint p = d.mousePos;
+    const auto work = [&] {
+        elementList* node = g == shiftClick ? selectElement::getElement(d.currentCell->firstElement, p) : d.hoverNode;
+        editProperties(d, node, g == ctrlShiftClick);
+        d.deselectAll();
+    };
+    letGo(d);
+    changeWithoutUndo(d, work, {});
+    d.setFocus(Qt::OtherFocusReason);
+}
+
+// Another element that has a point here.
+static void cycle(drawingField& d) {
+    if (!d.hoverNode) return startOver(d);
+    withDesign(d, [&] { d.hoverNode = d.currentCell->identicalElementPoint(d.hoverNode, d.enteredPoint(0)); });
+    d.prepareOutput();
+    d.update();
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) return cycle(d);
+    if (g != 0) edit(d, g);
+}
 
 static void marks(overlay& o) {
     if (!o.drawing.hoverFrozen) o.highlightHovered();
@@ -30,4 +60,5 @@ static constexpr mouseHelpStep help[] = {
        {ctrlShiftClick, "Properties:\nbasic editing"}}}},
 };
 
-const mouseMode modes::properties{.number = 400, .hover = hover, .output = output, .marks = marks, .help = help};
+const mouseMode modes::properties{
+    .number = 400, .press = press, .hover = hover, .output = output, .marks = marks, .help = help};

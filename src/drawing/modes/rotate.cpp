@@ -1,14 +1,89 @@
+#include "database/cell.h"
 #include "database/element.h"
+#include "dialogs/userunitsValidator.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "ui_rotateDialog.h"
 
 #include <cmath>
 
 // Turns the selection about the first point, from the direction of the second to the third; without the second from the
 // x axis. The angle mode only measures.
+
+static bool turn(drawingField& d, double angle, QPoint centre, bool copies) {
+    const QString call = "rotate(" + QString::number(angle, 'f', 6) + ")";
+    const QStringList recorded = statements({centre}, call);
+    const auto work = [&] {
+        if (copies) d.currentCell->copySelect(QPoint(0, 0));
+        d.currentCell->rotateSelect(angle, centre);
+    };
+    return changeDesign(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded);
+}
+
+// The centre is out of sight until the user wants to change it.
+static bool askAngle(drawingField& d, double* angle, QPoint* centre) {
+    QDialog dialog;
+    Ui::rotateDialog form;
+    form.setupUi(&dialog);
+    form.center->hide();
+    const int decimals = userunitsValidator::decimals(d.userunits);
+    const auto show = [&](QLineEdit* field, int coordinate) {
+        field->setValidator(new userunitsValidator(d.userunits, field));
+        field->setText(QString::number(coordinate * d.userunits, 'f', decimals));
+    };
+    const auto entered = [&](const QLineEdit* field) { return roundAway(field->text().toDouble() / d.userunits); };
+    show(form.orginX, centre->x());
+    show(form.orginY, centre->y());
+    if (dialog.exec() != QDialog::Accepted) return false;
+    *angle = form.angle->value();
+    if (!form.center->isHidden()) *centre = QPoint(entered(form.orginX), entered(form.orginY));
+    return true;
+}
+
+static void turnByDialog(drawingField& d, bool copies) {
+    double angle = 0;
+    QPoint centre = snapPointer(d);
+    if (ask(d, [&] { return askAngle(d, &angle, &centre); })) turn(d, angle, centre, copies);
+}
+
+static void turnToPointer(drawingField& d, bool copies, bool straight) {
+    const QPoint centre = d.enteredPoint(0);
+    snapPointer(d);
+    if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, centre);
+    // What the angle is measured from lies opposite to the direction that it starts in.
+    const QPoint back = d.step == 1 ? QPoint(-100, 0) : offset(d.enteredPoint(1), centre);
+    if (turn(d, element::angle(centre + back, centre, d.mousePos), centre, copies)) d.step = 0;
+}
+
+static void enterReference(drawingField& d) {
+    if (d.step == 0) return enterFirst(d);
+    const QPoint p = snapPointer(d);
+    if (p == d.enteredPoint(0)) return;
+    d.setEnteredPoints({d.enteredPoint(0), p});
+    d.step = 2;
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == middleClick) return startOverOrLeave(d);
+    if (g == shiftClick) return d.step == 2 ? turnToPointer(d, false, true) : enterReference(d);
+    if (g != click && g != ctrlClick) return;
+    d.step == 0 ? turnByDialog(d, g == ctrlClick) : turnToPointer(d, g == ctrlClick, false);
+}
+
+// Each third click starts anew.
+static void pressMeasured(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == shiftClick || g == ctrlClick || g == middleClick) return startOverOrLeave(d);
+    if (g != click) return;
+    if (d.step != 1) return enterFirst(d);
+    d.setEnteredPoints({d.enteredPoint(0), snapPointer(d)});
+    d.step = 2;
+}
 
 // QPainter counts arcs in sixteenths of a degree, and the other way round in design space.
 static void drawAngle(overlay& o, double start, double span, double angle) {
@@ -78,6 +153,10 @@ static constexpr mouseHelpStep rotateHelp[] = {
      {{{click, "Rotate"}, {shiftClick, "Rotate\nperpendicular"}, {ctrlClick, "copy rotate"}, {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::angle{
-    .number = 185, .output = trackFromFirst<anyKeys>, .preview = previewMeasured, .help = angleHelp};
-const mouseMode modes::rotate{.number = 320, .output = trackRotation, .preview = preview, .help = rotateHelp};
+const mouseMode modes::angle{.number = 185,
+                             .press = pressMeasured,
+                             .output = trackFromFirst<anyKeys>,
+                             .preview = previewMeasured,
+                             .help = angleHelp};
+const mouseMode modes::rotate{
+    .number = 320, .press = press, .output = trackRotation, .preview = preview, .help = rotateHelp};

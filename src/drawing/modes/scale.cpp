@@ -1,6 +1,22 @@
+#include "database/cell.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+
+static bool scale(drawingField& d) {
+    const QPoint origin = d.enteredPoint(0), source = d.enteredPoint(1), target = d.enteredPoint(2);
+    return changeDesign(
+        d, [&] { d.currentCell->scaleSelect(origin, source, target); },
+        statements({origin, source, target}, "scale()"));
+}
+
+static void press(drawingField& d, Qt::MouseButton button) {
+    pressSequence(d, button, 3, [&] { return scale(d); });
+    // A source on the origin says nothing about the size.
+    if (d.step == 2 && d.enteredPoint(1) == d.enteredPoint(0)) d.step = 1;
+}
 
 // An axis on which the first handle has no offset from the fixed point keeps its size.
 static double factor(int fixed, int grabbed, int target) {
@@ -30,4 +46,4 @@ static constexpr mouseHelpStep help[] = {
 };
 
 const mouseMode modes::scale{
-    .number = 350, .output = trackFromLast<noKeys>, .preview = preview, .marks = marks, .help = help};
+    .number = 350, .press = press, .output = trackFromLast<noKeys>, .preview = preview, .marks = marks, .help = help};

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "dialogs/cellSelect.h"
 #include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
@@ -69,6 +70,58 @@ static void offerNextCell(drawingField& d) {
     });
     if (d.hoverNode) tellCell(d);
     d.update();
+}
+
+// --- Walking into cells ---
+
+static void showHoveredCell(drawingField& d) {
+    QString name;
+    withDesign(d, [&] {
+        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        if (e && e->depend()) name = e->depend()->cellName;
+    });
+    if (!name.isEmpty()) d.setCellGui(name);
+}
+
+// Edits a cell in the first place that it has here.
+static void enterFromList(drawingField& d) {
+    if (!d.mutexReadGuiTryLock()) return;
+    QStringList names = d.currentCell->usedCells();
+    d.mutexReadUnlock();
+    if (names.isEmpty()) return emit d.message(drawingField::tr("no cellrefs exists"));
+    names.sort();
+    const auto choose = [&] {
+        names = cellSelect::getCells(names);
+        return !names.isEmpty();
+    };
+    if (!ask(d, choose)) return;
+    elementList* found = nullptr;
+    withDesign(d, [&] {
+        for (elementList* l = d.currentCell->firstElement; l && !found; l = l->nextElement) {
+            const cell* placed = l->thisElement ? l->thisElement->depend() : nullptr;
+            if (placed && names.contains(placed->cellName)) found = l;
+        }
+    });
+    if (!found) return;
+    d.hoverNode = found;
+    d.contextCellDown();
+    d.scaleFullGui();
+}
+
+static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
+    switch (gesture(d, button)) {
+        case click:
+            return d.contextCellDown();
+        case shiftClick:
+            return showHoveredCell(d);
+        case ctrlShiftClick:
+            return enterFromList(d);
+        case middleClick:
+            return leaveMode(d);
+        case ctrlClick:
+            d.pressState = cycling;
+            offerNextCell(d);
+    }
 }
 
 // --- What a rectangle takes ---
@@ -315,5 +368,9 @@ const mouseMode modes::deselectCells{.number = 35,
                                      .release = release<cellsOut>,
                                      .marks = markCell,
                                      .help = deselectCellsHelp};
-const mouseMode modes::selectCell{
-    .number = 600, .hover = endCycling, .output = trackCellToShow, .marks = markCell, .help = selectCellHelp};
+const mouseMode modes::selectCell{.number = 600,
+                                  .press = pressCellToShow,
+                                  .hover = endCycling,
+                                  .output = trackCellToShow,
+                                  .marks = markCell,
+                                  .help = selectCellHelp};

@@ -1,11 +1,15 @@
+#include "database/box.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "dialogs/pointEntry.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
-#include "geometry/rounding.h"
+#include "drawing/handles.h"
 #include "drawing/modes/modes.h"
-#include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/tracking.h"
+#include "geometry/rounding.h"
 
 // Moving and inserting points and moving edges of one shape. setElementMode312() to 314() lay out the entered points.
 
@@ -185,6 +189,146 @@ void drawingField::setElementMode314(QPoint vertex) {
     }
 }
 
+// --- Changing the shape ---
+
+// Nothing happens when the shape has gone since it was picked. None of it is recorded.
+static void editShape(drawingField& d, const std::function<void(element&)>& work) {
+    const auto change = [&] {
+        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        if (!e) return;
+        d.prepareUndo();
+        e->deselectAll();
+        work(*e);
+        e->deselectAll();
+        d.currentCell->paintInfoState = 0;
+        d.setModifyChanged();
+    };
+    if (changeWithoutUndo(d, change, {})) d.step = 0;
+}
+
+// The first and the closing point of a polygon go together.
+static void movePointTo(drawingField& d, QPoint target) {
+    const QPoint vertex = d.enteredPoint(0);
+    editShape(d, [&](element& e) {
+        e.pSelect(drawingField::makeRect(vertex, vertex));
+        e.moveSelect(offset(vertex, target));
+    });
+}
+
+// Between the vertex and the neighbour wherever they follow each other.
+static void insertBetween(pointArray& line, QPoint vertex, QPoint neighbour, QPoint p) {
+    for (qsizetype i = 1; i < line.size(); ++i) {
+        const QPoint a = line.at(i - 1), b = line.at(i);
+        if ((a == vertex && b == neighbour) || (a == neighbour && b == vertex)) line.insert(i++, p);
+    }
+}
+
+static void insertPointAt(drawingField& d, QPoint p) {
+    const pointArray side = d.currentPoints();
+    editShape(d, [&](element& e) {
+        if (!e.isPath() && !e.isPolygon()) return;
+        pointArray line = e.getPoints();
+        const QPoint vertex = side.value(0);
+        if (side.size() == 2)
+            insertBetween(line, vertex, side.at(1), p);
+        else if (e.isPath())
+            vertex == line.value(0) ? line.prepend(p) : line.append(p);
+        e.setPoints(line);
+    });
+}
+
+static void moveEnd(pointArray& line, bool ring, int i, QPoint way) {
+    if (i < 0 || i >= line.size()) return;
+    line[i] += way;
+    if (ring && i == line.size() - 1) line[0] += way;
+    if (ring && i == 0) line[line.size() - 1] += way;
+}
+
+// The edge is told as setElementMode314() lays it out.
+static void moveSide(box& b, QPoint edge, QPoint way) {
+    const bool smaller = edge.x() == 1, acrossX = edge.y() == 2;
+    QRect& r = b.rect;
+    if (acrossX)
+        smaller ? r.setLeft(r.left() + way.x()) : r.setRight(r.right() + way.x());
+    else
+        smaller ? r.setBottom(r.bottom() + way.y()) : r.setTop(r.top() + way.y());
+    b.clean();
+}
+
+static void moveEdgeBy(drawingField& d, QPoint way) {
+    const QPoint edge = d.enteredPoint(1);
+    editShape(d, [&](element& e) {
+        if (box* b = e.getBox()) return moveSide(*b, edge, way);
+        if (!e.isPath() && !e.isPolygon()) return;
+        pointArray line = e.getPoints();
+        moveEnd(line, e.isPolygon(), edge.x(), way);
+        moveEnd(line, e.isPolygon(), edge.y(), way);
+        e.setPoints(line);
+    });
+}
+
+// --- Presses ---
+
+// Another shape that has a point here.
+static void cycle(drawingField& d, int vertex, void (drawingField::*layOut)(QPoint)) {
+    if (!d.hoverNode) return;
+    withDesign(d, [&] {
+        const QPoint p = d.enteredPoint(vertex);
+        d.hoverNode = d.currentCell->identicalPoint(d.hoverNode, p);
+        (d.*layOut)(p);
+    });
+    d.update();
+}
+
+// The preview tells the sides of a box by the step.
+static int grab(drawingField& d) {
+    int step = 1;
+    if (d.mode == 314)
+        withDesign(d, [&] {
+            element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+            if (e && e->isBox()) step = d.enteredPoint(1).y();
+        });
+    return step;
+}
+
+static QPoint picked(drawingField& d) { return d.enteredPoint(0); }
+static QPoint way(drawingField& d) { return offset(d.enteredPoint(0), snapPointer(d)); }
+
+struct vertexMode {
+    int vertex;  // which of the entered points is the picked one
+    void (drawingField::*layOut)(QPoint);
+    void (*finish)(drawingField&, QPoint);
+    QPoint (*clicked)(drawingField&);  // what a click passes on
+    QPoint (*offered)(drawingField&);  // and what Shift lets the user type instead
+};
+
+static constexpr vertexMode moving{0, &drawingField::setElementMode312, movePointTo, snapPointer, picked};
+static constexpr vertexMode inserting{0, &drawingField::setElementMode313, insertPointAt, snapPointer, snapPointer};
+static constexpr vertexMode edgeMoving{3, &drawingField::setElementMode314, moveEdgeBy, way, way};
+
+static void type(drawingField& d, const vertexMode& m) {
+    QPoint p = m.offered(d);
+    if (ask(d, [&] { return pointEntry::editPoint(&d, &p, QString()); })) m.finish(d, p);
+}
+
+template <const vertexMode& m>
+static void press(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == ctrlClick || g == middleClick) {
+        if (d.step == 0) return cycle(d, m.vertex, m.layOut);
+        d.hoverNode = nullptr;
+        return startOver(d);
+    }
+    if ((g != click && g != shiftClick) || !d.hoverNode) return;
+    if (d.step == 0 && g == shiftClick) return type(d, m);
+    if (d.step == 0) {
+        d.step = grab(d);
+        return;
+    }
+    if (g == shiftClick) d.mousePos = drawingField::perpendicular(snapPointer(d), d.enteredPoint(0));
+    m.finish(d, m.clicked(d));
+}
+
 // --- Following the mouse ---
 
 template <void (drawingField::*layOut)(QPoint)>
@@ -241,18 +385,21 @@ static constexpr mouseHelpStep moveEdgeHelp[] = {
 };
 
 const mouseMode modes::movePoint{.number = 312,
+                                 .press = press<moving>,
                                  .hover = hover<&drawingField::setElementMode312>,
                                  .output = track<true>,
                                  .preview = previewMovePoint,
                                  .marks = markMovePoint,
                                  .help = movePointHelp};
 const mouseMode modes::insertPoint{.number = 313,
+                                   .press = press<inserting>,
                                    .hover = hover<&drawingField::setElementMode313>,
                                    .output = track<false>,
                                    .preview = previewInsertPoint,
                                    .marks = markInsertPoint,
                                    .help = insertPointHelp};
 const mouseMode modes::moveEdge{.number = 314,
+                                .press = press<edgeMoving>,
                                 .hover = hover<&drawingField::setElementMode314>,
                                 .output = track<false>,
                                 .preview = previewMoveEdge,

@@ -1,0 +1,82 @@
+#include "dialogs/selectElement.h"
+
+#include "database/element.h"
+#include "database/elementList.h"
+#include "layers/layers.h"
+
+#include <algorithm>
+#include <vector>
+
+static constexpr int pageSize = 23;  // the rows behind it turn the page and reduce the list
+
+selectElement::selectElement(elementList* first, QPoint point, int mode) : first(first), point(point), mode(mode) {
+    setupUi(this);
+    setModal(true);
+    fillList();
+    connect(elements, &QListWidget::clicked, this, &selectElement::doClicked);
+}
+
+bool selectElement::offers(element* e) const {
+    if (!e || (selectedOnly && !e->select)) return false;
+    if (e->isCellref() || e->isCellrefArray()) return mode != 2;
+    return mode != 1 && (!layers::contains(e->layerNum) || layers::at(e->layerNum).visible);
+}
+
+static void addCommand(QListWidget* list, const QString& text) {
+    auto* row = new QListWidgetItem(text, list);
+    QFont font = list->font();
+    font.setItalic(true);
+    row->setFont(font);
+}
+
+void selectElement::fillList() {
+    struct candidate {
+        double distance;
+        std::size_t place;
+        elementList* node;
+    };
+    std::vector<candidate> near;
+    for (elementList* node = first; node; node = node->nextElement) {
+        if (!offers(node->thisElement)) continue;
+        if (const double d = node->thisElement->nearestDistance(point); d < 1e99)
+            near.push_back({d, near.size(), node});
+    }
+    // Only what the page shows needs its order; of equal distances the later element comes first.
+    const std::size_t end = std::min<std::size_t>(near.size(), pageOffset + pageSize + 1);
+    std::partial_sort(near.begin(), near.begin() + end, near.end(), [](const candidate& a, const candidate& b) {
+        return a.distance != b.distance ? a.distance < b.distance : a.place > b.place;
+    });
+
+    elements->clear();
+    page.clear();
+    for (std::size_t i = pageOffset; i < end && page.size() < pageSize; ++i) {
+        page.append(near[i].node);
+        elements->addItem(near[i].node->thisElement->elementName());
+    }
+    if (end <= std::size_t(pageOffset + pageSize)) return;
+    addCommand(elements, tr("and more ..."));
+    if (!selectedOnly && pageOffset == 0) addCommand(elements, tr("list selected elements only"));
+}
+
+void selectElement::doClicked(QModelIndex index) {
+    if (index.row() < pageSize) return;
+    if (index.row() == pageSize)
+        pageOffset += pageSize;
+    else
+        selectedOnly = true;
+    fillList();
+}
+
+elementList* selectElement::get() const {
+    const QList<QListWidgetItem*> chosen = elements->selectedItems();
+    return chosen.isEmpty() ? nullptr : page.value(elements->row(chosen.first()));
+}
+
+void selectElement::accept() { QDialog::accept(); }
+
+elementList* selectElement::getElement(elementList* e, QPoint p, int mode) {
+    selectElement dialog(e, p, mode);
+    return dialog.exec() == Accepted ? dialog.get() : nullptr;
+}
+
+#include "moc_selectElement.cpp"

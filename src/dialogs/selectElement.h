@@ -1,0 +1,41 @@
+#pragma once
+
+#include "ui_selectElementDialog.h"
+
+#include <QDialog>
+#include <QList>
+#include <QModelIndex>
+#include <QPoint>
+
+class element;
+class elementList;
+
+// Asks for one of the elements near a point, the nearest first, page by page. The caller keeps the design from
+// changing meanwhile.
+class selectElement : public QDialog, public Ui::selectElementDialog {
+    Q_OBJECT
+
+ public:
+    // mode 0 offers everything, 1 only cell references and arrays, 2 everything else.
+    selectElement(elementList* first, QPoint point, int mode);
+
+    elementList* get() const;  // null while nothing is chosen
+    void fillList();
+
+ public slots:
+    static elementList* getElement(elementList* e, QPoint p, int mode = 0);  // null when cancelled
+
+ protected slots:
+    void accept() override;
+    void doClicked(QModelIndex index);
+
+ private:
+    bool offers(element* e) const;
+
+    elementList* first;
+    QPoint point;
+    int mode;
+    bool selectedOnly = false;
+    int pageOffset = 0;
+    QList<elementList*> page;
+};

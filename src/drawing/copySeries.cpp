@@ -1,0 +1,26 @@
+#include "drawing/copySeries.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementList.h"
+
+copySeries::copySeries(cell* c) : end(&c->firstElement) {
+    for (element* e : c->elements())
+        if (e->select) last.append(e);
+    while (*end) end = &(*end)->nextElement;
+    c->paintInfoState = 0;
+}
+
+void copySeries::next(QPoint d) {
+    QList<element*> copies;
+    for (auto e = last.rbegin(); e != last.rend(); ++e) {
+        element* copy = (*e)->copy();
+        (*e)->select = false;
+        copy->select = true;
+        copy->move(d);
+        *end = new elementList(copy);
+        end = &(*end)->nextElement;
+        copies.append(copy);
+    }
+    last = copies;
+}

@@ -1,0 +1,157 @@
+#include "editor.h"
+
+#include "database/cellref.h"
+#include "database/elementList.h"
+#include "render/paintPixmapThread.h"
+
+#include <QCheckBox>
+#include <QDoubleSpinBox>
+#include <QLineEdit>
+#include <QListWidget>
+#include <QMouseEvent>
+#include <QSpinBox>
+
+// Clicks that ask for something, and commands that choose what the next clicks do.
+
+namespace {
+
+struct user : editor {
+    user() {
+        drawing->resize(1000, 1000);
+        drawing->paintThread->resize(1000, 1000);
+        drawing->setView(1, 0, 0);
+    }
+
+    void click(QPoint p, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
+        const QPoint pixel = drawing->paintThread->viewTrans.mapDraw(p);
+        const auto send = [&](QEvent::Type type, Qt::MouseButton b, Qt::MouseButtons held) {
+            QMouseEvent e(type, pixel, pixel, b, held, keys);
+            QApplication::sendEvent(drawing, &e);
+        };
+        send(QEvent::MouseMove, Qt::NoButton, {});
+        send(QEvent::MouseButtonPress, button, button);
+        send(QEvent::MouseButtonRelease, button, {});
+    }
+
+    element* newest() { return drawing->currentCell->firstElement->thisElement; }
+};
+
+void press(QDialog* dialog, const QString& text) {
+    for (auto* b : dialog->findChildren<QPushButton*>())
+        if (b->text().remove('&') == text) return b->click();
+    ADD_FAILURE() << "no button " << text.toStdString();
+    dialog->reject();
+}
+
+TEST(mouseDialogs, askForTheText) {
+    user u;
+    u.drawing->setTextMode();
+    {
+        whenAsked typed([](QDialog* dialog) {
+            dialog->findChild<QLineEdit*>()->setText("say \"hi\"");
+            press(dialog, "OK");
+        });
+        u.click({20, 30});
+    }
+    ASSERT_TRUE(u.newest()->isText());
+    EXPECT_EQ(u.newest()->getName(), "say \"hi\"");
+    EXPECT_EQ(u.recorded().last(), "razive->drawing->text(\"say \\\"hi\\\"\");");
+    {
+        whenAsked cancelled("Cancel");
+        u.click({50, 50});
+    }
+    EXPECT_EQ(u.drawing->currentCell->countElements(), 1);
+    EXPECT_EQ(u.drawing->mode, 140);
+}
+
+TEST(mouseDialogs, turnAboutATypedCentre) {
+    user u;
+    element* box = u.box();
+    box->selectAll();
+    u.drawing->setRotateMode();
+    whenAsked typed([](QDialog* dialog) {
+        auto* centre = dialog->findChild<QWidget*>("center");
+        EXPECT_FALSE(centre->isVisible());
+        press(dialog, "+");
+        EXPECT_TRUE(centre->isVisible());
+        dialog->findChild<QDoubleSpinBox*>("angle")->setValue(-90);
+        dialog->findChild<QLineEdit*>("orginX")->setText("1.5");
+        dialog->findChild<QLineEdit*>("orginY")->setText("-2");
+        press(dialog, "OK");
+    });
+    u.click({0, 0});
+    EXPECT_EQ(u.recorded(),
+              QStringList({"razive->drawing->point(1500,-2000);", "razive->drawing->rotate(-90.000000);"}));
+}
+
+TEST(mouseDialogs, copyAgainAndAgain) {
+    user u;
+    u.box(10)->selectAll();
+    u.drawing->setCopyMode();
+    u.click({0, 0});
+    {
+        whenAsked typed([](QDialog* dialog) {
+            dialog->findChild<QSpinBox*>()->setValue(3);
+            press(dialog, "OK");
+        });
+        u.click({100, 0}, {}, Qt::MiddleButton);
+    }
+    QStringList places;
+    for (element* e : u.drawing->currentCell->elements())
+        places << QString::number(e->minimum().x()) + (e->select ? "*" : "");
+    EXPECT_EQ(places.join(' '), "0 100 200 300*");
+    EXPECT_EQ(u.recorded().join('\n'),
+              "{\nint num;\nfor (num=0;num<3;num++){\n  razive->drawing->point(0,0);\n"
+              "  razive->drawing->point(100,0);\n  razive->drawing->copy();\n} } ");
+}
+
+TEST(mouseDialogs, refuseCopiesBeyondTheCoordinates) {
+    user u;
+    u.box(10)->selectAll();
+    u.drawing->setCopyMode();
+    u.click({0, 0});
+    whenAsked typed([](QDialog* dialog) {
+        dialog->findChild<QSpinBox*>()->setValue(1000000);
+        press(dialog, "OK");
+    });
+    u.drawing->setView(1e-3, 0, 0);
+    u.click({400000, 0}, Qt::ControlModifier);
+    EXPECT_EQ(u.drawing->currentCell->countElements(), 1);
+}
+
+TEST(mouseDialogs, offerTheCellsThatCanBePlaced) {
+    user u;
+    drawingField* d = u.drawing;
+    for (const char* name : {"b", "a"}) d->addCell(name)->addBox(0, 0, 10, 10, 1);
+    {
+        whenAsked chosen([](QDialog* dialog) {
+            auto* cells = dialog->findChild<QListWidget*>();
+            EXPECT_EQ(cells->count(), 2);
+            EXPECT_EQ(cells->item(0)->text(), "a");
+            cells->setCurrentRow(1);
+            dialog->findChild<QSpinBox*>("anzX")->setValue(4);
+            press(dialog, "OK");
+        });
+        u.window->addCellrefArray();
+    }
+    ASSERT_EQ(d->mode, 130);
+    u.click({0, 0});
+    u.click({20, 30});
+    EXPECT_EQ(u.recorded().last(), "razive->drawing->cellrefarray(\"b\",4,2);");
+}
+
+TEST(mouseDialogs, makeTheSelectionACellWhenThereIsNone) {
+    user u;
+    u.box(10)->selectAll();
+    u.window->cellsUpdate();
+    {
+        whenAsked yes("Yes");
+        u.window->addCellref();
+    }
+    EXPECT_EQ(u.drawing->mode, 120);
+    u.click({50, 50});
+    EXPECT_EQ(u.drawing->currentCell->countElements(), 2);
+    EXPECT_EQ(u.newest()->depend()->cellName, "grouped_1");
+}
+
+}  // namespace
