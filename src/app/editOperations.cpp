@@ -59,25 +59,26 @@ static constexpr workOperation operations[] = {
     {"buildConnect", designLock::change, "netbuildconnecticon.png", "wTX",
         [](razive*, req) { pending("netListModule::buildConnect"); }},
 
-    // Booleans that keep their sources only append; the others delete shapes that readers may be walking over.
+    // Booleans that keep their sources only append; the others delete shapes that readers may be walking over. Those of
+    // two groups remember for undo themselves.
     {"boolOnLayer", designLock::add, "boollayer.png", "UwXTSP",
         [](razive* w, req r) { w->booleanTool->boolOnLayer(r.i1, r.i2, r.i3, r.s1, r.i4, r.i5, int(r.d1)); }},
-    {"boolAPlusB",  designLock::add, "booloricon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->aPlusB(); }},
-    {"boolAMinusB", designLock::add, "boolabicon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->aMinusB(); }},
-    {"boolBMinusA", designLock::add, "boolbaicon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->bMinusA(); }},
-    {"boolAMultiB", designLock::add, "boolandicon.png",  "UMwXTSP", [](razive* w, req) { w->booleanTool->aMultiB(); }},
-    {"boolAExorB",  designLock::add, "boolexoricon.png", "UMwXTSP", [](razive* w, req) { w->booleanTool->aExorB(); }},
+    {"boolAPlusB",  designLock::add, "booloricon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aPlusB(); }},
+    {"boolAMinusB", designLock::add, "boolabicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusB(); }},
+    {"boolBMinusA", designLock::add, "boolbaicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusA(); }},
+    {"boolAMultiB", designLock::add, "boolandicon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMultiB(); }},
+    {"boolAExorB",  designLock::add, "boolexoricon.png", "MwXTSP", [](razive* w, req) { w->booleanTool->aExorB(); }},
     {"boolMergeSelect", designLock::add, "mergetoicon.png", "UMwXTSP",
         [](razive* w, req) { w->booleanTool->mergeSelect(w->drawing->activeLayer); }},
     {"boolMergeSelectLayer", designLock::add, "mergetoicon.png", "UMwXTSP",
         [](razive* w, req r) { w->booleanTool->mergeSelect(r.i1); }},
-    {"boolAPlusBDel",   designLock::change, "boolordelicon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->aPlusBDel(); }},
-    {"boolAMinusBDel",  designLock::change, "boolabdel2icon.png",  "UMwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDel(); }},
-    {"boolBMinusADel",  designLock::change, "boolbadel2icon.png",  "UMwXTSP", [](razive* w, req) { w->booleanTool->bMinusADel(); }},
-    {"boolAMinusBDelA", designLock::change, "boolabdelicon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDelA(); }},
-    {"boolBMinusADelB", designLock::change, "boolbadelicon.png",   "UMwXTSP", [](razive* w, req) { w->booleanTool->bMinusADelB(); }},
-    {"boolAMultiBDel",  designLock::change, "boolanddelicon.png",  "UMwXTSP", [](razive* w, req) { w->booleanTool->aMultiBDel(); }},
-    {"boolAExorBDel",   designLock::change, "boolexordelicon.png", "UMwXTSP", [](razive* w, req) { w->booleanTool->aExorBDel(); }},
+    {"boolAPlusBDel",   designLock::change, "boolordelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aPlusBDel(); }},
+    {"boolAMinusBDel",  designLock::change, "boolabdel2icon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDel(); }},
+    {"boolBMinusADel",  designLock::change, "boolbadel2icon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusADel(); }},
+    {"boolAMinusBDelA", designLock::change, "boolabdelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDelA(); }},
+    {"boolBMinusADelB", designLock::change, "boolbadelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusADelB(); }},
+    {"boolAMultiBDel",  designLock::change, "boolanddelicon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMultiBDel(); }},
+    {"boolAExorBDel",   designLock::change, "boolexordelicon.png", "MwXTSP", [](razive* w, req) { w->booleanTool->aExorBDel(); }},
 };
 // clang-format on
 

@@ -7,6 +7,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/selectLayer.h"
+#include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
@@ -34,27 +35,23 @@ void booleanHandler::setA() { takeSelection(GROUP_A); }
 void booleanHandler::setB() { takeSelection(GROUP_B); }
 
 // Runs on the GUI thread, which must not wait for an operation that uses the groups.
-bool booleanHandler::changeGroups(const std::function<void()>& change) {
+void booleanHandler::changeGroups(const std::function<void()>& change) {
+    if (!drawing) return;
     const std::unique_lock turn(mutex, std::try_to_lock);
-    if (!turn) {
-        if (window) window->showStatus(tr("Error: Operation in progress. Please wait!"));
-        return false;
-    }
-    if (!drawing || !drawing->mutexReadGuiTryLock()) return false;
-    change();
-    drawing->mutexReadUnlock();
-    drawing->paint();
-    return true;
+    if (turn)
+        selectInDesign(*drawing, change, {});
+    else
+        emit drawing->message(tr("Error: Operation in progress. Please wait!"));
 }
 
 void booleanHandler::setAGui() {
     if (window) window->warnNoSelectedShapes();
-    if (changeGroups([this] { setA(); })) drawing->recountSelect();
+    changeGroups([this] { setA(); });
 }
 
 void booleanHandler::setBGui() {
     if (window) window->warnNoSelectedShapes();
-    if (changeGroups([this] { setB(); })) drawing->recountSelect();
+    changeGroups([this] { setB(); });
 }
 
 void booleanHandler::setLayerAGui() {

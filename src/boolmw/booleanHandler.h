@@ -132,7 +132,7 @@ class booleanHandler : public QObject {
     void setGroup(GroupType g, pointArray* points);
     void setGroup(GroupType g, element* e);
     void takeSelection(GroupType g);
-    bool changeGroups(const std::function<void()>& change);
+    void changeGroups(const std::function<void()>& change);
     void handOver(element* e, GroupType g);
     void handOverCache();
     void dropCache(bool delA, bool delB);

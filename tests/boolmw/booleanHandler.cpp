@@ -1,0 +1,161 @@
+#include "boolmw/booleanHandler.h"
+
+#include "app/guiWorkThread.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/polygon.h"
+#include "layoutwindow/editor.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Two boxes that overlap by 5 x 10, and one far away; the first two can be taken into the groups.
+struct booleans : editor {
+    booleans() {
+        c = drawing->currentCell;
+        drawing->activeLayer = 7;
+        boxA = c->addBox(0, 0, 10, 10, 1);
+        boxB = c->addBox(5, 0, 10, 10, 2);
+        c->addBox(100, 100, 10, 10, 3);
+    }
+    void take(element* e, void (booleanHandler::*group)()) {
+        c->deselectAll();
+        e->select = true;
+        (window->booleanTool->*group)();
+        EXPECT_FALSE(e->select);
+    }
+    void takeBoth() {
+        take(boxA, &booleanHandler::setA);
+        take(boxB, &booleanHandler::setB);
+    }
+    // Area by layer; the selection is marked.
+    QStringList shapes() {
+        QStringList list;
+        for (element* e : drawing->currentCell->elements())
+            list << QString("%1%2:%3").arg(e->select ? "*" : "").arg(e->layerNum).arg(e->areaLayer(e->layerNum));
+        list.sort();
+        return list;
+    }
+
+    cell* c;
+    element *boxA, *boxB;
+};
+
+TEST(booleanHandler, commandsPutTheSelectedResultOnTheActiveLayer) {
+    const struct {
+        const char* name;
+        void (booleanHandler::*command)();
+        QStringList shapes;
+    } cases[] = {
+        {"aPlusB", &booleanHandler::aPlusB, {"*7:150", "1:100", "2:100", "3:100"}},
+        {"aMinusB", &booleanHandler::aMinusB, {"*7:50", "1:100", "2:100", "3:100"}},
+        {"bMinusA", &booleanHandler::bMinusA, {"*7:50", "1:100", "2:100", "3:100"}},
+        {"aMultiB", &booleanHandler::aMultiB, {"*7:50", "1:100", "2:100", "3:100"}},
+        {"aExorB", &booleanHandler::aExorB, {"*7:50", "*7:50", "1:100", "2:100", "3:100"}},
+        {"aPlusBDel", &booleanHandler::aPlusBDel, {"*7:150", "3:100"}},
+        {"aMinusBDelA", &booleanHandler::aMinusBDelA, {"*7:50", "2:100", "3:100"}},
+        {"bMinusADelB", &booleanHandler::bMinusADelB, {"*7:50", "1:100", "3:100"}},
+        {"aMultiBDel", &booleanHandler::aMultiBDel, {"*7:50", "3:100"}},
+    };
+    for (const auto& [name, command, shapes] : cases) {
+        SCOPED_TRACE(name);
+        booleans e;
+        e.takeBoth();
+        (e.window->booleanTool->*command)();
+        EXPECT_EQ(e.shapes(), shapes);
+        EXPECT_EQ(e.recorded(), QStringList({"razive->booleanTool->setA();", "razive->booleanTool->setB();",
+                                             QString("razive->booleanTool->%1();").arg(name)}));
+        e.drawing->undo();
+        EXPECT_EQ(e.shapes(), QStringList({"1:100", "2:100", "3:100"}));
+    }
+}
+
+TEST(booleanHandler, aMissingGroupChangesNothing) {
+    booleans e;
+    e.take(e.boxA, &booleanHandler::setA);
+    e.recorded();
+    e.window->booleanTool->aMinusBDel();
+    EXPECT_EQ(e.shapes().size(), 3);
+    EXPECT_TRUE(e.recorded().isEmpty());
+    e.take(e.boxB, &booleanHandler::setB);  // the first group is still there
+    e.window->booleanTool->aMinusBDel();
+    EXPECT_EQ(e.shapes(), QStringList({"*7:50", "3:100"}));
+}
+
+TEST(booleanHandler, aTextTakenIntoAGroupGoesWithIt) {
+    booleans e;
+    element* text = e.c->addText(1, {3, 3}, "label");
+    e.take(text, &booleanHandler::setA);
+    e.takeBoth();
+    e.window->booleanTool->aMinusBDelA();
+    EXPECT_EQ(e.shapes(), QStringList({"*7:50", "2:100", "3:100"}));
+}
+
+TEST(booleanHandler, menusLetTheWorkerDoIt) {
+    booleans e;
+    e.boxA->select = true;
+    e.window->booleanTool->setAGui();
+    e.boxB->select = true;
+    e.window->booleanTool->setBGui();
+    e.window->booleanTool->aPlusBDelGui();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.shapes(), QStringList({"*7:150", "3:100"}));
+    e.drawing->undo();
+    EXPECT_EQ(e.shapes(), QStringList({"1:100", "2:100", "3:100"})) << "one step back";
+
+    e.drawing->currentCell->selectAll();
+    e.window->booleanTool->mergeSelectToActiveLayer();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.shapes(), QStringList({"*7:100", "*7:150", "1:100", "2:100", "3:100"}));
+    EXPECT_EQ(e.recorded().last(), "razive->booleanTool->mergeSelect(7);");
+}
+
+TEST(booleanHandler, layersTakePartWithEverythingPlacedOnThem) {
+    booleans e;
+    cell* inner = e.drawing->addCell("inner");
+    inner->addPolygon({{0, 0}, {20, 0}, {20, 10}, {0, 0}}, 1);
+    e.c->addCellref(inner, {1000, 0});
+    e.c->addCellref(inner, {1000, 0})->trans.toggleMirror_x();  // the mirror image must not take away from the others
+    e.c->addCellrefArray(inner, {2000, 0}, {3000, 0}, 2, 1);
+    booleanHandler& tool = *e.window->booleanTool;
+    tool.addLayerA(1);
+    tool.performAPlusB();
+    double area = 0;
+    for (pointArray ring = tool.getResultingPolygon(); !ring.isEmpty(); ring = tool.getResultingPolygon())
+        area += ring.area();
+    EXPECT_EQ(area, 100 + 4 * 100);
+
+    tool.boolOnLayer(1, 2, 9, "A*B");
+    EXPECT_EQ(e.c->areaLayer(9), 50);
+}
+
+TEST(booleanHandler, oddOverlapLeavesTheGroupsOfTheUserAlone) {
+    booleans e;
+    e.takeBoth();
+    for (int i = 0; i < 3; i++) e.c->addBox(1000 + 10 * i, 0, 30, 10, 4);  // covered 1, 2, 3, 2, 1 times
+    e.c->addText(4, {1000, 0}, "odd");
+    e.window->booleanTool->boolOnLayer(4, 0, 9, "A xor", 3, 1);
+    EXPECT_EQ(e.c->areaLayer(9), 300);
+    EXPECT_EQ(e.drawing->activeLayer, 7);
+    e.c->deselectAll();
+    e.window->booleanTool->aMultiBDel();
+    EXPECT_EQ(e.c->areaLayer(7), 50);
+    EXPECT_EQ(e.c->areaLayer(1) + e.c->areaLayer(2), 0);
+}
+
+TEST(booleanHandler, chainsOperationsWithoutADesign) {
+    booleanHandler tool;
+    tool.setA(QRect(QPoint(0, 0), QPoint(30, 20)));
+    tool.setB(QRect(QPoint(10, 0), QPoint(20, 20)));
+    tool.performAMinusB();
+    tool.setResultToA();
+    tool.setB(QRect(QPoint(0, 0), QPoint(30, 10)));
+    double area = 0;
+    for (const pointArray& ring : tool.getAMultiB()) area += ring.area();
+    EXPECT_EQ(area, 200);
+    EXPECT_FALSE(tool.failed());
+    EXPECT_TRUE(tool.getResultingPolygon().isEmpty());
+}
+
+}  // namespace
