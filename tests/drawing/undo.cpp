@@ -62,6 +62,7 @@ TEST(undo, bringsBackTheExactDesign) {
              d.at({{-40, 0}}).alignLeft();
          }},
         {"deleteSelect", [](edited& d) { d.deleteSelect(); }},
+        {"mergeSelect", [](edited& d) { d.mergeSelect(); }},
         {"toPolygon", [](edited& d) { d.toPolygon(); }},
         {"toLines", [](edited& d) { d.toLines(); }},
         {"setWidth", [](edited& d) { d.setWidth(20); }},

@@ -1,0 +1,74 @@
+#include "design.h"
+
+#include "boolmw/booleanHandler.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// The area that layer 1 covers, and the sum of the areas of its shapes: equal when nothing overlaps.
+struct areas {
+    double covered = 0, sum = 0;
+    friend bool operator==(const areas&, const areas&) = default;
+};
+
+areas measure(design& d, cell* c) {
+    d.setCell(c);
+    areas a;
+    design flat;
+    cell* copy = flat.currentCell;
+    QList<element*> open;
+    for (element* e : c->elements()) copy->addElement(e->copy());
+    copy->selectAll();
+    copy->flatAllSelect();
+    booleanHandler merged(&flat);
+    merged.quiet = true;
+    for (element* e : copy->elements()) {
+        if (e->isText()) continue;
+        a.sum += e->areaLayer(1);
+        merged.setA(e);
+    }
+    for (const pointArray& p : merged.getAPlusB()) a.covered += std::abs(p.area());
+    return a;
+}
+
+QRect square(int x, int y, int size) { return QRect(QPoint(x, y + size), QPoint(x + size, y)); }
+
+TEST(removeOverlap, keepsTheCoveredArea) {
+    design d;
+    cell* leaf = d.make("leaf");
+    leaf->addBox(square(0, 0, 100), 1);
+    leaf->addBox(square(300, 0, 100), 1);
+    leaf->addText(1, QPoint(5, 5), "label");
+    cell* middle = d.make("middle");
+    middle->addCellref(leaf, QPoint(0, 0));
+    middle->addBox(square(50, 50, 100), 1);
+    cell* top = d.make("top");
+    top->addCellref(middle, QPoint(0, 0));
+    top->addCellref(middle, QPoint(80, 0));  // overlaps two levels down
+    top->addCellref(leaf, QPoint(0, 1000));
+    top->addCellrefArray(leaf, QPoint(0, 2000), QPoint(60, 2500), 3, 1);
+    top->addBox(square(0, 1050, 100), 1);
+
+    const areas before = measure(d, top);
+    ASSERT_GT(before.sum, before.covered);
+    const QString old = design::dump(leaf);
+    d.removeOverlap(1);
+    const areas after = measure(d, top);
+    EXPECT_DOUBLE_EQ(after.covered, before.covered);
+    EXPECT_DOUBLE_EQ(after.sum, after.covered);
+    EXPECT_EQ(design::dump(leaf), old) << "other references still need it";
+}
+
+TEST(removeOverlap, theLaterShapeKeepsTheSharedArea) {
+    design d;
+    d.currentCell->addBox(square(50, 50, 100), 1);
+    d.currentCell->addBox(square(0, 0, 100), 1);
+    d.removeOverlap(1);
+    double boxes = 0, others = 0;
+    for (element* e : d.currentCell->elements()) (e->isBox() ? boxes : others) += e->areaLayer(1);
+    EXPECT_DOUBLE_EQ(boxes, 10000);
+    EXPECT_DOUBLE_EQ(others, 7500);
+}
+
+}  // namespace
