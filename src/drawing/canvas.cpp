@@ -30,7 +30,7 @@ void drawingField::paint() {
     {
         std::lock_guard guard(paintMutex);
         paintThread->abortPaint();
-        paintedMode = mode;
+        paintedMode = int(mode);
         paintThread->startPaint();
     }
     paintThread->wait(150);  // a quick picture is complete with this request

@@ -14,7 +14,7 @@ namespace {
 // The entered points, without the one that follows the mouse.
 pointArray taken(const drawingField* drawing) {
     pointArray points = drawing->currentPoints();
-    points.resize(std::max(drawing->step, 0));
+    points.resize(std::max(int(drawing->step), 0));
     return points;
 }
 

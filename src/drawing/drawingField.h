@@ -166,7 +166,7 @@ class drawingField : public QWidget {
     // enteredPoints[0] to [step - 1] are entered; [step] follows the mouse. The mouse modes reach them by the
     // accessors, which know no bounds: reading beyond the end gives (0, 0), writing grows the list.
     pointArray enteredPoints;
-    int step = 0;
+    std::atomic<int> step = 0;
     pointArray currentPoints() const;  // a copy, for other threads and paint events
     QPoint enteredPoint(int i) const;
     void setEnteredPoint(int i, QPoint p);
@@ -382,12 +382,12 @@ class drawingField : public QWidget {
 
     // --- The mouse ---
 
-    int mode = 0;  // what a click means; its row is findMode(mode), above 600 it is addOnMode's
+    std::atomic<int> mode = 0;  // what a click means; its row is findMode(mode), above 600 it is addOnMode's
     int defaultMode = 0;
-    int paintedMode = 0;            // the mode at the last paint()
-    baseMode* addOnMode = nullptr;  // not owned
-    QPoint mousePos;                // database units; snapped where a click would snap
-    QPoint mousePixel;              // widget pixels, of the last mouse event
+    std::atomic<int> paintedMode = 0;  // the mode at the last paint()
+    baseMode* addOnMode = nullptr;     // not owned
+    QPoint mousePos;                   // database units; snapped where a click would snap
+    QPoint mousePixel;                 // widget pixels, of the last mouse event
     QPoint lastMovePixel, pressPixel;
     Qt::MouseButtons mouseButtons;
     Qt::KeyboardModifiers keyModifiers;

@@ -46,7 +46,7 @@ static void escape(drawingField& d) {
 // The points entered so far stay for the command that the user types now.
 static void takePoints(drawingField& d) {
     if (d.mode != 1) {
-        const int kept = d.mode == 0 ? 0 : std::min(d.step, int(d.currentPoints().size()));
+        const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();
         d.step = std::max(0, kept);
     }
