@@ -227,8 +227,10 @@ void mebesPattern::put(const figure& f) {
     // An array for several figures has its own origin: of a figure's place only the part of an address unit counts.
     const place x = repeat.once ? f.x : place{repeat.x, f.x.sixteenths % 16};
     const place y = repeat.once ? f.y : place{repeat.y};
-    for (int i = 0; i < repeat.columns; ++i)
+    for (int i = 0; i < repeat.columns; ++i) {
+        loadProgress::endWhenAborted();
         for (int j = 0; j < repeat.rows; ++j)
             putOnce(f, {x.units + repeat.pitchX * i, x.sixteenths}, {y.units + repeat.pitchY * j});
+    }
     if (repeat.once) repeat.active = repeat.once = false;
 }

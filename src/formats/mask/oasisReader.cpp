@@ -376,7 +376,6 @@ std::int64_t reader::given(std::int64_t value) {
 
 void reader::add(element* e) {
     structure->addElement(e);
-    if (e->isPolygon()) cleaner.clean(e);
     if (++made % 65536 == 0) loadProgress::endWhenAborted();
 }
 
@@ -384,7 +383,12 @@ void reader::add(element* e) {
 template <typename builder>
 void reader::put(bool repeated, QPoint at, qsizetype bytes, builder make) {
     made = 0;
-    if (!repeated) return add(make(at));
+    if (!repeated) {
+        element* e = make(at);
+        add(e);
+        if (e->isPolygon()) cleaner.clean(e);
+        return;
+    }
     if (!budget.grant(repetition.count(), bytes + 64)) throw oasis::tr("Repetition is larger than the memory.");
     repetition.forEach(
         [&](std::int64_t dx, std::int64_t dy) { add(make(QPoint(saturate(at.x() + dx), saturate(at.y() + dy)))); });
@@ -405,11 +409,14 @@ void reader::putShape(int info, qsizetype bytes, builder make) {
     });
 }
 
+// Of many copies only the first one has to be cleaned.
 void reader::putPolygon(int info, const pointArray& points) {
+    polygon model(points, short(0), short(0));
+    if (info & hasRepetition) model.clean();
     putShape(info, sizeof(polygon) + points.size() * sizeof(QPoint), [&](QPoint at) {
-        pointArray placed = points;
-        placed.move(at);
-        return new polygon(std::move(placed), short(0), short(0));
+        auto* e = new polygon(model);
+        e->move(at);
+        return e;
     });
 }
 
