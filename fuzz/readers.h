@@ -13,7 +13,7 @@
 #include <cstdlib>
 
 // The readers believe in a small machine: what they let a file multiply stays far below the memory limit of a run.
-std::uint64_t system::freeMem() { return 500000000; }
+std::uint64_t system::freeMem() { return 50000000; }
 
 // Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again.
 inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size) {

@@ -244,6 +244,19 @@ TEST(oasisReader, numbersThatDoNotFitAreReported) {
     EXPECT_FALSE(errorreport::getLastReport().contains("Bit"));
 }
 
+TEST(oasisReader, cellsJoinAnOpenDesign) {
+    const madeFile file("a.oas", fileOf("14 'A 20 #63 1 2 20 40 14 'T 17 #80 'A 17 #b0 'old +20 +0"));
+    design d;
+    d.databaseunits = 2e-9;
+    d.currentCell->cellName = "old";
+    d.addCell("A")->addBox(0, 0, 9, 9, 3);
+    EXPECT_TRUE(d.importFile(file.path));
+    EXPECT_EQ(d.listing(), "A1:\n  box 1/2 0,20 10,0\nA:\n  box 3/0 0,9 9,0\nT:\n  A1 0,0\n  old 10,0\nold:");
+    EXPECT_TRUE(d.updateFile(file.path));
+    EXPECT_EQ(d.listing(), "A1:\n  box 1/2 0,20 10,0\nA:\n  box 1/2 0,20 10,0\nT:\n  A 0,0\n  old 10,0\nold:");
+    EXPECT_EQ(d.databaseunits, 2e-9);
+}
+
 // --- writing
 
 // Saves a design and opens the file again.
