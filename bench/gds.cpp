@@ -9,12 +9,20 @@
 #include <QTemporaryDir>
 
 #include <malloc.h>
+#include <unistd.h>
 
-// A flat cell with 2,100,000 rectangles and 20,000 references, 136 MB as GDSII. The fastest other tool reads such a file
-// in 0.3 s and writes it in 0.35 s.
+// A flat cell with 2,100,000 rectangles and 20,000 references, 136 MB as GDSII. The fastest other tool reads such a
+// file in 0.3 s and writes it in 0.35 s.
 namespace {
 
 constexpr int shapes = 2100000;
+
+// What the process really occupies.
+double memory() {
+    malloc_trim(0);
+    QFile file("/proc/self/statm");
+    return file.open(QIODevice::ReadOnly) ? file.readAll().split(' ')[1].toDouble() * double(sysconf(_SC_PAGESIZE)) : 0;
+}
 
 void fill(drawingField* d, bool polygons) {
     d->deleteAllCell();
@@ -51,10 +59,12 @@ void gdsFile(benchmark::State& state, bool polygons, bool reading) {
         if (reading) {
             state.PauseTiming();
             d.deleteAllCell();
-            const auto before = mallinfo2().uordblks + mallinfo2().hblkhd;
+            const double before = memory();
             state.ResumeTiming();
             if (!d.openFile(name)) state.SkipWithError("not opened");
-            state.counters["bytes per shape"] = double(mallinfo2().uordblks + mallinfo2().hblkhd - before) / shapes;
+            state.PauseTiming();
+            state.counters["bytes per shape"] = (memory() - before) / shapes;
+            state.ResumeTiming();
         } else if (!d.saveFile(name)) {
             state.SkipWithError("not saved");
         }

@@ -4,21 +4,15 @@
 
 #include <benchmark/benchmark.h>
 
-#include <malloc.h>
-
 // A cell full of boxes, as a reader fills it.
 static void twoMillionBoxes(benchmark::State& state) {
-    double bytes = 0;
     for (auto _ : state) {
-        const auto before = mallinfo2().uordblks;
         auto c = std::make_unique<cell>();
         for (int i = 0; i < 2000000; i++) c->addBox(i % 2000 * 10, i / 2000 * 10, 8, 8, i % 16);
-        bytes = double(mallinfo2().uordblks - before) / 2000000;
         state.PauseTiming();
         c.reset();
         state.ResumeTiming();
     }
-    state.counters["bytes per box"] = bytes;
 }
 BENCHMARK(twoMillionBoxes)->Unit(benchmark::kMillisecond);
 

@@ -11,7 +11,8 @@ static void prepareUndo(benchmark::State& state) {
     const int sides = 8;
     for (int i = 0; i < state.range(0); ++i) {
         pointArray outline;
-        for (int k = 0; k <= sides; ++k) outline << QPoint(i % 1000 * 100 + k % sides, i / 1000 * 100 + k % sides * (k % sides));
+        for (int k = 0; k <= sides; ++k)
+            outline << QPoint(i % 1000 * 100 + k % sides, i / 1000 * 100 + k % sides * (k % sides));
         drawing.currentCell->addElement(new polygon(outline, 1));
     }
     for (auto _ : state) drawing.prepareUndo();

@@ -2,6 +2,7 @@
 
 #include "database/deletedParts.h"
 #include "database/elementProperties.h"
+#include "database/shapeMemory.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 
@@ -57,6 +58,10 @@ class element {
     element(const element&) = default;
     element& operator=(const element&) = default;
     virtual ~element() { deletedParts++; }
+
+    static void* operator new(std::size_t size) { return shapeMemory::take(size); }
+    static void* operator new(std::size_t, void* place) { return place; }
+    static void operator delete(void* e, std::size_t size) { shapeMemory::give(e, size); }
 
     element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
 

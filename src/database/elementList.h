@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/deletedParts.h"
+#include "database/shapeMemory.h"
 
 #include <atomic>
 #include <cstddef>
@@ -16,6 +17,10 @@ class elementList {
     elementList(const elementList&) = default;
     elementList& operator=(const elementList&) = default;
     ~elementList() { deletedParts++; }
+
+    static void* operator new(std::size_t size) { return shapeMemory::take(size); }
+    static void* operator new(std::size_t, void* place) { return place; }
+    static void operator delete(void* node, std::size_t size) { shapeMemory::give(node, size); }
 
     void insert(element* e) { nextElement = new elementList(e, nextElement); }  // behind this node
 

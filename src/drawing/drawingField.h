@@ -140,7 +140,8 @@ class drawingField : public QWidget {
 
     // --- Files ---
 
-    // False: the report says why, and the design is as it was.
+    // False: the report says why. After openFile the design then holds what could be read, after the others it is as it
+    // was.
     bool openFile(QString fileName);
     bool importFile(QString fileName);
     bool updateFile(QString fileName);

@@ -105,9 +105,13 @@ void razive::open(QString fileName) {
     load(fileName);
 }
 
+// A bundle closes the open design, whatever it is chosen for.
+static bool replacesDesign(const QString& file) { return filedialog::getFileType(file) == "bundle.razive"; }
+
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
+    if (replacesDesign(file) && !mayReplaceDesign()) return;
     drawing->importFile(file);
     showStatus(withSeverity(tr("Imported %1"), file));
 }
@@ -115,6 +119,7 @@ void razive::chooseImport() {
 void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
+    if (replacesDesign(file) && !mayReplaceDesign()) return;
     drawing->updateFile(file);
     showStatus(withSeverity(tr("Updated %1"), file));
 }
