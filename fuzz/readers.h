@@ -34,6 +34,7 @@ inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t si
 
     static drawingField& design = *new drawingField;
     design.paintEnabled = false;
+    setup::showReport = -1;
     setup::gdsMapLayer = setup::oasisMapLayer = false;  // a reader may have switched it on
     const bool opened = design.openFile(file.fileName());
     design.importFile(file.fileName());
