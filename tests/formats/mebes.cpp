@@ -53,6 +53,7 @@ TEST(mebes, everyFigureAndItsPlace) {
               "box 25000,1000 26000,0 | box 30000,1000 31000,0 | box 500,1750 2500,750 | box 500,1750 2500,750 | "
               "box 500,3750 2500,2750");
     EXPECT_EQ(holds(words({9}).leftJustified(2048 - header().size(), '\0') + box), "box 500,1750 2500,750");
+    EXPECT_EQ(holds(words({21, 0, 1, 0, 1, 0x7fff, 0xffff, 0, 0}) + box + box), "box 500,1750 2500,750");  // no rows
     EXPECT_EQ(holds(words({0x44}) + box), "box 500,1750 2500,750");
     EXPECT_TRUE(errorreport::getLastReport().contains("unknow code (68)"));
 }

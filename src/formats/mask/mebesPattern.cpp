@@ -222,12 +222,12 @@ void mebesPattern::putOnce(const figure& f, place x, place y) {
 void mebesPattern::put(const figure& f) {
     if (!repeat.active) return putOnce(f, f.x, f.y);
     constexpr qsizetype bytes = sizeof(polygon) + 5 * sizeof(QPoint) + 64;
-    if (repeat.columns > 0 && repeat.rows > 0 && !budget.grant(double(repeat.columns) * repeat.rows, bytes))
-        throw mebes::tr("Repetition is larger than the memory.");
+    const double copies = repeat.rows > 0 ? double(repeat.columns) * repeat.rows : 0;
+    if (copies > 0 && !budget.grant(copies, bytes)) throw mebes::tr("Repetition is larger than the memory.");
     // An array for several figures has its own origin: of a figure's place only the part of an address unit counts.
     const place x = repeat.once ? f.x : place{repeat.x, f.x.sixteenths % 16};
     const place y = repeat.once ? f.y : place{repeat.y};
-    for (int i = 0; i < repeat.columns; ++i) {
+    for (int i = 0; i < repeat.columns && copies > 0; ++i) {
         loadProgress::endWhenAborted();
         for (int j = 0; j < repeat.rows; ++j)
             putOnce(f, {x.units + repeat.pitchX * i, x.sixteenths}, {y.units + repeat.pitchY * j});
