@@ -111,6 +111,7 @@ bool project::hasSchematic(razive* window) {
 }
 
 schematic* project::getSchematic(razive* window) {
+    if (!window) return nullptr;
     QMutexLocker lock(&table);
     project* entry = findEntry(&project::raziveWindow, window);
     if (!entry) entry = freeEntry();
@@ -123,6 +124,7 @@ schematic* project::getSchematic(razive* window) {
 }
 
 razive* project::getRazive(schematic* window) {
+    if (!window) return nullptr;
     QMutexLocker lock(&table);
     project* entry = findEntry(&project::schematicWindow, window);
     if (!entry) entry = freeEntry();

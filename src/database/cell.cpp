@@ -11,12 +11,12 @@ cell::cell() {
 }
 
 cell::~cell() {
+    scriptHandles::end(this);
     while (elementList* node = firstElement) {
         firstElement = node->nextElement;
         delete node->thisElement;
         delete node;
     }
-    deletedParts++;
 }
 
 cell* cell::copy() {

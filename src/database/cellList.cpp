@@ -1,10 +1,14 @@
 #include "database/cellList.h"
 
 #include "database/cell.h"
+#include "database/scriptHandles.h"
 
 cellList::cellList() : thisCell(new cell) {}
 
-cellList::~cellList() { delete thisCell; }
+cellList::~cellList() {
+    scriptHandles::end(this);
+    delete thisCell;
+}
 
 bool cellList::useLayer(int layer) {
     for (cell* c : cellWalk(this))

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "database/deletedParts.h"
 #include "database/elementProperties.h"
+#include "database/scriptHandles.h"
 #include "database/shapeMemory.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
@@ -57,7 +57,7 @@ class element {
     element() = default;
     element(const element&) = default;
     element& operator=(const element&) = default;
-    virtual ~element() { deletedParts++; }
+    virtual ~element() { scriptHandles::end(this); }
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }

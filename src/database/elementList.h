@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/deletedParts.h"
+#include "database/scriptHandles.h"
 #include "database/shapeMemory.h"
 
 #include <atomic>
@@ -16,7 +16,7 @@ class elementList {
     explicit elementList(element* e, elementList* next = nullptr) : nextElement(next), thisElement(e) {}
     elementList(const elementList&) = default;
     elementList& operator=(const elementList&) = default;
-    ~elementList() { deletedParts++; }
+    ~elementList() { scriptHandles::end(this); }
 
     static void* operator new(std::size_t size) { return shapeMemory::take(size); }
     static void* operator new(std::size_t, void* place) { return place; }

@@ -3,6 +3,8 @@
 #include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
 
 #include "app/mainWindow.h"
+#include "database/scriptHandles.h"
+#include "python/released.h"
 
 #include <QApplication>
 #include <QPointer>
@@ -10,11 +12,11 @@
 
 static bool interpreterRuns = false;
 
-static void letGo(void* object, const sipTypeDef* type) {
-    if (PyObject* handle = sipGetPyObject(object, type)) {
-        auto* wrapper = reinterpret_cast<sipSimpleWrapper*>(handle);
-        sipInstanceDestroyedEx(&wrapper);
-    }
+static bool letGo(void* object, const sipTypeDef* type) {
+    auto* wrapper = reinterpret_cast<sipSimpleWrapper*>(sipGetPyObject(object, type));
+    if (!wrapper) return false;
+    sipInstanceDestroyedEx(&wrapper);
+    return true;
 }
 
 void follow(QObject* object, const sipTypeDef* type) {
@@ -30,21 +32,44 @@ void follow(QObject* object, const sipTypeDef* type) {
     });
 }
 
+static sipTypeDef* const* partTypes() {
+    static sipTypeDef* const types[] = {sipType_element, sipType_elementList, sipType_cell, sipType_cellList, nullptr};
+    return types;
+}
+
+static void partEnds(void* part) {
+    if (!interpreterRuns) return;
+    const PyGILState_STATE state = PyGILState_Ensure();
+    for (auto* type = partTypes(); *type; type++)
+        if (letGo(part, *type)) scriptHandles::drop(part);
+    PyGILState_Release(state);
+}
+
 // A script may end with windows open. They go while the application object is still there, and their threads with them.
-static PyObject* deleteWindows(PyObject*, PyObject*) {
-    Py_BEGIN_ALLOW_THREADS QList<QPointer<QWidget>> windows;
+static void deleteWindows() {
+    const released lock;
+    QList<QPointer<QWidget>> windows;
     if (qApp)
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (qobject_cast<mainWindow*>(widget)) windows << widget;
     for (const QPointer<QWidget>& window : windows) delete window;
-    Py_END_ALLOW_THREADS Py_RETURN_NONE;
 }
 
 void followUntilExit() {
     interpreterRuns = true;
     Py_AtExit([] { interpreterRuns = false; });
 
-    static PyMethodDef method{"deleteWindows", deleteWindows, METH_NOARGS, nullptr};
+    scriptHandles::ended = partEnds;
+    for (auto* type = partTypes(); *type; type++)
+        reinterpret_cast<sipClassTypeDef*>(*type)->ctd_dealloc = [](sipSimpleWrapper* wrapper) {
+            scriptHandles::drop(sipGetAddress(wrapper));
+        };
+
+    const auto call = [](PyObject*, PyObject*) {
+        deleteWindows();
+        return Py_NewRef(Py_None);
+    };
+    static PyMethodDef method{"deleteWindows", call, METH_NOARGS, nullptr};
     PyObject* module = PyImport_ImportModule("atexit");
     PyObject* function = PyCFunction_New(&method, nullptr);
     if (module && function) Py_XDECREF(PyObject_CallMethod(module, "register", "O", function));

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "database/deletedParts.h"
+
+#include <array>
+#include <atomic>
+#include <cstdint>
+
+// Scripts hold parts of a design: cells, elements and the nodes of their lists. The destructors of those call end(), so
+// that the script's object lets go in time. A design has parts by the million and scripts hold few of them, so the
+// parts have no mark of their own: a small table says which of them surely aren't held.
+class scriptHandles {
+ public:
+    static void hold(const void* part) { change(part, 1); }
+    static void drop(const void* part) { change(part, -1); }
+    static void end(void* part) {
+        deletedParts++;
+        if (held && slot(part)) ended(part);
+    }
+
+    static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
+
+ private:
+    static std::atomic<int>& slot(const void* part) {
+        return counts[(std::uintptr_t(part) >> 4) * 0x9e3779b97f4a7c15 >> 50];
+    }
+    static void change(const void* part, int by) {
+        slot(part) += by;
+        held += by;
+    }
+
+    static std::atomic<int> held;
+    static std::array<std::atomic<int>, 1 << 14> counts;  // how many held parts fall there
+};
