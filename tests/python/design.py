@@ -1,0 +1,174 @@
+"""A design under a script: cells, elements, layers and the canvas."""
+
+import unittest
+
+import mwcore
+from mwcore import element, layers
+from PyQt6.QtCore import QPoint, QRect
+from PyQt6.QtWidgets import QApplication
+
+application = QApplication([])
+
+
+def elements(cell):
+    node = cell.firstElement
+    while node:
+        yield node.thisElement
+        node = node.nextElement
+
+
+class Design(unittest.TestCase):
+    def setUp(self):
+        self.drawing = mwcore.drawingField()
+        self.cell = self.drawing.currentCell
+        self.cell.cellName = "TOP"
+
+    def add_cell(self, name):
+        cell = self.drawing.addCell().thisCell
+        cell.cellName = name
+        return cell
+
+    def refuses(self, error, action, *arguments):
+        """A wrong call raises the error and leaves the design alone."""
+        before = [(e, e.minimum(), e.maximum(), e.depend()) for e in elements(self.cell)]
+        self.assertRaises(error, action, *arguments)
+        self.assertEqual([(e, e.minimum(), e.maximum(), e.depend()) for e in elements(self.cell)], before)
+
+    def test_cells_and_elements_are_walked(self):
+        part = self.add_cell("PART")
+        box = self.cell.addBox(0, 0, 100, 50, 3)
+        self.cell.addBox(QRect(0, 0, 9, 9), 4)
+        placed = self.cell.addCellref(part, QPoint(5, 5))
+        self.assertEqual([e.isCellref() for e in elements(self.cell)], [True, False, False])
+        self.assertIs(placed.depend(), part)
+        self.assertIs(self.drawing.findCell("PART"), part)
+        self.assertIsNone(self.drawing.findCell("none"))
+        self.assertIs(self.drawing.findTopCell(), self.cell)
+        self.assertIs(self.cell.firstElement.firstOnLayer(3).thisElement, box)
+        self.assertEqual((box.minimum(), box.maximum(), box.getPoints().size()), (QPoint(0, 0), QPoint(100, 50), 2))
+        self.cell.selectAll()
+        selected, last = 0, None
+        while last := self.cell.selectedElement(last):
+            selected += 1
+        self.assertEqual(selected, 3)
+
+    def test_attributes_and_results(self):
+        box = self.cell.addBox(0, 0, 100, 50, 3)
+        box.select = 2
+        self.assertIs(box.select, True)
+        self.assertFalse(box.isCircle(QPoint(0, 0))[0])
+        self.assertTrue(self.cell.addCircle(1, QPoint(7, 8), 500, 32).isCircle())
+        self.assertEqual((element.round(2.5), element.round(-2.5), element.round(-0.4)), (3, -3, 0))
+        self.cell.deselectAll()
+        self.assertEqual(self.cell.minimumSelect(), QPoint(2147483647, 2147483647))
+        corner = QPoint(20, 20)
+        self.cell.minimum(corner)
+        self.assertEqual(corner, self.cell.minimum())
+        self.drawing.setView(0.5, 10, 20)
+        self.assertEqual(self.drawing.getView(), (0.5, 10, 20))
+
+    def test_wrong_arguments_change_nothing(self):
+        cell, drawing = self.cell, self.drawing
+        part = self.add_cell("PART")
+        cell.addBox(0, 0, 100, 50, 3)
+        placed = cell.addCellref(part, QPoint(5, 5))
+        node = cell.firstElement
+        inner = part.addCellref(self.add_cell("INNER"), QPoint(0, 0))
+        for error, action, *arguments in (
+            (TypeError, cell.addBox, (0, 0, 1, 1), 3),
+            (TypeError, cell.addBox, 0, 0, 100, 50),
+            (OverflowError, cell.addBox, 0, 0, 1 << 40, 50, 3),
+            (TypeError, cell.addCellref, None, QPoint(0, 0)),
+            (TypeError, cell.depend, None),
+            (TypeError, cell.mapLayer, None),
+            (TypeError, placed.setCellRef, None),
+            (TypeError, drawing.setCell, 5),
+            (TypeError, drawing.point, (1, 2)),
+            (TypeError, drawing.findCell, None),
+            (TypeError, drawing.separateLayer, None, 3),
+            (TypeError, mwcore.booleanHandler, None),
+            (TypeError, mwcore.cell),
+            (TypeError, mwcore.element),
+            (IndexError, layers.number, 1024),
+            (IndexError, layers.technologyLayerAdd, -1, 2),
+            (IndexError, mwcore.layerTranslator().map, 5000),
+            # hierarchies and lists without end
+            (ValueError, cell.addCellref, cell, QPoint(0, 0)),
+            (ValueError, part.addCellref, cell, QPoint(0, 0)),
+            (ValueError, inner.setCellRef, cell),
+            (ValueError, setattr, node.nextElement, "nextElement", node),
+            # attributes
+            (TypeError, setattr, node, "nextElement", cell),
+            (TypeError, setattr, cell, "cellName", None),
+            (TypeError, setattr, cell, "firstElement", 3),
+            (TypeError, setattr, drawing, "currentCell", None),
+            (ValueError, setattr, drawing, "currentCell", cell.copy()),
+            (TypeError, setattr, drawing, "libname", None),
+            (TypeError, setattr, mwcore.setup, "font", None),
+            (TypeError, setattr, mwcore.setup, "fontSize", "large"),
+            (AttributeError, delattr, cell, "cellName"),
+            (AttributeError, delattr, mwcore.setup, "font"),
+        ):
+            with self.subTest(action=action, arguments=arguments):
+                self.refuses(error, action, *arguments)
+        self.assertEqual((cell.cellName, drawing.libname), ("TOP", "unname"))
+        self.assertIs(drawing.currentCell, cell)
+
+    def test_what_is_gone_raises(self):
+        part = self.add_cell("PART")
+        box, inner = self.cell.addBox(0, 0, 100, 50, 3), part.addBox(0, 0, 1, 1, 3)
+        node, cell_node = self.cell.firstElement, self.drawing.firstCell
+        self.cell.deleteElement(box)
+        for use in (box.isBox, lambda: box.datatype, lambda: node.thisElement, lambda: self.cell.deleteElement(box)):
+            self.assertRaises(RuntimeError, use)
+        again = self.cell.addBox(0, 0, 100, 50, 3)  # often at the same place in memory
+        self.assertIsNot(again, box)
+        self.assertTrue(again.isBox())
+        self.drawing.setCell(part)
+        self.drawing.deleteCurrentCell()
+        for use in (lambda: part.cellName, inner.isBox, lambda: cell_node.thisCell):
+            self.assertRaises(RuntimeError, use)
+        copy = self.cell
+        self.drawing = None
+        self.assertRaises(RuntimeError, copy.selectAll)
+
+    def test_layers_and_settings_are_the_program_s(self):
+        record = layers.number(5)
+        record.setColor(256, 0, 511)
+        record.name = "metal"
+        self.assertEqual((record.red(), record.green(), record.blue()), (0, 0, 255))
+        self.assertEqual(layers.findLayer("metal"), 5)
+        translator = mwcore.layerTranslator()
+        translator.mapAll(3)
+        translator.invert()
+        self.assertEqual((translator.map(3), translator.map(7)), (1023, 7))
+        mwcore.setup.gdsPad2048 = 2
+        self.assertIs(mwcore.setup.gdsPad2048, True)
+        mwcore.setup.setNetlistFormat("own", "text")
+        self.assertEqual(mwcore.setup.getNetlistFormat("own"), "text")
+        self.assertIn("own", mwcore.setup.netlistFormats())
+
+    def test_the_canvas_works_as_for_the_mouse(self):
+        drawing, heard = self.drawing, []
+        drawing.warn.connect(heard.append)
+        drawing.message.connect(heard.append)
+        drawing.changed.connect(heard.append)
+        drawing.p(0.0015, -0.0025)
+        drawing.box()
+        self.assertIsNone(self.cell.firstElement)
+        drawing.point(QPoint(50, 60))
+        drawing.box()
+        self.assertEqual(self.cell.minimum(), QPoint(2, -3))
+        self.assertEqual(heard.pop(), b"\1")
+        drawing.setCutMode()
+        drawing.setModifyAdded()
+        self.assertTrue(drawing.modified())
+        self.assertTrue(drawing.mutexChangeTryLock())
+        self.assertFalse(drawing.mutexReadTryLock())
+        self.assertFalse(drawing.mutexChangeGuiTryLock())
+        drawing.mutexChangeUnlock()
+        self.assertEqual(heard, ["noShapeSelected", b"\1", "Error: Operation in progress. Please wait!"])
+
+
+if __name__ == "__main__":
+    unittest.main()

@@ -1,0 +1,93 @@
+"""Whole scripts as a user starts them: they work without a display, say nothing that isn't theirs, and end cleanly."""
+
+import os
+import pathlib
+import subprocess
+import sys
+import tempfile
+import unittest
+
+HEAD = """
+import sys
+import mwcore
+from PyQt6.QtCore import QPoint
+from PyQt6.QtWidgets import QApplication
+application = QApplication(sys.argv)
+window = mwcore.project.newRazive()
+drawing = window.drawing
+"""
+
+MAKE = """
+part = drawing.currentCell
+part.cellName = "PART"
+part.addBox(0, 0, 1000, 1000, 1)
+drawing.newCell()
+top = drawing.currentCell
+top.cellName = "TOP"
+top.addCellrefArray(part, QPoint(0, 0), QPoint(2000, 3000), 4, 5)
+sys.exit(not drawing.saveFile(sys.argv[1]))
+"""
+
+WORK = """
+assert drawing.openFile(sys.argv[1])
+cells = drawing.firstCell
+while cells:
+    node, count = cells.thisCell.firstElement, 0
+    while node:
+        count += not node.thisElement.isCellref()
+        node = node.nextElement
+    print(cells.thisCell.cellName, count)
+    cells = cells.nextCell
+drawing.setCell(drawing.findTopCell())
+top = drawing.currentCell
+top.addBox(500, 500, 2000, 3000, 2)
+assert drawing.saveFile(sys.argv[2])
+"""
+
+SHOW = """
+assert drawing.openFile(sys.argv[1])
+print(drawing.findTopCell().cellName, drawing.useLayer(2))
+"""
+
+ENDINGS = {
+    "a window is open": "window.show(); application.processEvents()",
+    "a file is being opened": "window.show(); window.open(sys.argv[1])",
+    "the application goes first": "window.show(); del application",
+    "parts outlive their window": "cell = drawing.currentCell; box = cell.addBox(0, 0, 1, 1, 1); window.close(); del window",
+    "several windows": "windows = [mwcore.project.newRazive() for i in range(3)]; windows[1].close()",
+    "windows and tools of the script": "own = mwcore.razive(); canvas = mwcore.drawingField(); tool = mwcore.booleanHandler(canvas)",
+    "a cycle of objects": "own = mwcore.razive(); own.me = own; own.canvas = own.drawing; drawing.me = [drawing, own]",
+    "a canvas that is gone before its tool": "canvas = mwcore.drawingField(); tool = mwcore.booleanHandler(canvas); del canvas; del tool",
+}
+
+
+class Scripts(unittest.TestCase):
+    def setUp(self):
+        folder = tempfile.TemporaryDirectory()
+        self.addCleanup(folder.cleanup)
+        self.folder = pathlib.Path(folder.name)
+
+    def run_script(self, text, *arguments):
+        environment = dict(os.environ, XDG_CONFIG_HOME=str(self.folder))
+        result = subprocess.run([sys.executable, "-c", HEAD + text, *map(str, arguments)],
+                                env=environment, capture_output=True, text=True, timeout=100)
+        complaints = [line for line in result.stderr.splitlines() if not line.endswith(" is not built yet")]
+        self.assertEqual((result.returncode, complaints), (0, []))
+        return result.stdout
+
+    def test_a_design_is_opened_changed_and_saved(self):
+        gds, oasis = self.folder / "in.gds", self.folder / "out.oas"
+        self.run_script(MAKE, gds)
+        self.assertEqual(self.run_script(WORK, gds, oasis), "TOP 1\nPART 1\n")
+        self.assertEqual(self.run_script(SHOW, oasis), "TOP True\n")
+
+    def test_scripts_end_cleanly(self):
+        gds = self.folder / "in.gds"
+        self.run_script(MAKE, gds)
+        for name, text in ENDINGS.items():
+            with self.subTest(name):
+                self.assertEqual(self.run_script(text, gds), "")
+
+
+if __name__ == "__main__":
+    unittest.main()
