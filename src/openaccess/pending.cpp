@@ -13,3 +13,5 @@ bool oaAPI::available() {
     return false;
 }
 void oaAPI::raziveLoad(QString, QString, QString, drawingField*) { pending("oaAPI::raziveLoad"); }
+void oaAPI::loadLayerMap(QString) { pending("oaAPI::loadLayerMap"); }
+void oaAPI::importLayer(QString, razive*) { pending("oaAPI::importLayer"); }

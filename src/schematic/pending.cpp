@@ -128,3 +128,5 @@ void schematicDisplay::showSchematicElementUsed() { pending("schematicDisplay::s
 void schematicDisplay::updateCurrentNetlist() { pending("schematicDisplay::updateCurrentNetlist"); }
 void schematicDisplay::updateNetlist() { pending("schematicDisplay::updateNetlist"); }
 void schematicDisplay::updateNetlistConnections() { pending("schematicDisplay::updateNetlistConnections"); }
+void schematicDisplay::mutexChangeLock() { pending("schematicDisplay::mutexChangeLock"); }
+void schematicDisplay::mutexChangeUnlock() { pending("schematicDisplay::mutexChangeUnlock"); }

@@ -41,12 +41,20 @@ while cells:
 drawing.setCell(drawing.findTopCell())
 top = drawing.currentCell
 top.addBox(500, 500, 2000, 3000, 2)
+window.booleanTool.boolOnLayer(1, 2, 3, "A*B", 1, 1)
+common = top.firstElement.firstOnLayer(3)
+corners = []
+while common:
+    corner = common.thisElement.minimum()
+    corners.append((corner.x(), corner.y()))
+    common = common.nextOnLayer(3)
+print(sorted(corners))
 assert drawing.saveFile(sys.argv[2])
 """
 
 SHOW = """
 assert drawing.openFile(sys.argv[1])
-print(drawing.findTopCell().cellName, drawing.useLayer(2))
+print(drawing.findTopCell().cellName, drawing.useLayer(3))
 """
 
 ENDINGS = {
@@ -78,7 +86,8 @@ class Scripts(unittest.TestCase):
     def test_a_design_is_opened_changed_and_saved(self):
         gds, oasis = self.folder / "in.gds", self.folder / "out.oas"
         self.run_script(MAKE, gds)
-        self.assertEqual(self.run_script(WORK, gds, oasis), "TOP 1\nPART 1\n")
+        self.assertEqual(self.run_script(WORK, gds, oasis),
+                         "TOP 1\nPART 1\n[(500, 500), (500, 3000), (2000, 500), (2000, 3000)]\n")
         self.assertEqual(self.run_script(SHOW, oasis), "TOP True\n")
 
     def test_scripts_end_cleanly(self):
