@@ -1,9 +1,12 @@
 """The windows of the program, as the host and scripts reach them."""
 
+import threading
 import unittest
 
 import mwcore
-from PyQt6.QtWidgets import QApplication
+from PyQt6.QtCore import QEvent
+from PyQt6.QtGui import QPixmap
+from PyQt6.QtWidgets import QApplication, QWidget
 
 application = QApplication([])
 
@@ -23,6 +26,57 @@ class Window(unittest.TestCase):
         application.sendPostedEvents(None, 0)
         application.processEvents()
         self.assertEqual(closed, [True])
+        self.assertRaises(RuntimeError, lambda: window.drawing)
+
+    def test_a_script_takes_part_in_its_own_window(self):
+        class Window(mwcore.razive):
+            def closeEvent(self, event):
+                asked.append(self.filename)
+                super().closeEvent(event)
+
+        asked = []
+        window = Window()
+        window.filename = "chip.gds"
+        canvas = window.drawing
+        window.show()
+        self.assertTrue(window.close())
+        application.sendPostedEvents(None, QEvent.Type.DeferredDelete.value)
+        self.assertEqual(asked, ["chip.gds"])
+        self.assertRaises(RuntimeError, canvas.selectAll)
+
+    def test_a_thread_gets_its_window_from_the_gui_thread(self):
+        made = []
+        thread = threading.Thread(target=lambda: made.append(mwcore.project.newRazive()))
+        thread.start()
+        while thread.is_alive():
+            application.processEvents()
+        self.assertIs(made[0].thread(), application.thread())
+
+    def test_the_interface_of_new_windows_is_the_host_s_choice(self):
+        mwcore.project.defaultGui = False
+        bare = mwcore.project.newRazive()
+        mwcore.project.defaultGui = True
+        self.assertIsNone(bare.toolBarLast())
+        bare.guiSetupBasic()
+        self.assertIsNotNone(bare.toolBarLast())
+
+    def test_wrong_calls(self):
+        window, splash = mwcore.project.newRazive(), mwcore.splash(QPixmap(9, 9))
+        splash.finish(None)
+        self.assertIsNone(mwcore.project.getSchematic(None))
+        for action, *arguments in (
+            (splash.finish, QWidget()),
+            (mwcore.splash, None),
+            (mwcore.razive, 3),
+            (mwcore.project.newRazive, 3),
+            (window.setShortcut, None, "Ctrl+J"),
+            (window.open, None),
+            (setattr, window, "drawing", None),
+            (setattr, window, "drawing", window),
+            (setattr, mwcore.razive, "debug", "yes"),
+        ):
+            with self.subTest(action=action, arguments=arguments):
+                self.assertRaises(TypeError, action, *arguments)
 
 
 if __name__ == "__main__":
