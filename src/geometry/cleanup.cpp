@@ -105,10 +105,11 @@ bool boxesMeet(QPoint a, QPoint b, QPoint c, QPoint d) {
            std::min(a.y(), b.y()) < std::max(c.y(), d.y()) && std::max(a.y(), b.y()) > std::min(c.y(), d.y());
 }
 
-// Turns the first crossing of two edges into a point that the ring visits twice. False when there is none.
-bool untangleCrossing(pointArray& ring) {
+// Turns the first crossing of two edges into a point that the ring visits twice. False when there is none. Edges before
+// `from` are known to cross none.
+bool untangleCrossing(pointArray& ring, int& from) {
     const int n = int(ring.size());
-    for (int i = 0; i + 1 < n; i++)
+    for (int i = from; i + 1 < n; i++)
         for (int j = i + 2; j + 1 < n; j++) {
             if (i == 0 && j == n - 2) continue;
             const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
@@ -121,9 +122,19 @@ bool untangleCrossing(pointArray& ring) {
             ring.insert(j + 1, x);
             ring.insert(i + 1, x);
             std::reverse(ring.begin() + i + 2, ring.begin() + j + 2);
+            from = i;
             return true;
         }
     return false;
+}
+
+void untangle(pointArray& ring) {
+    int from = 0;
+    for (int scan = 0; scan < 99; scan++) {
+        if (untangleCrossing(ring, from)) continue;
+        if (from == 0) return;
+        from = 0;  // the new points are rounded: an edge that was clear may cross now
+    }
 }
 
 // Walks two passes of a ring along the stretch that they share and turns them round where they cross there.
@@ -132,6 +143,7 @@ class touchingRepair {
       explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
 
       void run() {
+          if (!isNeeded()) return;
           for (int i = 1; i <= n - 2; i++)
               for (int j = i + 1; j <= n - 2; j++) {
                   const verdict v = pair(i, j);
@@ -142,6 +154,34 @@ class touchingRepair {
 
    private:
       enum verdict { nextSecond, nextFirst, endPass };
+
+      // Whether any pair of edges would be changed. Most rings touch themselves nowhere, which a sweep finds out much
+      // faster than looking at every pair.
+      bool isNeeded() const {
+          struct span {
+              int low, high, edge;
+          };
+          const QRect r = ring.dimension();
+          const bool wide = std::int64_t(r.right()) - r.left() > std::int64_t(r.top()) - r.bottom();
+          const auto along = [&](int k) { return wide ? ring.at(k).x() : ring.at(k).y(); };
+          std::vector<span> spans;
+          for (int k = 0; k + 1 < n; k++)
+              spans.push_back({std::min(along(k), along(k + 1)), std::max(along(k), along(k + 1)), k});
+          std::sort(spans.begin(), spans.end(), [](const span& a, const span& b) { return a.low < b.low; });
+          for (std::size_t k = 0; k < spans.size(); k++)
+              for (std::size_t m = k + 1; m < spans.size() && spans[m].low <= spans[k].high; m++) {
+                  const auto [i, j] = std::minmax(spans[k].edge, spans[m].edge);
+                  const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
+                  if (j > i + 1 && ((d == a && j < n - 2) || overlap(a, b, c, d))) return true;
+              }
+          return false;
+      }
+
+      // On one line, and more than one point in common.
+      static bool overlap(QPoint a, QPoint b, QPoint c, QPoint d) {
+          return element::identical(a, b, c, d) && (a == d || element::onLine2(a, b, d) || element::onLine2(c, d, a) ||
+                                                    element::onLine2(c, d, b));
+      }
 
       int next(int k) const { return k + 1 == n ? 1 : k + 1; }
       int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
@@ -278,9 +318,7 @@ void pointArray::clean() {
         const double turns = orient(*this);
         const bool simple = turns >= 350 && turns <= 370;
         if (setup::defaultPolygonFixSelfintersectingPolygons) {
-            if (size() <= 8199 && (size() <= 399 || !simple))
-                for (int scan = 0; scan < 99 && untangleCrossing(*this); scan++) {
-                }
+            if (size() <= 8199 && (size() <= 399 || !simple)) untangle(*this);
             if (size() >= 8 && size() <= 8199) touchingRepair(*this).run();
         }
         if (simple) return;
