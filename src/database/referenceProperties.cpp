@@ -29,7 +29,7 @@ bool cellref::propertiesDone(elementList* node, drawingField* drawing, int resul
     array->trans = trans;
     auto* place = new elementList(array);
     insertBehind(node, place);
-    if (array->showProperties(place, drawing, false)) emptyNode(place);
+    if (drawing && array->showProperties(place, drawing, false)) emptyNode(place);  // which adjusts it
     return true;
 }
 

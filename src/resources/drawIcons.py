@@ -11,7 +11,8 @@ by 16, or of 8 by 8 for marks that sit in a corner. A stroke is a colour, how it
     M x y  L x y  H x  V y  C x1 y1 x2 y2 x y  Z    O x y r   a circle    A x y r start sweep   an arc, in degrees
 
 In an icon, "part:red" draws a part in another colour, "part@tl" a mark in the corner top left (tr, bl; br is usual), and
-"'A" a letter as a mark. Under a mark, the parts below are wiped out, so that it stays readable on every ground.
+"'A" a letter as a mark. Under a mark, the parts below are wiped out, so that it stays readable on every ground. Larger
+pictures put their letters anywhere: "'A@60,20".
 """
 import re
 import sys
@@ -30,6 +31,7 @@ letters = {
     "F": "M6 1 H2 V7 M2 4 H5", "L": "M2 1 V7 H6", "M": "M1 7 V1 L4 5 L7 1 V7", "R": "M2 7 V1 H5 C7 1 7 4 5 4 H2 M4.5 4 L6.5 7",
     "S": "M6 2 C5 .5 2 .5 2 2.5 C2 4.5 6 3.5 6 5.5 C6 7.5 3 7.5 2 6", "T": "M1.5 1 H6.5 M4 1 V7", "V": "M1.5 1 L4 7 L6.5 1",
     "X": "M1.5 1 L6.5 7 M6.5 1 L1.5 7", "Y": "M1.5 1 L4 4 V7 M6.5 1 L4 4", "Z": "M1.5 1 H6.5 L1.5 7 H6.5",
+    "<": "M6.5 2 L1.5 4.5 L6.5 7", "b": "M2 0 V7 M2 4 C4 2.4 6.4 3 6.4 5 C6.4 7.4 3.6 7.6 2 6",
     "a": "M2 2.2 C3 .6 6 .6 6 3 V7.4 M6 4 C3.5 3.6 1.6 4.2 1.6 5.6 C1.6 7.6 5 7.4 6 5.6", "0": "M4 1 C1 1 1 7 4 7 C7 7 7 1 4 1", "1": "M2.5 2.5 L4.5 1 V7",
     "2": "M2 2.5 C2 .5 6 .5 6 2.5 C6 4 2 5 2 7 H6.5", "3": "M2 1.5 C4 .5 6 1 6 2.5 C6 4 4.5 4 3.5 4 C5 4 6.3 4 6.3 5.5 C6.3 7 4 7.5 2 6.5",
     "4": "M5 7 V1 L1.5 5 H6.5", "5": "M6 1 H2.5 V3.5 C4 3 6.3 3 6.3 5 C6.3 7 4 7.5 2 6.5", "6": "M5.5 1 C2 2 1.5 7 4 7 C7 7 6.5 3.5 4 3.5 C3 3.5 2.3 4 2 5",
@@ -94,7 +96,10 @@ def draw_part(painter, parts, text):
     if name[0] == "'":
         strokes = [strokes[0].replace("ink ", "inkw1.4 ")]
     painter.save()
-    if mark:
+    if "," in corner:
+        painter.translate(*map(float, corner.split(",")))
+        painter.scale(1.4, 1.4)
+    elif mark:
         painter.translate(*corners[corner or "br"])
         painter.setCompositionMode(QPainter.CompositionMode.CompositionMode_Clear)
         for stroke in strokes:

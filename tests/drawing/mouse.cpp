@@ -319,7 +319,9 @@ TEST(mouse, placesCellsTurnedAndMirrored) {
     part->addBox(0, 0, 10, 5, 1);
     d.macroText.clear();
     d.setCellrefMode(part);
-    d.mouse("s0,0 100,50 cs0,0 c0,0 0,0");
+    d.mouse("s0,0 100,50");
+    EXPECT_EQ(d.currentCell->firstElement->thisElement->minimum(), QPoint(95, 50)) << "counter-clockwise";
+    d.mouse("cs0,0 c0,0 0,0");
     EXPECT_EQ(d.shapes(), "part 1 0,0 a180; part 1 100,50 a90");
     EXPECT_EQ(d.recorded(), "point(100,50) cellref(\"part\") point(0,0) cellref(\"part\")");
     d.undo();

@@ -1,0 +1,212 @@
+#include "layoutwindow/editor.h"
+
+#include "database/box.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/elementList.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "dialogs/properties/propertyEdit.h"
+#include "drawing/outlines.h"
+#include "layers/layers.h"
+
+#include <QCheckBox>
+#include <QComboBox>
+#include <QDoubleSpinBox>
+#include <QLineEdit>
+#include <QRadioButton>
+#include <QSpinBox>
+#include <QTableView>
+#include <QTableWidget>
+#include <QTest>
+#include <QToolButton>
+
+namespace {
+
+// What a user does in a dialog, by the names of its fields.
+struct form {
+    QDialog* dialog;
+
+    form& type(const char* field, const char* text) {
+        auto* edit = dialog->findChild<QLineEdit*>(field);
+        edit->setFocus();
+        edit->selectAll();
+        QTest::keyClicks(edit, text);
+        return *this;
+    }
+    QString text(const char* field) { return dialog->findChild<QLineEdit*>(field)->text(); }
+    form& press(const char* button) {
+        dialog->findChild<QAbstractButton*>(button)->click();
+        return *this;
+    }
+    bool shows(const char* widget) { return dialog->findChild<QWidget*>(widget)->isVisible(); }
+};
+
+struct properties : editor {
+    // Opens the dialog of a new element; true when the element is to go.
+    bool edit(element* e, std::function<void(form)> work) {
+        whenAsked answer([&](QDialog* dialog) { work({dialog}); });
+        drawing->currentCell->addElement(e);
+        elementList* node = drawing->currentCell->firstElement;
+        return e->showProperties(node, drawing, false);
+    }
+    elementList* behindFirst() { return drawing->currentCell->firstElement->nextElement; }
+};
+
+QRect rect(int left, int bottom, int right, int top) { return QRect(QPoint(left, top), QPoint(right, bottom)); }
+
+TEST(properties, sidesAndSizesOfABoxFollowEachOther) {
+    struct {
+        std::function<void(form)> work;
+        QRect result;
+    } const cases[] = {
+        {[](form f) { f.type("left", "0.2"); }, rect(200, 0, 1000, 500)},
+        {[](form f) { f.press("lockButton").type("left", "0.2"); }, rect(200, 0, 1200, 500)},
+        {[](form f) { f.press("lockButton").type("bottom", "0.1"); }, rect(0, 100, 1000, 600)},
+        {[](form f) { f.type("widthBox", "0.6"); }, rect(200, 0, 800, 500)},
+        {[](form f) { f.type("left", "2"); }, rect(1000, 0, 2000, 500)},  // sides in their order again
+    };
+    for (const auto& c : cases) {
+        properties p;
+        auto* b = new box(rect(0, 0, 1000, 500), 1);
+        EXPECT_FALSE(p.edit(b, [&](form f) {
+            c.work(f);
+            f.press("OK");
+        }));
+        EXPECT_EQ(b->rect, c.result);
+    }
+    properties p;
+    auto* b = new box(rect(0, 0, 1000, 500), 1);
+    p.edit(b, [](form f) { f.type("left", "0.2").press("Cancel"); });
+    EXPECT_EQ(b->rect, rect(0, 0, 1000, 500));
+}
+
+// What the dialogs show may be rounded, or not offered at all.
+TEST(properties, acceptingWithoutAChangeChangesNothing) {
+    properties p;
+    cell* part = p.drawing->addCell("part");
+    part->addBox(0, 0, 10, 10, 1);
+    const auto ok = [](form f) { f.press("OK"); };
+
+    pointArray circle = outlines::circle({0, 0}, {7071, 7071});
+    auto* round = new polygon(circle, 1);
+    const pointArray before = round->points;
+    p.edit(round, ok);
+    EXPECT_EQ(round->points, before);
+
+    layers::num[7].disable();
+    auto* hidden = new box(rect(0, 0, 5, 5), 7);
+    p.edit(hidden, ok);
+    layers::num[7].enable();
+    EXPECT_EQ(hidden->layerNum, 7);
+
+    auto* turned = new cellref(part, QPoint(5, 5));
+    turned->trans.scale(1.23456789);
+    turned->trans.rotate(-33.333333);
+    const strans exact = turned->trans;
+    p.edit(turned, ok);
+    EXPECT_EQ(turned->trans, exact);
+    EXPECT_EQ(turned->refCell, part);
+}
+
+TEST(properties, shapesAreEditedAsWhatTheyAre) {
+    properties p;
+    auto* circle = new polygon(outlines::circle({0, 0}, {10000, 0}), 1);
+    p.edit(circle, [](form f) {
+        f.type("radius", "2");
+        f.dialog->findChild<QSpinBox*>("numPoints")->setValue(4);
+        f.press("OK");
+    });
+    EXPECT_EQ(circle->points, pointArray({{2000, 0}, {0, 2000}, {-2000, 0}, {0, -2000}, {2000, 0}}));
+
+    auto* ring = new polygon(pointArray({{0, 0}, {3000, 0}, {0, 1000}, {0, 0}}), 1);
+    p.edit(ring, [](form f) {
+        auto* table = f.dialog->findChild<QTableView*>();
+        EXPECT_TRUE(table->isVisible());
+        table->model()->setData(table->model()->index(0, 0), "-0.5");
+        f.press("OK");
+    });
+    EXPECT_EQ(ring->points, pointArray({{-500, 0}, {3000, 0}, {0, 1000}, {-500, 0}}));
+
+    auto* line = new path(pointArray({{0, 0}, {1000, 0}}), 1);
+    p.edit(line, [](form f) {
+        f.dialog->findChild<QDoubleSpinBox*>("pathWidth")->setValue(0.15);
+        f.press("roundCaps").press("OK");
+    });
+    EXPECT_EQ(line->width, 150);
+    EXPECT_EQ(line->cap, 1);
+}
+
+TEST(properties, textsCountPixelsOrUserUnits) {
+    properties p;
+    auto* label = new txt(1, QPoint(1234, -500), "VDD");
+    label->width = -12;
+    p.edit(label, [](form f) {
+        EXPECT_EQ(f.text("orginX"), "1.234");
+        EXPECT_FALSE(f.shows("presentationBox"));
+        f.press("fullDisplay").press("centerRight");
+        EXPECT_TRUE(f.shows("presentationBox"));
+        f.dialog->findChild<QDoubleSpinBox*>("textWidth")->setValue(3);
+        f.type("angle", "90").type("textname", "GND").press("OK");
+    });
+    EXPECT_EQ(label->width, 3000);
+    EXPECT_EQ(label->presentation, 6);
+    EXPECT_EQ(label->trans.getAngle(), 90);
+    EXPECT_EQ(label->name, "GND");
+}
+
+TEST(properties, referencesPlaceAnotherCell) {
+    properties p;
+    cell *a = p.drawing->addCell("a"), *b = p.drawing->addCell("b");
+    auto* array = new cellrefArray(a, QPoint(0, 0), QPoint(100, 100), 2, 2);
+    p.edit(array, [](form f) {
+        f.dialog->findChild<QComboBox*>()->setCurrentText("b");
+        f.dialog->findChild<QSpinBox*>("anzX")->setValue(5);
+        f.type("stepXX", "0.25").press("mirror_x").press("OK");
+    });
+    EXPECT_EQ(array->refCell, b);
+    EXPECT_EQ(array->nx, 5);
+    EXPECT_EQ(array->columnStep, QPoint(250, 0));
+    EXPECT_TRUE(array->trans.getMirror_x());
+}
+
+TEST(properties, elementsBecomeOthers) {
+    properties p;
+    EXPECT_TRUE(p.edit(new box(rect(0, 0, 1000, 500), 1), [](form f) { f.type("left", "0.1").press("toPolygon"); }));
+    EXPECT_TRUE(p.behindFirst()->thisElement->isPolygon());
+    EXPECT_EQ(p.behindFirst()->thisElement->minimum(), QPoint(100, 0)) << "as it was typed";
+    EXPECT_TRUE(p.edit(new box(rect(0, 0, 1000, 500), 1), [](form f) { f.press("deleteBox"); }));
+}
+
+TEST(properties, nothingIsTakenOverThatCantBeRead) {
+    properties p;
+    auto* label = new txt(1, QPoint(0, 0), "a");
+    p.edit(label, [](form f) {
+        f.press("fullDisplay").type("mag", "0");
+        EXPECT_FALSE(f.dialog->findChild<QPushButton*>("OK")->isEnabled());
+        QTest::keyClick(f.dialog->findChild<QLineEdit*>("textname"), Qt::Key_Return);
+        EXPECT_TRUE(f.dialog->isVisible());
+        f.press("Cancel");
+    });
+    EXPECT_EQ(label->trans.getScale(), 1);
+}
+
+TEST(propertyEdit, keepsWholeNumbersAsNumbers) {
+    QList<propertyItem> list{propertyItem("net", "vdd"), propertyItem(3, 5)};
+    propertyEdit editor(&list);
+    auto* table = editor.findChild<QTableWidget*>();
+    EXPECT_EQ(table->item(0, 0)->text(), "3") << "sorted by name";
+    table->item(0, 1)->setText("2.5");
+    editor.addItem();
+    const int row = table->currentRow();
+    table->item(row, 0)->setText("7");
+    table->item(row, 1)->setText("8");
+    table->setCurrentCell(table->rowCount() - 1, 0);
+    editor.deleteItem();
+    EXPECT_EQ(list.size(), 2) << "only on acceptance";
+    editor.accept();
+    EXPECT_EQ(list, QList<propertyItem>({propertyItem(3, "2.5"), propertyItem(7, 8)}));
+}
+
+}  // namespace
