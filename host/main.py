@@ -5,7 +5,7 @@ import signal
 import sys
 import traceback
 
-sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing stops its command, not the start
+sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
 import mwcore  # before the application object: the module brings the resources and the settings' defaults
 from PyQt6.QtCore import QObject, QTimer
 from PyQt6.QtGui import QPixmap
