@@ -3,8 +3,6 @@
 #include "layoutwindow/razive.h"
 
 // clang-format off
-void razive::booleanOnLayer() { pending("razive::booleanOnLayer"); }
-void razive::densityFill() { pending("razive::densityFill"); }
 void razive::drcAngles() { pending("razive::drcAngles"); }
 void razive::drcArea() { pending("razive::drcArea"); }
 void razive::drcDensity() { pending("razive::drcDensity"); }
@@ -28,25 +26,13 @@ void razive::drcWidthDependentDistance() { pending("razive::drcWidthDependentDis
 void razive::extractComponent() { pending("razive::extractComponent"); }
 void razive::extractManual() { pending("razive::extractManual"); }
 void razive::extractRemove() { pending("razive::extractRemove"); }
-void razive::fracture() { pending("razive::fracture"); }
-void razive::insertSlotsSelect() { pending("razive::insertSlotsSelect"); }
-void razive::layerDensity() { pending("razive::layerDensity"); }
-void razive::mapLayer() { pending("razive::mapLayer"); }
-void razive::modifyCorners() { pending("razive::modifyCorners"); }
 void razive::oaChooseViewGui() { pending("razive::oaChooseViewGui"); }
 void razive::oaChooseWorkingLibrary() { pending("razive::oaChooseWorkingLibrary"); }
 void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
 void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
 void razive::openSchematic() { pending("razive::openSchematic"); }
-void razive::removeOverlap() { pending("razive::removeOverlap"); }
 void razive::screenshot3d() { pending("razive::screenshot3d"); }
-void razive::searchPattern() { pending("razive::searchPattern"); }
-void razive::selectLabeledShapes() { pending("razive::selectLabeledShapes"); }
-void razive::separateSelect() { pending("razive::separateSelect"); }
 void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
 void razive::showStatistic() { pending("razive::showStatistic"); }
-void razive::sizeadjustSelect() { pending("razive::sizeadjustSelect"); }
-void razive::sizeLayer() { pending("razive::sizeLayer"); }
 void razive::technologyLayerEdit() { pending("razive::technologyLayerEdit"); }
 void razive::technologyLayerNew() { pending("razive::technologyLayerNew"); }
-void razive::toMeshSelect() { pending("razive::toMeshSelect"); }

@@ -1,0 +1,145 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/lineEdit.h"
+#include "database/cell.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "geometry/layerTranslator.h"
+#include "layers/layers.h"
+#include "layoutwindow/parameterDialog.h"
+#include "macro/literal.h"
+#include "ui_boolOnLayerDialog.h"
+#include "ui_layerDensityDialog.h"
+#include "ui_mapLayerDialog.h"
+#include "ui_sizeLayerDialog.h"
+
+// Commands on whole layers by parameters that the user types.
+
+// In every cell of the design: nothing brings it back.
+static void everywhere(razive* window, const std::function<void()>& work, const QStringList& statements) {
+    drawingField* drawing = window->drawing;
+    const auto withoutHistory = [&] {
+        drawing->resetUndo();
+        work();
+        drawing->setModifyChanged();
+    };
+    if (changeWithoutUndo(*drawing, withoutHistory, statements)) window->cellsUpdate();
+}
+
+void razive::sizeLayer() {
+    parameterDialog<Ui::sizeLayerDialog> d(this);
+    d.layerNr->setValue(drawing->activeLayer);
+    d.addLength(d.val, d.valUnits);
+    if (!d.accepted()) return;
+    const int layer = d.layerNr->value(), size = d.length(d.val);
+    everywhere(this, [&] { drawing->sizeLayer(layer, size); },
+               {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))});
+}
+
+// --- Moving layers onto others ---
+
+struct layerPair {
+    QSpinBox* from;
+    QLineEdit* fromName;
+    QSpinBox* to;
+    QLineEdit* toName;
+
+    bool used() const { return from->value() >= 0; }
+    void show() const {
+        fromName->setText(used() ? layers::at(from->value()).getName() : QString());
+        toName->setText(layers::at(to->value()).getName());
+        for (QWidget* w : {static_cast<QWidget*>(fromName), static_cast<QWidget*>(to), static_cast<QWidget*>(toName)})
+            w->setEnabled(used());
+    }
+};
+
+void razive::mapLayer() {
+    parameterDialog<Ui::mapLayerDialog> d(this);
+    d.layerNrFrom1->setValue(drawing->activeLayer);
+    d.layerNrTo1->setValue(std::min(drawing->activeLayer + 1, layers::count - 1));
+    const layerPair pairs[] = {
+        {d.layerNrFrom1, d.layerNameFrom1, d.layerNrTo1, d.layerNameTo1},
+        {d.layerNrFrom2, d.layerNameFrom2, d.layerNrTo2, d.layerNameTo2},
+        {d.layerNrFrom3, d.layerNameFrom3, d.layerNrTo3, d.layerNameTo3},
+        {d.layerNrFrom4, d.layerNameFrom4, d.layerNrTo4, d.layerNameTo4},
+        {d.layerNrFrom5, d.layerNameFrom5, d.layerNrTo5, d.layerNameTo5},
+        {d.layerNrFrom6, d.layerNameFrom6, d.layerNrTo6, d.layerNameTo6},
+        {d.layerNrFrom7, d.layerNameFrom7, d.layerNrTo7, d.layerNameTo7},
+    };
+    for (const layerPair& pair : pairs) {
+        pair.show();
+        for (QSpinBox* number : {pair.from, pair.to})
+            connect(number, &QSpinBox::valueChanged, &d, [&pair] { pair.show(); });
+    }
+    if (!d.accepted()) return;
+
+    layerTranslator translator;
+    QStringList block{"{", " layerTranslator t;"};
+    for (const layerPair& pair : pairs) {
+        if (!pair.used()) continue;
+        translator.mapLayer(pair.from->value(), pair.to->value());
+        block << QString(" t.mapLayer(%1,%2);").arg(pair.from->value()).arg(pair.to->value());
+    }
+    if (block.size() == 2) return;
+    block << " " + onDrawing("mapLayer(&t)") << "}";
+    everywhere(
+        this, [&] { drawing->mapLayer(&translator); }, block);
+}
+
+// --- Measuring ---
+
+// The design stays as it is while the dialog is open.
+void razive::layerDensity() {
+    if (!drawing->mutexReadTryLock()) return;
+    parameterDialog<Ui::layerDensityDialog> d(this);
+    d.layerNr->setValue(drawing->activeLayer);
+    connect(d.densityCalc, &QPushButton::clicked, &d, [&] {
+        const double density = drawing->currentCell->getDensityLayer(d.layerNr->value(), d.merge->isChecked());
+        d.densityValue->setText(std::isfinite(density) ? QString::number(100 * density, 'f', 3) + " %" : "-");
+    });
+    d.exec();
+    drawing->mutexReadUnlock();
+}
+
+// --- Combining ---
+
+void razive::booleanOnLayer() {
+    parameterDialog<Ui::boolOnLayerDialog> d(this);
+    const auto overwrites = [&d] {
+        return d.layerResult->value() == d.layerA->value() || d.layerResult->value() == d.layerB->value();
+    };
+    const auto checkDelete = [&] {
+        if (overwrites()) d.deleteLayer->setChecked(false);
+        d.deleteLayer->setEnabled(!overwrites());
+    };
+    d.frames->hide();
+    d.layerA->setValue(1);
+    d.layerB->setValue(2);
+    d.layerResult->setValue(drawing->activeLayer);
+    checkDelete();
+    for (layerEntry* layer : {d.layerA, d.layerB, d.layerResult})
+        connect(layer, &layerEntry::valueChanged, &d, checkDelete);
+    constexpr int lastOfTwoLayers = 4;
+    connect(d.boolOperation, &QComboBox::currentIndexChanged, &d,
+            [&d](int operation) { d.layerB->setEnabled(operation <= lastOfTwoLayers); });
+    if (!d.accepted()) return;
+    if (workThread->isRunning()) return showStatus(drawingField::tr("Error: Operation in progress. Please wait!"));
+
+    const int a = d.layerA->value(), b = d.layerB->value(), result = d.layerResult->value();
+    const int nx = d.nx->value(), ny = d.ny->value(),
+              border = d.noMerge->isChecked() ? 1
+                       : d.merge->isChecked() ? 2
+                                              : 0;
+    const QString operation = d.boolOperation->currentText();
+    if (d.deleteLayer->isChecked() && !changeDesign(*drawing, [&] { drawing->currentCell->deleteLayer(result); },
+                                                    {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
+        return;
+    drawing->setModifyAdded();
+    workThread->startOperation("boolOnLayer", operation, "", a, b, result, nx, ny, false, border, 0);
+
+    QString statement = QString("razive->booleanTool->boolOnLayer(%1,%2,%3,").arg(a).arg(b).arg(result);
+    statement += macroLiteral(operation);
+    QList<int> more{nx, ny, border};
+    while (!more.isEmpty() && more.last() == 0) more.removeLast();
+    for (int value : more) statement += "," + QString::number(value);
+    macroAdd(statement + ");");
+}

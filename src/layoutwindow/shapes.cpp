@@ -1,0 +1,199 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/lineEdit.h"
+#include "database/cell.h"
+#include "dialogs/selectLayer.h"
+#include "drawing/command.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/parameterDialog.h"
+#include "macro/literal.h"
+#include "ui_densityFillDialog.h"
+#include "ui_detachHolesDialog.h"
+#include "ui_fractureDialog.h"
+#include "ui_modifyCornersDialog.h"
+#include "ui_selectLabeledShapesDialog.h"
+#include "ui_sizeadjustDialog.h"
+#include "ui_slotSelectDialog.h"
+#include "ui_toMeshDialog.h"
+
+#include <QDoubleValidator>
+#include <QMessageBox>
+
+// Commands that rework shapes by parameters that the user types.
+
+// Calls an operation of the current cell, and records it with the same numbers.
+template <typename... Parameters>
+static void call(razive* window, void (cell::*work)(Parameters...), const char* name,
+                 std::type_identity_t<Parameters>... values) {
+    drawingField* drawing = window->drawing;
+    QStringList arguments;
+    (arguments.append(QString::number(values)), ...);
+    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(values...); },
+                 {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')))});
+}
+
+void razive::toMeshSelect() {
+    warnNoSelectedShapes();
+    parameterDialog<Ui::toMeshDialog> d(this);
+    d.addLength(d.width_, d.val1Unit, 1);
+    d.addLength(d.space_, d.val2Unit, 1);
+    if (d.accepted() && d.length(d.width_) != 0)
+        call(this, &cell::toMeshSelect, "toMeshSelect", d.length(d.width_), d.length(d.space_));
+}
+
+void razive::separateSelect() {
+    warnNoSelectedShapes();
+    parameterDialog<Ui::detachHolesDialog> d(this);
+    for (layerEntry* layer : {d.outlineLayer, d.holeLayer}) layer->setSpezial(tr("don't generate"));
+    d.outlineLayer->setValue(-1);
+    d.holeLayer->setValue(drawing->activeLayer);
+    if (d.accepted())
+        call(this, &cell::detachHolesSelect, "detachHolesSelect", d.outlineLayer->value(), d.holeLayer->value());
+}
+
+void razive::insertSlotsSelect() {
+    warnNoSelectedShapes();
+    parameterDialog<Ui::slotSelectDialog> d(this);
+    d.addLength(d.value1, d.val1Unit, 1);
+    d.addLength(d.value2, d.val2Unit, 1);
+    d.addLength(d.value3, d.val3Unit, 2);
+    d.addLength(d.value4, d.val4Unit, 1);
+    d.addLength(d.value5, d.val5Unit, 1);
+    if (!d.accepted()) return;
+    const int shortest = d.length(d.value4), distance = d.length(d.value2);
+    if (shortest + std::int64_t(distance) <= 0) return showStatus(tr("Slots need a length or a distance!"));
+    call(this, &cell::slotSelect, "slotSelect", d.length(d.value5), shortest, d.length(d.value3), d.length(d.value1),
+         distance);
+}
+
+void razive::selectLabeledShapes() {
+    parameterDialog<Ui::selectLabeledShapesDialog> d(this);
+    for (layerEntry* layer : {d.layerNr1, d.layerNr2}) layer->setValue(drawing->activeLayer);
+    if (!d.accepted()) return;
+    const int texts = d.layerNr1->value(), shapes = d.layerNr2->value();
+    const QString label = d.label->text();
+    const auto select = [&] {
+        drawing->prepareUndo();
+        drawing->currentCell->selectLabeledShapesOnLayer(texts, label, shapes);
+    };
+    changeWithoutUndo(*drawing, select,
+                      {onDrawing(QString("currentCell->selectLabeledShapesOnLayer(%1,").arg(texts) +
+                                 macroLiteral(label) + QString(",%1)").arg(shapes))});
+}
+
+// --- Corners ---
+
+void razive::modifyCorners() {
+    warnNoSelectedPoints();
+    parameterDialog<Ui::modifyCornersDialog> d(this);
+    d.addLength(d.areaInput, d.unit4);
+    d.addLength(d.chamferValue, d.unit3);
+    d.addLength(d.filletRoundValue, d.unit2);
+    d.addLength(d.filletBezierValue, d.unit1);
+    auto* ratio = new QDoubleValidator(0, 100, 6, d.ratioInput);
+    ratio->setLocale(QLocale::c());
+    d.ratioInput->setValidator(ratio);
+    const QList<QRadioButton*> types{d.addArea, d.chamfer, d.filletRound, d.filletBezier};
+    for (QRadioButton* type : types)
+        connect(type, &QRadioButton::clicked, &d,
+                [&d, &types, type] { d.settingsStack->setCurrentIndex(int(types.indexOf(type))); });
+    if (!d.accepted()) return;
+
+    int spared = 0;  // a bit for each kind of corner that stays as it is
+    for (int bit = 0; const QCheckBox* angle : {d.angle1, d.angle2, d.angle3, d.angle4}) {
+        if (!angle->isChecked()) spared |= 1 << bit;
+        ++bit;
+    }
+    switch (d.settingsStack->currentIndex()) {
+        case 0: {
+            const int size = d.length(d.areaInput);
+            const double shape = d.ratioInput->text().toDouble();
+            changeDesign(*drawing, [&] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
+                         {onDrawing(QString("currentCell->addCornerAreaSelect(%1,%2,%3)")
+                                        .arg(size)
+                                        .arg(shape, 0, 'f', 6)
+                                        .arg(spared))});
+            return;
+        }
+        case 1:
+            return call(this, &cell::chamferSelect, "chamferSelect", d.length(d.chamferValue),
+                        d.chamferA->isChecked() ? 0 : 1, spared);
+        case 2:
+            return call(this, &cell::filletRoundSelect, "filletRoundSelect", d.length(d.filletRoundValue),
+                        d.filletA->isChecked() ? 0 : 1, spared);
+        case 3:
+            return call(this, &cell::filletBezierSelect, "filletBezierSelect", d.length(d.filletBezierValue), 0,
+                        spared);
+    }
+}
+
+// --- Simple pieces ---
+
+void razive::fracture() {
+    struct kind {
+        QRadioButton* button;
+        QLineEdit* size;
+        QLabel* unit;
+        void (cell::*work)(int);
+        const char* name;
+    };
+    warnNoSelectedShapes();
+    parameterDialog<Ui::fractureDialog> d(this);
+    const kind kinds[] = {
+        {d.triangle, d.triMaxSize, d.unit3, &cell::fractureTriangleSelect, "fractureTriangleSelect"},
+        {d.box, d.boxValue, d.unit2, &cell::fractureBoxSelect, "fractureBoxSelect"},
+        {d.trapezoid, d.trapezoidValue, d.unit1, &cell::fractureTrapezoidSelect, "fractureTrapezoidSelect"},
+    };
+    for (int page = 0; const kind& k : kinds) {
+        d.addLength(k.size, k.unit);
+        connect(k.button, &QRadioButton::clicked, &d, [&d, page] { d.settingsStack->setCurrentIndex(page); });
+        ++page;
+    }
+    if (!d.accepted()) return;
+    const kind& chosen = kinds[d.settingsStack->currentIndex()];
+    call(this, chosen.work, chosen.name, d.length(chosen.size));
+}
+
+// --- Work that takes long: the worker does it and records it ---
+
+void razive::sizeadjustSelect() {
+    warnNoSelectedShapes();
+    parameterDialog<Ui::sizeadjustDialog> d(this);
+    d.addLength(d.val, d.valUnits);
+    d.addLength(d.valueX, d.valueXUnits);
+    d.addLength(d.valueY, d.valueYUnits);
+    connect(d.asym, &QPushButton::clicked, &d, [&d] {
+        for (QLineEdit* value : {d.valueX, d.valueY}) value->setText(d.val->text());
+        d.stack->setCurrentIndex(1);
+    });
+    if (!d.accepted()) return;
+    const bool same = d.stack->currentIndex() == 0;
+    workThread->startOperation("sizeAdjust", "", "", d.length(same ? d.val : d.valueX),
+                               d.length(same ? d.val : d.valueY), 0, 0, 0, false, 0, 0);
+}
+
+void razive::densityFill() {
+    parameterDialog<Ui::densityFillDialog> d(this);
+    d.layerNr->setValue(drawing->activeLayer);
+    d.addLength(d.value1, d.val1Unit, 1.5);
+    d.addLength(d.value2, d.val2Unit, 1);
+    d.addLength(d.value3, d.val3Unit, 1);
+    d.addLength(d.value4, d.val4Unit, 100);
+    if (d.accepted())
+        workThread->startOperation("densityFill", "", "", d.layerNr->value(), d.length(d.value1), d.length(d.value2),
+                                   d.length(d.value3), d.length(d.value4), false, d.densityMin->value(), 0);
+}
+
+void razive::removeOverlap() {
+    int layer = drawing->activeLayer;
+    if (::selectLayer::dialog(&layer, tr("Remove overlapping shapes on layer:")))
+        workThread->startOperation("removeOverlap", "", "", layer, 0, 0, 0, 0, false, 0, 0);
+}
+
+void razive::searchPattern() {
+    if (warnNoSingleShapeSelected())
+        workThread->startOperation("searchPattern", "", "", 0, 0, 0, 0, 0, false, 0, 0);
+    else
+        QMessageBox::information(this, tr("Search Pattern"),
+                                 tr("Please selected a single rectangle\nto define the pattern to be searched\n"
+                                    "in the current displayed cell!"));
+}
