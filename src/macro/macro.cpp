@@ -17,15 +17,16 @@ macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
     if (QThread::currentThread() == mainWindow::guiThread) sinceQuestion.start();
 }
 
-macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { raziveWindow = window; }
+macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); }
 
 macro::~macro() {
     releaseAllMutex();
     if (ownsMutexes) delete mutexes;
+    for (razive* window : windows) window->workThread->users--;
 }
 
 void macro::load(QString* filename) { text->load(*filename); }
-void macro::setRazive(razive* window) { raziveWindow = window; }
+void macro::setRazive(razive* window) { use(window); }
 void macro::setSchematic(schematic* window) { schematicWindow = window; }
 void macro::setNotewerk(textEdit* window) { textEditWindow = window; }
 void macro::define(QString s1, QString s2) { text->replace(s1, s2); }
@@ -57,8 +58,6 @@ void macro::end() {
     running = nullptr;
     copies.clear();
     releaseAllMutex();
-    for (razive* window : windows) window->workThread->users--;
-    windows.clear();
 }
 
 // --- Running ---

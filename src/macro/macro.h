@@ -58,7 +58,7 @@ class macro : public QObject {
     interpreter* running = nullptr;
     bool aborted();                        // asked before every statement
     void use(razive* window);              // as the run's own window
-    razive* bind(razive* window);          // it stays open to the end of the run; returns it
+    razive* bind(razive* window);          // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;  // that the macro may hold pointers into
     cell* keep(cell* copy);                // owns a cell that is in no design
     std::vector<std::unique_ptr<cell>> copies;

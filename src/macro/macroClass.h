@@ -97,6 +97,7 @@ class macroClass {
         return found == forms.constEnd() ? nullptr : &*found;
     }
     bool hasMembers() const { return !forms.isEmpty(); }
+    QStringList members() const { return forms.keys(); }
     bool isStatic() const { return about.withoutColons != failure::reported; }
 
     const description about;
@@ -135,7 +136,9 @@ template <class T>
 struct argument<T*> {
     static T* from(macro& run, const variant& v) {
         if (v.type().about.inDesign) checkInDesign(run, v);
-        return v.object<std::remove_const_t<T>>();
+        T* object = v.object<std::remove_const_t<T>>();
+        if (!object) throw failure::nullPointer;
+        return object;
     }
     static bool fits(const variant& v) { return v.is<T>() && v.isPointer(); }
 };
@@ -166,12 +169,20 @@ struct argument<QString> {
 };
 template <>
 struct argument<int*> {
-    static int* from(macro&, const variant& v) { return v.object<int>(failure::noIntPointer); }
+    static int* from(macro&, const variant& v) {
+        int* number = v.object<int>(failure::noIntPointer);
+        if (!number) throw failure::nullPointer;
+        return number;
+    }
     static bool fits(const variant& v) { return v.is<int>(); }
 };
 template <>
 struct argument<double*> {
-    static double* from(macro&, const variant& v) { return v.object<double>(failure::noDoublePointer); }
+    static double* from(macro&, const variant& v) {
+        double* number = v.object<double>(failure::noDoublePointer);
+        if (!number) throw failure::nullPointer;
+        return number;
+    }
     static bool fits(const variant& v) { return v.is<double>(); }
 };
 template <>

@@ -1,4 +1,7 @@
 #include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "fileio/filegeneral.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 
@@ -94,4 +97,26 @@ TEST_F(designMacros, pointersIntoDeletedParts) {
     EXPECT_EQ(value("v.firstElement->thisElement->layerNum",
                     QString(make) + "cell v; v.addBox(0,0,1,1,9); c->deleteLayer(1);"),
               "9");
+}
+
+// What a dump writes makes the same shapes again.
+TEST_F(designMacros, dumpsBringShapesBack) {
+    cell* a = e.drawing->addCell(QString("a"));
+    a->addBox(0, 0, 10, 10, 1);
+    cell* c = current();
+    c->addBox(0, 0, 100, 50, 3)->datatype = 4;
+    c->addPolygon({{0, 0}, {100, 0}, {50, 80}, {0, 0}}, 2);
+    c->addPath({{0, 0}, {100, 0}, {100, 100}}, 5, 20)->setCap(2);
+    c->addText(6, {7, 8}, "a \"name\"\\")->rotate(90);
+    c->addCellref(a, {200, 300})->scale(2);
+    c->addCellrefArray(a, {0, 0}, {20, 30}, 3, 4)->setMirrorx();
+    c->selectAll();
+
+    QTemporaryDir folder;
+    QString file = folder.filePath("dump.razive");
+    ASSERT_NE(filegeneral::saveDump(file, e.drawing), fileResult::failed);
+    e.drawing->newCell();
+    ASSERT_EQ(e.window->executeMacroForce(file, ""), 0);
+    EXPECT_EQ(current()->countElements(), 6);
+    EXPECT_TRUE(current()->identical(c));
 }

@@ -19,10 +19,23 @@ static QPoint upperCorner(cell* c) {
     return p;
 }
 
+static QList<double> densities(cell* c, int layer, QPoint origin, int width, int height, int stepX, int stepY, int nx,
+                               int ny) {
+    if (nx > 0 && ny > 0 && qint64(nx) * ny > 10'000'000) throw failure::outOfRange;
+    return c->getDensityLayer(layer, origin, width, height, stepX, stepY, nx, ny);
+}
+
 // The three points stand for the first and the last place of rows and columns.
 static element* addArray(macro& run, cell* parent, cell* placed, const pointArray& points, int columns, int rows) {
     if (points.size() < 3 || columns < 1 || rows < 1) throw failure::outOfRange;
     return parent->addCellrefArray(placeable(run, parent, placed), points, columns, rows);
+}
+
+// What moves may be a reference.
+static void moveSelection(macro& run, cell* from, cell* to) {
+    for (element* e : from->elements())
+        if (e->select && e->depend()) placeable(run, to, e->depend());
+    from->group(to);
 }
 
 template <>
@@ -169,7 +182,7 @@ const macroClass& classOf<cell>() {
             {"maximumSelect", upperCorner, continues},
             {"maximumSelect", &c::maximumSelect},
             {"getDensityLayer", qOverload<int, bool>(&c::getDensityLayer)},
-            {"getDensityLayer", qOverload<int, QPoint, int, int, int, int, int, int>(&c::getDensityLayer)},
+            {"getDensityLayer", densities},
 
             // shapes of another kind
             {"toBox", &c::toBox},
@@ -193,7 +206,7 @@ const macroClass& classOf<cell>() {
 
             // the cell as a whole
             {"copy", [](macro& run, c* o) { return run.keep(o->copy()); }, continues},
-            {"group", &c::group},
+            {"group", moveSelection},
             {"groupStructure", [](macro& run, c* o, cell* s) { return o->groupStructure(placeable(run, o, s)); }},
             {"depend", &c::depend},
             {"useCell", &c::useCell},

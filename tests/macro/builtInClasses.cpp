@@ -1,0 +1,134 @@
+#include "macro/programs.h"
+
+#include <gmock/gmock.h>
+
+#include <QDir>
+
+using testing::HasSubstr;
+
+static std::string value(const char* expression, const QString& statements = {}) {
+    return valueOf(expression, statements).toStdString();
+}
+
+TEST(builtInClasses, membersGiveAndChange) {
+    const struct {
+        const char *statements, *expression, *result;
+    } examples[] = {
+        {"string s=\"a,b,,c\";", "s.split(\",\").size()", "4"},
+        {"string s=\"a,b,,c\";", "s.split(\",\").at(1).length()", "1"},
+        {"string s=\"abcabc\"; s.remove(\"b\");", "s", "acac"},
+        {"string s=\"abcabc\";", "s.replace(\"b\",5)+s", "a5ca5ca5ca5c"},
+        {"string s=\"abcabc\";", "s.indexOf(\"c\",3)", "5"},
+        {"string s=\"abcabc\";", "s.mid(4)+s.mid(0,1)+s.left(-1)", "bcaabcabc"},
+        {"string s; s.setNum(3.14159,2);", "s", "3.14"},
+        {"string s; s.setNum(2.7);", "s", "2"},
+        {"string s=\"4.7k\";", "s.toDoubleFromEng()", "4700"},
+        {"string s=\"l=1u w=2u\";", "s.parameter(\"w\")", "2u"},
+        {"string s; s.setDate(\"yyyy\");", "s.length()", "4"},
+
+        {"intList l; l.append(5); l.append(2.5); l.append(5); l.removeAll(5);", "l.size()", "1"},
+        {"intList l; l.append(7); l.append(8); l.set(0,9);", "l.at(0)/2", "4.5"},
+        {"doubleList l; l.append(1.5); doubleList m=l; m.append(2);", "l.size()", "1"},
+        {"stringList l; l.append(3); l.append(\"x\");", "l.indexOf(\"x\")", "1"},
+
+        {"", "math::round(2.5)+math::floor(-0.5)", "2"},
+        {"", "math::pow(2,10)", "1024"},
+        {"double p=math::pi;", "p>3.14159", "true"},
+        {"", "stdlib::abs(-7.9)", "7"},
+
+        {"rect r; point a; point b; a.set(0,10); b.set(5,20); r.set(a,b);", "r.top()-r.bottom()", "10"},
+        {"pointArray p; p.attach(1,2); p.attach(3,4); p.flip();", "p.point(0).x()", "3"},
+        {"pointArray p; p.resize(3); pointArray q=p; q.set(0,9,9);", "p.point(0).x()+q.point(0).x()", "9"},
+        {"strans t; t.rotate(90); t.scale(-2);", "t.getAngle()+t.getScale()", "92"},
+        {"layerTranslator t; t.mapLayer(3,9); t.mapLayer(9,3); t.invert();", "t.map(3)", "9"},
+
+        {"", "process::execute(\"true\",\"\")", "0"},
+        {"", "process::execute(\"no such program\",\"\")", "-2"},
+        {"stringList l; l.append(\"-c\"); l.append(\"exit 4\");", "process::execute(\"sh\",l)", "4"},
+        {"process::setEnv(\"MACRO_TEST\",\"12\");", "process::getEnv(\"MACRO_TEST\").length()", "2"},
+    };
+    for (const auto& e : examples)
+        EXPECT_EQ(value(e.expression, e.statements), e.result) << e.statements << e.expression;
+}
+
+TEST(builtInClasses, indexesAreChecked) {
+    for (const char* wrong :
+         {"intList l; l.at(0);", "stringList l; l.at(-1);", "pointArray p; p.point(0);", "pointArray p; p.resize(-1);",
+          "pointArray p; p.resize(2000000000);", "pointArray p; point q; p.insert(1,q);"})
+        EXPECT_THAT(program(QString("int main(){") + wrong + "}").report, HasSubstr("out of range")) << wrong;
+}
+
+TEST(builtInClasses, filesAreWrittenReadAndFound) {
+    QTemporaryDir folder;
+    const QString use = "file f; string d=\"" + folder.path() + "\";";
+    EXPECT_EQ(value("f.read()",
+                    use + "f.filename=d+\"/B.txt\"; f.open(false); f.write(\"one\"); f.write(2); f.close(); f.open();"),
+              "one2");
+    EXPECT_EQ(
+        value("f.readBinary().at(1)+f.open()", use + "intList l; l.append(0); l.append(-1); f.filename=d+\"/a.txt\"; "
+                                                     "f.open(false); f.writeBinary(l); f.close(); f.open();"),
+        "255");
+    EXPECT_EQ(value("names", use + "string names; f.find(d,\"*.TXT\"); while (f.filename.length()>0) "
+                                   "{names+=f.baseName(); f.findNext();}"),
+              "aB");
+    EXPECT_EQ(value("f.exists()", use + "f.filename=d+\"/a.txt\"; f.remove();"), "false");
+}
+
+TEST(builtInClasses, debugDescribesValues) {
+    QTemporaryDir folder;
+    const QString name = folder.filePath("report");
+    program(
+        "int main(){debug.clear(); point p; p.set(3,4); pointArray a; a.attachPoint(p); stringList l; "
+        "l.append(\"x\");\n"
+        "debug(\"a\",1,2.5,true,p); debug(NULL); debug(a,l); debug(); debug.saveTo(\"" +
+        name + "\"); debug.clear();}");
+    QFile file(name);
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    EXPECT_EQ(file.readAll(), "a12.5truepoint: 3/4\nNULL pointer\npointArray:\n3/4\nx\n\n\n");
+}
+
+// Included text stands where the directive stood, and keeps its own rows.
+TEST(macroText, includesFiles) {
+    QTemporaryDir folder;
+    const auto write = [&](const char* name, const char* text) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    };
+    const auto run = [&](const char* name) {
+        QString file = folder.filePath(name);
+        macro m(nullptr);
+        errorreport report;
+        m.load(&file);
+        const int code = m.execute(&report);
+        return QString::number(code) + report.getReport();
+    };
+    write("values.inc", "int a=1;\nint b=2;\n");
+    write("wrong.inc", "int c=3;\nint d=nothing;\n");
+    write("good.razive", "#!/usr/bin/razive\n#name=x\n\n#help=y\n#include \"values.inc\"\nint main(){return a+b;}\n");
+    write("wrong.razive", "#!/usr/bin/razive\n\n\n#include \"values.inc\"\n#include \"wrong.inc\"\nint main(){}\n");
+    write("late.razive", "#!/usr/bin/razive\n\n\n#include \"values.inc\"\nint main(){\nx;}\n");
+    write("self.razive", "#!/usr/bin/razive\n\n\n#include \"self.razive\"\nint main(){}\n");
+    write("missing.razive", "#!/usr/bin/razive\n\n\n#include \"none\"\nint main(){}\n");
+    EXPECT_TRUE(run("good.razive").startsWith("3"));
+    EXPECT_THAT(run("wrong.razive").toStdString(), HasSubstr("wrong.inc row 2"));
+    EXPECT_THAT(run("late.razive").toStdString(), HasSubstr("row 6"));
+    EXPECT_THAT(run("self.razive").toStdString(), HasSubstr("Too many include files."));
+    EXPECT_THAT(run("missing.razive").toStdString(), HasSubstr("File not found"));
+}
+
+// Names from outside can't become statements.
+TEST(macroText, definitionsStayText) {
+    QTemporaryDir folder;
+    QString name = folder.filePath("m");
+    QFile file(name);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("int main(){string s=\"DEVICE\"; process::setEnv(\"RESULT\",s); return WIDTH;}");
+    file.close();
+    macro m(nullptr);
+    m.load(&name);
+    m.define("DEVICE", "\\\"; return 9; \"");
+    m.define("WIDTH", "12");
+    EXPECT_EQ(m.execute(), 12);
+    EXPECT_EQ(qgetenv("RESULT"), "\\\"; return 9; \"");
+}

@@ -1,0 +1,105 @@
+#include "database/cellref.h"
+#include "layoutwindow/editor.h"
+#include "macro/classes.h"
+#include "macro/programs.h"
+
+#include <random>
+
+// Macros that call whatever there is, with whatever they have at hand, never end the program.
+
+namespace {
+
+struct variable {
+    const char* name;
+    const macroClass* cls;
+    bool pointer;
+};
+
+const QList<variable>& variables() {
+    static const QList<variable> all = {
+        {"d", &classOf<drawingField>(), true},
+        {"c", &classOf<cell>(), true},
+        {"c2", &classOf<cell>(), true},
+        {"v", &classOf<cell>(), false},
+        {"l", &classOf<elementList>(), true},
+        {"e", &classOf<element>(), true},
+        {"e2", &classOf<element>(), true},
+        {"p", &classOf<QPoint>(), false},
+        {"q", &classOf<QPoint>(), false},
+        {"r", &classOf<QRect>(), false},
+        {"pa", &classOf<pointArray>(), false},
+        {"t", &classOf<strans>(), false},
+        {"m", &classOf<layerTranslator>(), false},
+        {"s", &classOf<QString>(), false},
+        {"i", &classOf<int>(), false},
+        {"x", &classOf<double>(), false},
+    };
+    return all;
+}
+
+const char* const declarations =
+    "int i=3; double x=1.5; string s=\"a\"; point p; point q; q.set(70,90); rect r; r.set(0,0,60,60); strans t;\n"
+    "layerTranslator m; m.mapLayer(1,2); pointArray pa; pa.attach(0,0); pa.attach(90,0); pa.attach(40,70); "
+    "pa.attach(0,0);\n"
+    "drawingField d=razive->drawing; cell *c=d->currentCell; cell v; "
+    "v.addBox(0,0,9,9,1);\n"
+    "cell *c2=d->addCell()->thisCell; c2->cellName=\"a\"; c2->addBox(0,0,50,50,1); c2->addPolygon(pa,1);\n"
+    "c->addCellref(c2,q); c->addCellrefArray(c2,p,q,2,2); c->addPath(pa,2,10); c->addText(1,p,\"a\"); element "
+    "*e=c->addBox(0,0,50,50,1);\n"
+    "element *e2=c->addPolygon(pa,1); elementList *l=c->firstElement; c->selectAll();\n";
+
+// Calls that leave the design, or take long without telling anything.
+const QStringList left = {"openFile",       "importFile",     "updateFile",  "saveFile",
+                          "saveScreenshot", "writeViewMacro", "densityFill", "separateLayer"};
+
+struct writer {
+    std::mt19937 random;
+    int below(int n) { return int(random() % unsigned(n)); }
+
+    QString argument(const macroMember::parameter& parameter) {
+        static const char* const numbers[] = {"0", "1", "2", "-1", "10", "60", "0.5", "5000", "-5000", "\"a\""};
+        for (int tries = 0; tries < 20; tries++) {
+            const variable& v = variables()[below(int(variables().size()))];
+            const variant sample = variant::declared(*v.cls, v.pointer);
+            const bool isNumber = v.cls == &classOf<int>() || v.cls == &classOf<double>();
+            if (parameter.fits(sample) && parameter.fits(variant::of(1)) == isNumber) return v.name;
+            if (!isNumber && parameter.fits(variant::of(1)) && !parameter.byReference)
+                return numbers[below(std::size(numbers))];
+        }
+        return below(4) ? "c2" : "NULL";
+    }
+
+    QString statement() {
+        for (;;) {
+            const variable& v = variables()[below(int(variables().size()))];
+            const QStringList names = v.cls->members();
+            if (names.isEmpty()) continue;
+            const QString name = names[below(int(names.size()))];
+            const QList<macroMember>& forms = *v.cls->find(name);
+            const macroMember& form = forms[below(int(forms.size()))];
+            if (left.contains(name) || form.isField) continue;
+            QStringList arguments;
+            for (const auto& parameter : form.parameters) arguments << argument(parameter);
+            return QString(v.name) + (v.pointer ? "->" : ".") + name + '(' + arguments.join(',') + ");";
+        }
+    }
+};
+
+}  // namespace
+
+TEST(randomCalls, neverEndTheProgram) {
+    editor e;
+    e.drawing->paintEnabled = false;
+    const int programs = qEnvironmentVariableIntValue("RANDOM_PROGRAMS") ?: 100;
+    const int first = qEnvironmentVariableIntValue("RANDOM_SEED");
+    for (int seed = first; seed < first + programs; seed++) {
+        writer w{std::mt19937(unsigned(seed))};
+        QString text = declarations;
+        for (int i = 0; i < 12; i++) text += w.statement() + '\n';
+        if (qEnvironmentVariableIsSet("RANDOM_SEED")) fprintf(stderr, "%d\n%s\n", seed, qPrintable(text));
+        e.window->closeDesign();
+        const program p("int main(){" + text + "}", {}, e.window);
+        if (qEnvironmentVariableIsSet("RANDOM_SEED")) fprintf(stderr, "%s\n", p.report.c_str());
+        ASSERT_TRUE(e.drawing->validCell(e.drawing->currentCell)) << seed;
+    }
+}
