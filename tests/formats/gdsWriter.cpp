@@ -97,6 +97,20 @@ TEST_F(gdsWriting, settingsShapeTheRecords) {
     layers::num[3] = kept;
 }
 
+// Texts with a width become outlines, in the file and in the design.
+TEST_F(gdsWriting, textsAsPolygons) {
+    setup::gdsTextToPolygon = true;
+    cell* a = d.make("A");
+    a->addText(1, {0, 0}, "I")->setWidth(1000);
+    a->addText(2, {0, 0}, "stays")->setWidth(0);
+    const QString records = elements();
+    setup::gdsTextToPolygon = false;
+    EXPECT_TRUE(records.contains("BONDRY: LAYER: 1 "));
+    EXPECT_TRUE(records.contains("STRING:stays"));
+    EXPECT_EQ(a->hasText(nullptr), true);
+    EXPECT_FALSE(records.contains("STRING:I"));
+}
+
 TEST_F(gdsWriting, longShapesAreSplitWithoutALoss) {
     setup::gdsMaxPoints = 200;
     cell* a = d.make("A");
