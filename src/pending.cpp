@@ -1,12 +1,16 @@
 #include "pending.h"
 
-#include <mutex>
-#include <set>
-#include <string>
+#include <QApplication>
+#include <QLoggingCategory>
+#include <QThread>
+#include <QToolTip>
+
+// Off by default: QT_LOGGING_RULES="maskwerk.pending=true" shows every call.
+Q_LOGGING_CATEGORY(pendingMembers, "maskwerk.pending", QtWarningMsg)
 
 void pending(const char* member) {
-    static std::mutex mutex;
-    static std::set<std::string> told;
-    std::lock_guard guard(mutex);
-    if (told.insert(member).second) qWarning("%s is not built yet", member);
+    qCInfo(pendingMembers, "%s is not built yet", member);
+    // Whoever chose the command in a window gets an answer there.
+    if (qApp && QThread::currentThread() == qApp->thread() && QApplication::activeWindow())
+        QToolTip::showText(QCursor::pos(), QObject::tr("%1 is not built yet").arg(QLatin1String(member)));
 }

@@ -1,4 +1,5 @@
 #pragma once
 
-// Says once in the log that a member isn't built yet. Bodies that call it stand in the pending.cpp of their folder.
+// Says in the log, and to the user of a window, that a member isn't built yet. Bodies that call it stand in the
+// pending.cpp of their folder.
 void pending(const char* member);

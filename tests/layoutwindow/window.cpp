@@ -12,7 +12,7 @@ namespace {
 QStringList complaints;
 
 void listen(QtMsgType type, const QMessageLogContext&, const QString& text) {
-    const bool known = text.endsWith("is not built yet") || text.startsWith("This plugin does not support");
+    const bool known = text.startsWith("This plugin does not support");
     if (type != QtDebugMsg && !known) complaints << text;
 }
 

@@ -79,8 +79,7 @@ class Scripts(unittest.TestCase):
         environment = dict(os.environ, XDG_CONFIG_HOME=str(self.folder))
         result = subprocess.run([sys.executable, "-c", HEAD + text, *map(str, arguments)],
                                 env=environment, capture_output=True, text=True, timeout=100)
-        complaints = [line for line in result.stderr.splitlines() if not line.endswith(" is not built yet")]
-        self.assertEqual((result.returncode, complaints), (0, []))
+        self.assertEqual((result.returncode, result.stderr), (0, ""))
         return result.stdout
 
     def test_a_design_is_opened_changed_and_saved(self):
