@@ -12,6 +12,12 @@ bool interpreter::memberFollows(const variant& object) {
     return object.isPointer() ? peek(macroText::arrow) : peek(dot);
 }
 
+// A variable itself, not a copy. It remembers that its pointer has been found good.
+variant interpreter::referTo(variant& variable) {
+    if (variable.type().about.inDesign) checkInDesign(variable);
+    return variable.view();
+}
+
 // Takes what separates an object or a class from its member.
 bool interpreter::separated(const macroClass* statics, const variant& object) {
     if (!statics) return memberFollows(object) && (next(), true);

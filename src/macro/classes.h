@@ -15,9 +15,12 @@ class layer;
 class layerTranslator;
 class layers;
 class pointArray;
+class project;
 class razive;
 class setup;
 class strans;
+class textDisplay;
+class textEdit;
 
 // Classes without objects in the program.
 struct debugReport;
@@ -85,3 +88,9 @@ template <>
 const macroClass& classOf<standardFunctions>();
 template <>
 const macroClass& classOf<strans>();
+template <>
+const macroClass& classOf<project>();
+template <>
+const macroClass& classOf<textDisplay>();
+template <>
+const macroClass& classOf<textEdit>();

@@ -32,62 +32,43 @@ variant interpreter::expression(bool byReference) {
     checkStack();
     const std::size_t outside = entries.size();
     units read;
-    int depth = 0;
     bool afterOperator = true;
-    for (;;) {
+    for (int depth = 0;;) {
         const token t = next();
-        const bool ends = t.kind == bracketClose || t.kind == semicolon || t.kind == colon || t.kind == comma ||
-                          (t.kind == parenClose && depth == 0);
-        if (ends) break;
-        switch (t.kind) {
-            case name:
-                readName(t.index, &read);
-                break;
-            case operation: {
-                const QString& signs = text.wordText(t.index);
-                for (int i = 0; i < signs.size(); i++)
-                    read.append(unit(signs[i], i + 1 < signs.size() ? signs[i + 1] : QChar(u' ')));
-                break;
-            }
-            case dot:
-            case number: {
-                double v = text.number(t);
-                // A minus sign without blanks belongs to the number, unless it follows an operand.
-                if (!afterOperator && !read.isEmpty() && v < 0) {
-                    read.append(unit(u'-'));
-                    v = -v;
-                }
-                read.append(unit(variant::of(v)));
-                break;
-            }
-            case tokenKind::text:
-                read.append(unit(variant::of(text.literal(t))));
-                break;
-            case parenOpen:
-                depth++;
-                read.append(unit(u'('));
-                break;
-            case parenClose:
-                depth--;
-                read.append(unit(u')'));
-                break;
-            default:
-                throw failure::syntax;
-        }
+        if (t.kind == bracketClose || t.kind == semicolon || t.kind == colon || t.kind == comma) break;
+        if (t.kind == parenClose && depth-- == 0) break;
+        depth += t.kind == parenOpen;
+        readUnit(t, afterOperator, &read);
         afterOperator = t.kind == operation;
     }
     at--;
     solveGroups(&read);
-    variant result;
-    if (read.size() == 1 && read[0].variable) {
-        const variant& v = read[0].variable->value;
-        if (byReference && v.isPointer() && v.type().about.inDesign) checkInDesign(v);
-        result = byReference ? read[0].variable->value.view() : solve(read.begin(), read.end());
-    } else {
-        result = solve(read.begin(), read.end());
-    }
+    const bool isVariable = read.size() == 1 && read[0].variable;
+    variant result = byReference && isVariable ? referTo(read[0].variable->value) : solve(read.begin(), read.end());
     trim(outside);
     return result;
+}
+
+void interpreter::readUnit(const token& t, bool afterOperator, units* read) {
+    if (t.kind == name) {
+        readName(t.index, read);
+    } else if (t.kind == operation) {
+        const QString& signs = text.wordText(t.index);
+        for (int i = 0; i < signs.size(); i++)
+            read->append(unit(signs[i], i + 1 < signs.size() ? signs[i + 1] : QChar(u' ')));
+    } else if (t.kind == number || t.kind == dot) {
+        // A minus sign without blanks belongs to the number, unless it follows an operand.
+        const double v = text.number(t);
+        const bool subtracts = v < 0 && !afterOperator && !read->isEmpty();
+        if (subtracts) read->append(unit(u'-'));
+        read->append(unit(variant::of(subtracts ? -v : v)));
+    } else if (t.kind == tokenKind::text) {
+        read->append(unit(variant::of(text.literal(t))));
+    } else if (t.kind == parenOpen || t.kind == parenClose) {
+        read->append(unit(t.kind == parenOpen ? u'(' : u')'));
+    } else {
+        throw failure::syntax;
+    }
 }
 
 void interpreter::readName(int name, units* read) {
@@ -97,7 +78,7 @@ void interpreter::readName(int name, units* read) {
         read->append(unit(call(*e)));
     } else if (e) {
         if (memberFollows(e->value))
-            read->append(unit(access(e->value.view(), nullptr, false)));
+            read->append(unit(access(referTo(e->value), nullptr, false)));
         else
             read->append(unit(e));
     } else {

@@ -90,6 +90,7 @@ class interpreter {
     struct unit;
     using units = QVarLengthArray<unit, 6>;
     variant expression(bool byReference = false);
+    void readUnit(const token& t, bool afterOperator, units* read);
     void readName(int name, units* read);
     static void solveGroups(units* read);
     struct binaryRule;
@@ -103,6 +104,7 @@ class interpreter {
     // --- members
     variant access(variant object, const macroClass* statics, bool isStatement);
     bool memberFollows(const variant& object);
+    variant referTo(variant& variable);
     bool separated(const macroClass* statics, const variant& object);
     const QList<macroMember>& readMember(const macroClass& cls, bool isStatic, const variant& object, void** self);
     variant callMember(const QList<macroMember>& forms, void* object);

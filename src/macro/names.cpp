@@ -35,12 +35,16 @@ static const QHash<QString, builtIn>& table() {
         {"booleanModule", type<booleanHandler>()},
         {"booleanHandler", type<booleanHandler>()},
 
+        {"textEdit", type<textEdit>()},
+        {"textDisplay", type<textDisplay>()},
+
         {"math", statics<mathFunctions>()},
         {"stdlib", statics<standardFunctions>()},
         {"process", statics<processFunctions>()},
         {"debug", statics<debugReport>()},
         {"layers", statics<layers>()},
         {"setup", statics<setup>()},
+        {"project", statics<project>()},
 
         {"true", constant(variant::of(true))},
         {"false", constant(variant::of(false))},
@@ -53,5 +57,7 @@ builtIn findBuiltIn(const QString& name, const macro& run) {
     // Older macros call the layout window by its other name.
     if (name == QLatin1String("razive") || name == QLatin1String("layout"))
         return {.kind = builtIn::object, .value = variant::pointer(run.raziveWindow)};
+    if (name == QLatin1String("text") && run.textEditWindow)
+        return {.kind = builtIn::object, .value = variant::pointer(run.textEditWindow)};
     return table().value(name);
 }

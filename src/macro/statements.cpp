@@ -213,7 +213,7 @@ void interpreter::nameStatement(int name, bool dereferenced) {
     variant target = dereferenced ? e->value.target() : variant();
     variant& object = dereferenced ? target : e->value;
     if (memberFollows(object))
-        access(object.view(), nullptr, true);
+        access(referTo(object), nullptr, true);
     else
         assignTo(&object);
 }

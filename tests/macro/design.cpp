@@ -120,3 +120,11 @@ TEST_F(designMacros, dumpsBringShapesBack) {
     EXPECT_EQ(current()->countElements(), 6);
     EXPECT_TRUE(current()->identical(c));
 }
+
+TEST_F(designMacros, writeTexts) {
+    EXPECT_EQ(value("text->drawing->text().length()+text->countFiles()",
+                    "textEdit text=razive->showNotewerk(); text->setText(\"abcd\"); text->newFile();\n"
+                    "text->filename=\"x\"; text->drawing->title=\"y\";"),
+              "6");
+    EXPECT_THAT(value("text->countFiles()", "textEdit text;"), HasSubstr("NULL pointer"));
+}

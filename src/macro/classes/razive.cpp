@@ -3,6 +3,7 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "macro/classes.h"
+#include "macro/inGui.h"
 #include "macro/macro.h"
 
 // A run works on its own layout window. One that has only a schematic gets the layout beside it.
@@ -30,26 +31,15 @@ static auto locked(R (razive::*command)()) {
     };
 }
 
-// Tool bars and short keys belong to the GUI thread.
-template <class F>
-static void inGui(razive* window, F change) {
-    if (QThread::currentThread() == window->thread())
-        change();
-    else
-        QMetaObject::invokeMethod(window, change, Qt::BlockingQueuedConnection);
-}
-
 static bool setShortcut(razive* window, variant function, QString key) {
-    bool done = false;
-    inGui(window, [&] {
-        done = function.is<QString>() ? window->setShortcut(function.getString(), key)
+    return inGui([&] {
+        return function.is<QString>() ? window->setShortcut(function.getString(), key)
                                       : window->setShortcut(function.getInt(), key);
     });
-    return done;
 }
 
 static void hideToolBar(razive* window, QString name) {
-    inGui(window, [&] { window->hideToolBar(name); });
+    inGui([&] { window->hideToolBar(name); });
 }
 
 // The called macro relies on the locks of this one.
@@ -92,7 +82,7 @@ const macroClass& classOf<razive>() {
             {"showMessage", &r::showMessage},
             {"showStatus", [](r* w, QString text) { emit w->workThread->showMessage(text); }},
 
-            {"showNotewerk", [](r* w) { w->showNotewerk(true); }},
+            {"showNotewerk", [](r* w) { return w->showNotewerk(true); }},
             {"newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},
             {"executeMacro", executeMacro, missing(QString())},
             {"setShortcut", setShortcut},

@@ -1,0 +1,98 @@
+#include "textedit/textEdit.h"
+
+#include "app/project.h"
+#include "macro/classes.h"
+#include "macro/inGui.h"
+#include "macro/macro.h"
+#include "textedit/textDisplay.h"
+
+#include <QStackedWidget>
+
+// The user may close an editor or a document while a macro still has a variable for it.
+static void* openEditor(macro&, const variant& v) {
+    auto* editor = v.object<textEdit>();
+    return inGui([=] { return project::notewerks.contains(editor); }) ? editor : nullptr;
+}
+
+static void* openDocument(macro&, const variant& v) {
+    auto* document = v.object<textDisplay>();
+    const bool open = inGui([=] {
+        for (const textEdit* editor : project::notewerks)
+            for (int i = 0; i < editor->documents->count(); i++)
+                if (editor->documents->widget(i) == document) return true;
+        return false;
+    });
+    return open ? document : nullptr;
+}
+
+// The macro goes on with the window that belongs to the editor.
+static void needMaskwerk(macro& run, textEdit* editor, bool create) {
+    run.use(inGui([=] {
+        editor->needMaskwerk(create);
+        return editor->raziveWindow;
+    }));
+}
+
+static void needWirewerk(macro& run, textEdit* editor, bool create) {
+    run.schematicWindow = inGui([=] {
+        editor->needWirewerk(create);
+        return editor->schematicWindow;
+    });
+}
+
+template <>
+const macroClass& classOf<textEdit>() {
+    using t = textEdit;
+    static const macroClass c({.name = "textEdit", .object = openEditor},
+                              members<textEdit>{
+                                  {"filename", property{&t::getFileName, &t::setFileName}},
+                                  {"drawing", &t::drawing},
+                                  {"open", &t::open},
+                                  {"setFile", &t::setFile},
+                                  {"setText", &t::setText},
+                                  {"save", qOverload<>(&t::save)},
+                                  {"saveAs", qOverload<>(&t::saveAs)},
+                                  {"setLexer", &t::setLexer},
+                                  {"newFile", &t::newFile},
+                                  {"closeFile", &t::closeFile},
+                                  {"countFiles", &t::countFiles},
+                                  {"needMaskwerk", needMaskwerk, missing(false)},
+                                  {"needWirewerk", needWirewerk, missing(false)},
+                              });
+    return c;
+}
+
+// A text of the document, read and written where the document lives.
+static auto textOf(QString textDisplay::*field) {
+    return property{[field](textDisplay* d) { return inGui([=] { return d->*field; }); },
+                    [field](textDisplay* d, const QString& text) { inGui([=] { d->*field = text; }); }};
+}
+
+template <>
+const macroClass& classOf<textDisplay>() {
+    using t = textDisplay;
+    static const macroClass c(
+        {.name = "textDisplay", .object = openDocument},
+        members<textDisplay>{
+            {"fileName", textOf(&t::fileName)},
+            {"title", textOf(&t::title)},
+            {"openFile", [](t* d, QString file) { return inGui([=] { return d->openFile(file); }); }},
+            {"saveFile", [](t* d, QString file) { return inGui([=] { return d->saveFile(file); }); }},
+            {"setText", &t::doSetText},
+            {"text", [](t* d) { return inGui([=] { return d->wholeText(); }); }},
+            {"setLexer", &t::doSetLexer},
+            {"modified", &t::modified},
+            {"convert", &t::convert},
+        });
+    return c;
+}
+
+template <>
+const macroClass& classOf<project>() {
+    static const macroClass c({.name = "project", .withoutColons = failure::onlyStaticMembers},
+                              members<project>{
+                                  {"getCentralNotewerk", &project::getCentralNotewerk},
+                                  {"getOpenNotewerk", &project::getOpenNotewerk},
+                              });
+    return c;
+}
