@@ -14,6 +14,7 @@ class file;
 class layer;
 class layerTranslator;
 class layers;
+class netListModule;
 class pointArray;
 class project;
 class razive;
@@ -94,3 +95,5 @@ template <>
 const macroClass& classOf<textDisplay>();
 template <>
 const macroClass& classOf<textEdit>();
+template <>
+const macroClass& classOf<netListModule>();

@@ -128,3 +128,26 @@ TEST_F(designMacros, writeTexts) {
               "6");
     EXPECT_THAT(value("text->countFiles()", "textEdit text;"), HasSubstr("NULL pointer"));
 }
+
+// A bundle is a macro that brings a design back with the layers and libraries it was made with.
+TEST_F(designMacros, bundlesAndTechnologiesComeBack) {
+    QTemporaryDir folder;
+    const QString file = folder.filePath("chip.bundle.razive");
+    run("layers::num[5].name=\"metal \\\"1\\\"\"; layers::num[5].setColor(1,2,3); layers::num[6].disable();\n"
+        "layers::technologyLayerAdd(5,2); layers::technologyLayerSetParameter(5,1,700);\n"
+        "razive->netlistTool->libraryRemoveAll(); razive->netlistTool->libraryAdd(\"a \\\"b\\\"\");");
+    current()->addBox(0, 0, 100, 50, 5);
+    current()->cellName = "chip";
+    ASSERT_NE(filegeneral::saveBundle(file, e.drawing), fileResult::failed);
+
+    run("layers::num[5].name=\"x\"; layers::enableAllLayer(); layers::technologyLayerRemoveAll();\n"
+        "razive->netlistTool->libraryRemoveAll(); razive->closeDesign();");
+    EXPECT_EQ(e.window->executeMacroForce(file, ""), 0) << errorreport::getLastReport().toStdString();
+    EXPECT_EQ(current()->cellName, "chip");
+    EXPECT_EQ(extent(), "0,0 100,50");
+    EXPECT_EQ(e.window->filename, folder.filePath("chip.gds.gz"));
+    EXPECT_EQ(value("layers::num[5].name+layers::num[5].blue()"), "metal \"1\"3");
+    EXPECT_EQ(value("layers::num[6].isEnabled()"), "false");
+    EXPECT_EQ(value("layers::technologyLayerConductorSize(5)+razive->netlistTool->getLibrary().at(0)"), "700");
+    EXPECT_EQ(value("razive->netlistTool->getLibrary().at(0)"), "a \"b\"");
+}

@@ -57,6 +57,7 @@ const macroClass& classOf<razive>() {
             {"filename", property{&r::currentFilename, &r::changeFilename}},
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
+            {"netlistTool", &r::netlistTool},
             {"debug", &r::debug},
 
             {"choose", locked(&r::choose)},
