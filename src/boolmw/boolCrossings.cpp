@@ -208,6 +208,7 @@ void split(const boolLink& link, std::vector<point64>& at, std::vector<boolLine>
             lines.push_back({link.begin, link.end});
         }
         pieces.emplace_back(from, to, -link.step, beside || fromBeside || link.line >= 0 ? line : -1);
+        pieces.back().slits = link.slits;
         moved.push_back(beside || fromBeside);
         from = to;
         fromBeside = beside;

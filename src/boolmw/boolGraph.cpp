@@ -55,12 +55,13 @@ void boolGraph::sort() {
         for (std::size_t i = first; i < sorted.size(); i++) {
             if (last > first && sorted[last - 1].end == sorted[i].end) {
                 sorted[last - 1].step = sorted[last - 1].step + sorted[i].step;
+                sorted[last - 1].slits += sorted[i].slits;
                 continue;
             }
-            if (last > first && sorted[last - 1].step.none()) last--;
+            if (last > first && sorted[last - 1].isNeedless()) last--;
             sorted[last++] = sorted[i];
         }
-        if (last > first && sorted[last - 1].step.none()) last--;
+        if (last > first && sorted[last - 1].isNeedless()) last--;
         sorted.resize(last);
     }
     links.swap(sorted);

@@ -16,12 +16,12 @@ class boolGraph {
  public:
     void Prepare();  // cuts, joins and sorts the links
 
-    // Finds what lies above and below each link. Visits every node with the links that ended and that begin there.
+    // Finds what lies above and below each link. Visits every node as doScanGraph does.
     template <class visitor>
     void setSides(visitor visit) {
         doScanGraph(links, [&](point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
             setSides(beam, begun);
-            visit(node, beam.ended(), begun);
+            visit(node, beam, begun);
         });
     }
 

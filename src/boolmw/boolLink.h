@@ -30,6 +30,8 @@ struct boolLink {
     // The line that it was cut from, by its number in the graph; -1 is the line through its ends. Ends that were
     // computed lie beside it by a rounding.
     int line = -1;
+    // How many slits run along it. A slit parts what lies on its two sides, though both belong to the result.
+    int slits = 0;
 
     boolLink() = default;
     // Along a ring that winds round what lies to its left.
@@ -42,6 +44,7 @@ struct boolLink {
     }
 
     windings below() const { return above + step; }
+    bool isNeedless() const { return step.none() && slits == 0; }
     bool isUpright() const { return begin.x == end.x; }
     bool isLevel() const { return begin.y == end.y; }
 };

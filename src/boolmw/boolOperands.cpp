@@ -55,7 +55,7 @@ void untangle(boolGraph& graph, const boolNode* ring, std::size_t n, GroupType g
     boolGraph own;
     addLinks(own, ring, n, {1, 0});
     own.Prepare();
-    own.setSides([](point64, const std::vector<int>&, const std::vector<int>&) {});
+    own.setSides([](point64, const boolScanBeam&, const std::vector<int>&) {});
     const int firstLine = int(graph.lines.size());
     graph.lines.insert(graph.lines.end(), own.lines.begin(), own.lines.end());
     for (boolLink l : own.links) {

@@ -27,13 +27,14 @@ class lineJoiner {
     void join(const boolLink* from, const boolLink* to) {
         changes.clear();
         for (const boolLink* l = from; l != to; l++) {
-            changes.push_back({l->begin, l->step});
-            changes.push_back({l->end, -l->step});
+            changes.push_back({l->begin, l->step, l->slits});
+            changes.push_back({l->end, -l->step, -l->slits});
         }
         std::sort(changes.begin(), changes.end(),
                   [](const change& a, const change& b) { return isBefore(a.at, b.at); });
         boolLink piece = *from;
         piece.step = {};
+        piece.slits = 0;
         for (const change& c : changes) {
             if (c.at != piece.begin) {
                 piece.end = c.at;
@@ -41,15 +42,16 @@ class lineJoiner {
             }
             piece.begin = c.at;
             piece.step = piece.step + c.step;
+            piece.slits += c.slits;
         }
     }
 
     void add(const boolLink& link) {
-        if (link.step.none()) return;
+        if (link.isNeedless()) return;
         if (!joined.empty()) {
             boolLink& last = joined.back();
-            if (last.end == link.begin && last.step == link.step && last.line < 0 && link.line < 0 &&
-                side(last.begin, last.end, link.end) == 0) {
+            if (last.end == link.begin && last.step == link.step && last.slits == link.slits && last.line < 0 &&
+                link.line < 0 && side(last.begin, last.end, link.end) == 0) {
                 last.end = link.end;
                 return;
             }
@@ -61,6 +63,7 @@ class lineJoiner {
     struct change {
         point64 at;
         windings step;
+        int slits;
     };
 
     std::vector<boolLink>& joined;

@@ -7,18 +7,27 @@
 boolRings::boolRings(boolGraph& graph, const membership& isResult) {
     std::vector<int> kept(graph.links.size(), -1);  // the number of each link among those that bound the result
     std::vector<int> in, out;
-    graph.setSides([&](point64, const std::vector<int>& ended, const std::vector<int>& begun) {
+    graph.setSides([&](point64, const boolScanBeam& beam, const std::vector<int>& begun) {
         in.clear();
         out.clear();
-        for (int i : ended)
-            if (kept[i] >= 0) in.push_back(kept[i]);
+        for (int i : beam.ended()) {
+            if (kept[i] < 0) continue;
+            in.push_back(kept[i]);
+            if (links[kept[i]].slits > 0) in.push_back(kept[i] + 1);
+        }
         for (int i : begun) {
-            const boolLink& l = graph.links[i];
-            const bool above = isResult(l.above);
-            if (above == isResult(l.below())) continue;
-            out.push_back(kept[i] = int(links.size()));
-            links.push_back(l);
-            ways.push_back({above ? l.begin : l.end, l.line, -1});
+            boolLink l = graph.links[i];
+            const bool above = isResult(l.above), below = isResult(l.below());
+            if (above == below && !(above && l.slits > 0)) continue;
+            if (above != below) l.slits = 0;
+            kept[i] = int(links.size());
+            // A slit has two banks, the upper one first.
+            for (bool upper : {true, false}) {
+                if (upper ? !above : !below) continue;
+                out.push_back(int(links.size()));
+                links.push_back(l);
+                ways.push_back({upper ? l.begin : l.end, l.line, -1});
+            }
         }
         connect(in, out);
     });

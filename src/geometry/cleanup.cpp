@@ -18,29 +18,29 @@ namespace {
 
 // A point list with a gap at the place of work, so that a ring of which every second point goes costs one pass.
 class gapList {
-   public:
-      explicit gapList(const QList<QPoint>& points) : buffer(points.begin(), points.end()), end(buffer.size()) {}
+ public:
+    explicit gapList(const QList<QPoint>& points) : buffer(points.begin(), points.end()), end(buffer.size()) {}
 
-      int size() const { return int(buffer.size() - (end - start)); }
-      QPoint& operator[](int i) { return buffer[std::size_t(i) < start ? i : i + (end - start)]; }
-      void erase(int i) {
-          moveGap(i);
-          end++;
-      }
-      QList<QPoint> points() {
-          moveGap(size());
-          return QList<QPoint>(buffer.begin(), buffer.begin() + start);
-      }
+    int size() const { return int(buffer.size() - (end - start)); }
+    QPoint& operator[](int i) { return buffer[std::size_t(i) < start ? i : i + (end - start)]; }
+    void erase(int i) {
+        moveGap(i);
+        end++;
+    }
+    QList<QPoint> points() {
+        moveGap(size());
+        return QList<QPoint>(buffer.begin(), buffer.begin() + start);
+    }
 
-   private:
-      void moveGap(std::size_t i) {
-          while (start < i) buffer[start++] = buffer[end++];
-          while (start > i) buffer[--end] = buffer[--start];
-      }
+ private:
+    void moveGap(std::size_t i) {
+        while (start < i) buffer[start++] = buffer[end++];
+        while (start > i) buffer[--end] = buffer[--start];
+    }
 
-      std::vector<QPoint> buffer;
-      std::size_t start = buffer.size();  // the gap lies from start to end
-      std::size_t end;
+    std::vector<QPoint> buffer;
+    std::size_t start = buffer.size();  // the gap lies from start to end
+    std::size_t end;
 };
 
 enum class corner { stays, flat, spike };
@@ -139,110 +139,111 @@ void untangle(pointArray& ring) {
 
 // Walks two passes of a ring along the stretch that they share and turns them round where they cross there.
 class touchingRepair {
-   public:
-      explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
+ public:
+    explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
 
-      void run() {
-          if (!isNeeded()) return;
-          for (int i = 1; i <= n - 2; i++)
-              for (int j = i + 1; j <= n - 2; j++) {
-                  const verdict v = pair(i, j);
-                  if (v == endPass) return;
-                  if (v == nextFirst) break;
-              }
-      }
+    void run() {
+        if (!isNeeded()) return;
+        for (int i = 1; i <= n - 2; i++)
+            for (int j = i + 1; j <= n - 2; j++) {
+                const verdict v = pair(i, j);
+                if (v == endPass) return;
+                if (v == nextFirst) break;
+            }
+    }
 
-   private:
-      enum verdict { nextSecond, nextFirst, endPass };
+ private:
+    enum verdict { nextSecond, nextFirst, endPass };
 
-      // Whether any pair of edges would be changed. Most rings touch themselves nowhere, which a sweep finds out much
-      // faster than looking at every pair.
-      bool isNeeded() const {
-          struct span {
-              int low, high, edge;
-          };
-          const QRect r = ring.dimension();
-          const bool wide = std::int64_t(r.right()) - r.left() > std::int64_t(r.top()) - r.bottom();
-          const auto along = [&](int k) { return wide ? ring.at(k).x() : ring.at(k).y(); };
-          std::vector<span> spans;
-          for (int k = 0; k + 1 < n; k++)
-              spans.push_back({std::min(along(k), along(k + 1)), std::max(along(k), along(k + 1)), k});
-          std::sort(spans.begin(), spans.end(), [](const span& a, const span& b) { return a.low < b.low; });
-          for (std::size_t k = 0; k < spans.size(); k++)
-              for (std::size_t m = k + 1; m < spans.size() && spans[m].low <= spans[k].high; m++) {
-                  const auto [i, j] = std::minmax(spans[k].edge, spans[m].edge);
-                  const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
-                  if (j > i + 1 && ((d == a && j < n - 2) || overlap(a, b, c, d))) return true;
-              }
-          return false;
-      }
+    // Whether any pair of edges would be changed. Most rings touch themselves nowhere, which a sweep finds out much
+    // faster than looking at every pair.
+    bool isNeeded() const {
+        struct span {
+            int low, high, edge;
+        };
+        const QRect r = ring.dimension();
+        const bool wide = std::int64_t(r.right()) - r.left() > std::int64_t(r.top()) - r.bottom();
+        const auto along = [&](int k) { return wide ? ring.at(k).x() : ring.at(k).y(); };
+        std::vector<span> spans;
+        for (int k = 0; k + 1 < n; k++)
+            spans.push_back({std::min(along(k), along(k + 1)), std::max(along(k), along(k + 1)), k});
+        std::sort(spans.begin(), spans.end(), [](const span& a, const span& b) { return a.low < b.low; });
+        for (std::size_t k = 0; k < spans.size(); k++)
+            for (std::size_t m = k + 1; m < spans.size() && spans[m].low <= spans[k].high; m++) {
+                const auto [i, j] = std::minmax(spans[k].edge, spans[m].edge);
+                const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
+                if (j > i + 1 && ((d == a && j < n - 2) || overlap(a, b, c, d))) return true;
+            }
+        return false;
+    }
 
-      // On one line, and more than one point in common.
-      static bool overlap(QPoint a, QPoint b, QPoint c, QPoint d) {
-          return element::identical(a, b, c, d) && (a == d || element::onLine2(a, b, d) || element::onLine2(c, d, a) ||
-                                                    element::onLine2(c, d, b));
-      }
+    // On one line, and more than one point in common.
+    static bool overlap(QPoint a, QPoint b, QPoint c, QPoint d) {
+        return element::identical(a, b, c, d) &&
+               (a == d || element::onLine2(a, b, d) || element::onLine2(c, d, a) || element::onLine2(c, d, b));
+    }
 
-      int next(int k) const { return k + 1 == n ? 1 : k + 1; }
-      int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
-      void reverse(int from, int to) { std::reverse(ring.begin() + from, ring.begin() + to + 1); }
+    int next(int k) const { return k + 1 == n ? 1 : k + 1; }
+    int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
+    void reverse(int from, int to) { std::reverse(ring.begin() + from, ring.begin() + to + 1); }
 
-      verdict pair(int i, int j) {
-          const QPoint a = ring.at(i - 1), b = ring.at(i), c = ring.at(j), d = ring.at(j + 1);
-          const QPoint before = ring.at(i == 1 ? n - 2 : i - 2);
-          const QPoint after = ring.at(j + 2 == n ? 1 : j + 2);
-          if (!element::identical(a, b, c, d)) {
-              if (d == a && c != b && j < n - 2) {
-                  const double a1 = measure(before, a, b), a2 = measure(before, a, c), a3 = measure(before, a, after);
-                  if ((a2 < a1 && a1 < a3) || (a3 < a1 && a1 < a2)) {
-                      pointArray::selfIntersections++;
-                      reverse(i, j);
-                  }
-              }
-              return nextSecond;
-          }
-          bool side;
-          if (a == d)
-              side = positiveMeasure(after, d, c) <= positiveMeasure(before, a, b);
-          else if (element::onLine2(a, b, d))
-              side = element::distance(a, b, after) >= 0;
-          else if (element::onLine2(c, d, a))
-              side = element::distance(c, d, before) >= 0;
-          else {
-              if (element::onLine2(c, d, b)) reverse(i, j);
-              return nextSecond;
-          }
-          return sharedStretch(i, j, side);
-      }
+    verdict pair(int i, int j) {
+        const QPoint a = ring.at(i - 1), b = ring.at(i), c = ring.at(j), d = ring.at(j + 1);
+        const QPoint before = ring.at(i == 1 ? n - 2 : i - 2);
+        const QPoint after = ring.at(j + 2 == n ? 1 : j + 2);
+        if (!element::identical(a, b, c, d)) {
+            if (d == a && c != b && j < n - 2) {
+                const double a1 = measure(before, a, b), a2 = measure(before, a, c), a3 = measure(before, a, after);
+                if ((a2 < a1 && a1 < a3) || (a3 < a1 && a1 < a2)) {
+                    pointArray::selfIntersections++;
+                    reverse(i, j);
+                }
+            }
+            return nextSecond;
+        }
+        bool side;
+        if (a == d)
+            side = positiveMeasure(after, d, c) <= positiveMeasure(before, a, b);
+        else if (element::onLine2(a, b, d))
+            side = element::distance(a, b, after) >= 0;
+        else if (element::onLine2(c, d, a))
+            side = element::distance(c, d, before) >= 0;
+        else {
+            if (element::onLine2(c, d, b)) reverse(i, j);
+            return nextSecond;
+        }
+        return sharedStretch(i, j, side);
+    }
 
-      verdict sharedStretch(int i, int j, bool side) {
-          int k = i - 1;
-          bool forwardWrapped = false, backwardWrapped = false;
-          for (int steps = 0; steps < n && ring.at(next(k)) == ring.at(j); steps++) {
-              k = next(k);
-              forwardWrapped |= k == 1;
-              j = previous(j);
-              backwardWrapped |= j == n - 2;
-          }
-          const QPoint leave = ring.at(next(k)), other = ring.at(j);
-          const QPoint other1 = ring.at(next(j)), other2 = ring.at(next(next(j)));
-          bool otherSide;
-          if (element::onLine2(ring.at(k), leave, other))
-              otherSide = element::distance(ring.at(k), leave, ring.at(previous(j))) < 0;
-          else if (element::onLine2(other, other1, leave))
-              otherSide = element::distance(other, other1, ring.at(next(next(k)))) < 0;
-          else
-              otherSide = positiveMeasure(ring.at(previous(k)), ring.at(k), leave) < positiveMeasure(other2, other1, other);
-          if (side == otherSide) {
-              pointArray::selfIntersections++;
-              if (k + 1 <= j) reverse(k + 1, j);
-          }
-          if (forwardWrapped) return endPass;
-          return backwardWrapped ? nextFirst : nextSecond;
-      }
+    verdict sharedStretch(int i, int j, bool side) {
+        int k = i - 1;
+        bool forwardWrapped = false, backwardWrapped = false;
+        for (int steps = 0; steps < n && ring.at(next(k)) == ring.at(j); steps++) {
+            k = next(k);
+            forwardWrapped |= k == 1;
+            j = previous(j);
+            backwardWrapped |= j == n - 2;
+        }
+        const QPoint leave = ring.at(next(k)), other = ring.at(j);
+        const QPoint other1 = ring.at(next(j)), other2 = ring.at(next(next(j)));
+        bool otherSide;
+        if (element::onLine2(ring.at(k), leave, other))
+            otherSide = element::distance(ring.at(k), leave, ring.at(previous(j))) < 0;
+        else if (element::onLine2(other, other1, leave))
+            otherSide = element::distance(other, other1, ring.at(next(next(k)))) < 0;
+        else
+            otherSide =
+                positiveMeasure(ring.at(previous(k)), ring.at(k), leave) < positiveMeasure(other2, other1, other);
+        if (side == otherSide) {
+            pointArray::selfIntersections++;
+            if (k + 1 <= j) reverse(k + 1, j);
+        }
+        if (forwardWrapped) return endPass;
+        return backwardWrapped ? nextFirst : nextSecond;
+    }
 
-      pointArray& ring;
-      const int n;
+    pointArray& ring;
+    const int n;
 };
 
 }  // namespace
@@ -343,7 +344,8 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
     ring.clean();
     const int length = toEdge.map(b).x();
 
-    // The free way to a stretch of outline that may reach beyond the segment: to the nearest point of it beside the segment.
+    // The free way to a stretch of outline that may reach beyond the segment: to the nearest point of it beside the
+    // segment.
     const auto lower = [](int* free, double way) {
         if (way > 0 && way < *free) *free = truncate(way);
     };

@@ -37,8 +37,8 @@ bool fits(const cornerPlace& c, double distance) {
            distance <= 1.001 * element::distance(c.point, c.previous);
 }
 
-// Replaces each corner that `change` gives points for, from the last corner back to the first. A corner sees what became of
-// the one after it, unless it asks for the points as they were.
+// Replaces each corner that `change` gives points for, from the last corner back to the first. A corner sees what
+// became of the one after it, unless it asks for the points as they were.
 template <class changer>
 void changeCorners(pointArray& ring, int mask, const points& excluded, bool seeOriginal, changer change) {
     const int n = int(ring.size());
@@ -50,7 +50,8 @@ void changeCorners(pointArray& ring, int mask, const points& excluded, bool seeO
         const QPoint before = k > 1 ? ring.at(k - 1) : ring.at(0);
         const QPoint after = k == n - 1 ? ring.at(1) : ring.at(k + 1);
         cornerPlace c{k == 1 && !seeOriginal ? last : before, point, seeOriginal ? after : next, 0};
-        c.turn = k == n - 1 ? element::angle(ring.at(n - 2), ring.at(0), ring.at(1)) : element::angle(before, point, after);
+        c.turn =
+            k == n - 1 ? element::angle(ring.at(n - 2), ring.at(0), ring.at(1)) : element::angle(before, point, after);
         std::optional<points> changed;
         if (pointArray::doAngle(c.turn, mask) && !excluded.contains(point)) changed = change(c);
         const points result = changed && !changed->isEmpty() ? *changed : points{point};
@@ -89,13 +90,16 @@ std::optional<points> roundCorner(const cornerPlace& c, double size, int mode) {
 
 std::optional<points> widenCorner(const cornerPlace& c, double area, double ratio) {
     const double turn = radians(c.turn);
-    const double lengthNext = element::distance(c.point, c.next), lengthPrevious = element::distance(c.point, c.previous);
-    double width = std::sqrt(std::abs(c.turn) / 90) * area / std::sqrt(std::max(0.0, std::tan(std::abs(turn) / 2) + 2 * ratio));
+    const double lengthNext = element::distance(c.point, c.next),
+                 lengthPrevious = element::distance(c.point, c.previous);
+    double width =
+        std::sqrt(std::abs(c.turn) / 90) * area / std::sqrt(std::max(0.0, std::tan(std::abs(turn) / 2) + 2 * ratio));
     if (c.turn * width * area < 0) width = -width;
     const double flank = std::abs(width * ratio), slant = std::tan(turn / 2) * width;
     if (lengthNext == 0 || lengthPrevious == 0 || !inRange(width, flank) || !inRange(slant, slant)) return {};
 
-    const QPointF toNext = QPointF(c.next - c.point) / lengthNext, toPrevious = QPointF(c.previous - c.point) / lengthPrevious;
+    const QPointF toNext = QPointF(c.next - c.point) / lengthNext,
+                  toPrevious = QPointF(c.previous - c.point) / lengthPrevious;
     const auto step = [](QPointF direction, double distance) {
         return QPoint(element::runden(direction.x() * distance), element::runden(direction.y() * distance));
     };

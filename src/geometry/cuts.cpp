@@ -2,62 +2,16 @@
 
 #include "geometry/pointArray.h"
 
+#include "boolmw/slit.h"
 #include "database/element.h"
+#include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 
-#include <unordered_map>
 #include <vector>
 
 namespace {
 
-// Where an edge of the polygon meets the cutting segment, seen from one of its ends.
-struct crossing {
-    QPoint point;
-    int edge;
-    bool start;     // the edge's start lies on the side, not its end
-    bool negative;  // right of the segment
-    int partner = -1;
-    bool used = false;
-};
-
-std::vector<crossing> crossingsOf(const pointArray& polygon, QPoint a, QPoint b) {
-    std::vector<crossing> found;
-    for (int k = 0; k + 1 < polygon.size(); k++) {
-        const QPoint from = polygon.at(k), to = polygon.at(k + 1);
-        QPoint x;
-        if (!element::cutPoint(from, to, a, b, &x)) continue;
-        const double before = element::distance(a, b, from), after = element::distance(a, b, to);
-        if (before != 0) found.push_back({x, k, true, before < 0});
-        if (after != 0) found.push_back({x, k, false, after < 0});
-    }
-    return found;
-}
-
-// Joins each crossing through which the outline leaves a side with the next one through which it comes back.
-int pairUp(std::vector<crossing>& crossings, QPoint a) {
-    int pairs = 0;
-    for (crossing& from : crossings) {
-        if (!from.start) continue;
-        const double own = element::distance(a, from.point);
-        double nearest = std::numeric_limits<double>::infinity();
-        for (std::size_t i = 0; i < crossings.size(); i++) {
-            const crossing& to = crossings[i];
-            if (to.start || to.negative != from.negative) continue;
-            const double way = element::distance(from.point, to.point), position = element::distance(a, to.point);
-            if (way == 0 || way >= nearest || (from.negative ? position > own : position < own)) continue;
-            nearest = way;
-            from.partner = int(i);
-        }
-        pairs += from.partner >= 0;
-    }
-    return pairs;
-}
-
 double side(QPoint a, QPoint b) { return element::distance(a, b); }
-
-QPoint middle(QPoint a, QPoint b) {
-    return QPoint(roundUp((double(a.x()) + b.x()) / 2), roundUp((double(a.y()) + b.y()) / 2));
-}
 
 }  // namespace
 
@@ -69,69 +23,55 @@ pointArray pointArray::cut(unsigned int i) {
 }
 
 QList<pointArray> pointArray::cut(QPoint a, QPoint b) const {
-    std::vector<crossing> crossings = crossingsOf(*this, a, b);
-    if (crossings.empty()) return {*this};
-    if (pairUp(crossings, a) < (int(crossings.size()) - 1) / 2) return {*this};
-
-    std::unordered_map<int, int> startOnEdge;  // the last paired record of each edge
-    for (std::size_t i = 0; i < crossings.size(); i++)
-        if (crossings[i].partner >= 0) startOnEdge[crossings[i].edge] = int(i);
-
-    QList<pointArray> pieces;
-    for (std::size_t r = 0; r < crossings.size(); r++) {
-        if (crossings[r].partner < 0 || crossings[r].used) continue;
-        crossings[r].used = true;
-        pointArray piece{crossings[r].point, crossings[crossings[r].partner].point};
-        int v = crossings[crossings[r].partner].edge;
-        while (piece.size() <= size()) {
-            v = v + 1 >= size() - 1 ? 0 : v + 1;
-            piece.append(QPoint(at(v)));
-            const auto next = startOnEdge.find(v);
-            if (next == startOnEdge.end()) continue;
-            if (next->second == int(r)) break;
-            crossing& t = crossings[next->second];
-            t.used = true;
-            piece.append(t.point);
-            piece.append(crossings[t.partner].point);
-            v = crossings[t.partner].edge;
-        }
-        piece.append(QPoint(piece.first()));
-        pieces.append(piece);
-    }
+    const QList<pointArray> pieces = slitOpen(*this, a, b);
     return pieces.size() < 2 ? QList<pointArray>{*this} : pieces;
+}
+
+// Halves a polygon at its middle, in one direction or the other. False when no cut parts it.
+static bool halve(const pointArray& polygon, bool* vertical, QList<pointArray>* pieces) {
+    const QRect box = polygon.dimension();
+    std::int64_t sumX = 0, sumY = 0;
+    for (QPoint p : polygon) {
+        sumX += p.x();
+        sumY += p.y();
+    }
+    const int meanX = int(sumX / polygon.size()), meanY = int(sumY / polygon.size());
+    const auto upright = [&](int x) {
+        *pieces = polygon.cut(QPoint(x, saturatedSum(box.bottom(), -5)), QPoint(x, saturatedSum(box.top(), 5)));
+        return pieces->size() > 1;
+    };
+    const auto level = [&](int y) {
+        *pieces = polygon.cut(QPoint(saturatedSum(box.left(), -5), y), QPoint(saturatedSum(box.right(), 5), y));
+        return pieces->size() > 1;
+    };
+    if (*vertical ? upright(meanX) : level(meanY)) return true;
+    if (upright(box.left() / 2 + meanX / 2 + 1)) return true;
+    *vertical = !*vertical;
+    return level(saturatedSum(meanY, 5));
 }
 
 QList<pointArray> pointArray::split(int maximumPoints, bool vertical) const {
     if (maximumPoints <= 9 || maximumPoints >= size()) return {*this};
-    const QRect box = dimension();
-    std::int64_t sumX = 0, sumY = 0;
-    for (QPoint p : *this) {
-        sumX += p.x();
-        sumY += p.y();
-    }
-    const int meanX = int(sumX / size()), meanY = int(sumY / size());
-    const auto upright = [&](int x) { return cut(QPoint(x, saturate(std::int64_t(box.bottom()) - 5)), QPoint(x, saturate(std::int64_t(box.top()) + 5))); };
-    const auto level = [&](int y, int reach) {
-        return cut(QPoint(saturate(std::int64_t(box.left()) - reach), y), QPoint(saturate(std::int64_t(box.right()) + reach), y));
+    struct part {
+        pointArray polygon;
+        bool vertical;
+        int cuts;
     };
-    const auto uncut = [&](const QList<pointArray>& pieces) { return pieces.size() < 2 && pieces.first().size() >= size(); };
-
-    QList<pointArray> pieces = vertical ? upright(meanX) : level(meanY, 5);
-    if (uncut(pieces)) pieces = upright(box.left() / 2 + meanX / 2 + 1);
-    if (uncut(pieces)) {
-        vertical = !vertical;
-        pieces = level(saturate(std::int64_t(meanY) + 5), 200);
-    }
-    if (uncut(pieces)) return {*this};
-
+    constexpr int mostCuts = 60;  // then a piece is as small as a unit
     QList<pointArray> result;
-    while (!pieces.isEmpty()) {
-        pointArray piece = pieces.takeLast();
-        piece.clean();
-        if (piece.size() > maximumPoints && piece.size() < size())
-            result.append(piece.split(maximumPoints, !vertical));
-        else
-            result.append(piece);
+    std::vector<part> open{{*this, vertical, 0}};
+    while (!open.empty()) {
+        part p = open.back();
+        open.pop_back();
+        QList<pointArray> pieces;
+        if (p.polygon.size() <= maximumPoints || p.cuts == mostCuts || !halve(p.polygon, &p.vertical, &pieces)) {
+            result.append(p.polygon);
+            continue;
+        }
+        for (pointArray& piece : pieces) {
+            piece.clean();
+            open.push_back({piece, !p.vertical, p.cuts + 1});
+        }
     }
     return result;
 }

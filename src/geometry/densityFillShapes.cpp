@@ -116,7 +116,8 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     for (std::int64_t i = 0; i < x.count; i++)
         for (std::int64_t j = 0; j < y.count; j++) {
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
-            const QRect window = rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
+            const QRect window =
+                rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
             fillWindow(window, fillLayer, target, distance, fillSize, spacing, inset, fills);
         }
     for (const pointArray& fill : fills) {
@@ -124,13 +125,15 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     }
 }
 
-void densityFillShapes::fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing, int inset,
-                                   QList<pointArray>& fills) {
+void densityFillShapes::fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing,
+                                   int inset, QList<pointArray>& fills) {
     boolEngine measure, space;
     elementIterator shapes(drawing->currentCell, elementIterator::iterateLayer, layer);
     // Shapes beside the window keep their distance too.
-    shapes.setRegion(QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),
-                     QPoint(saturate(std::int64_t(window.right()) + distance), saturate(std::int64_t(window.top()) + distance)), false);
+    shapes.setRegion(
+        QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),
+        QPoint(saturate(std::int64_t(window.right()) + distance), saturate(std::int64_t(window.top()) + distance)),
+        false);
     while (shapes.next()) {
         if (shapes.currentElement->isText()) continue;
         shapes.toPolygon();

@@ -4,7 +4,6 @@
 
 class drawingField;
 class pointArray;
-class pointArray;
 
 // Fills the free space of a layer with shapes until every measuring window reaches a density.
 class densityFillShapes : public cellTools {

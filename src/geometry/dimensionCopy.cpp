@@ -5,7 +5,8 @@
 #include "drawing/drawingField.h"
 #include "geometry/elementIterator.h"
 
-void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, int longMaximum, int targetLayer, int sourceLayer) {
+void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, int longMaximum, int targetLayer,
+                           int sourceLayer) {
     QList<element*> found;  // added at the end: the walk must not meet its own copies
     elementIterator shapes(drawing->currentCell, elementIterator::iterateAll);
     if (sourceLayer >= 0) shapes.setLayer(sourceLayer);
@@ -15,7 +16,8 @@ void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, 
         const QPoint low = shapes.currentElement->minimum(), high = shapes.currentElement->maximum();
         const std::int64_t width = std::int64_t(high.x()) - low.x(), height = std::int64_t(high.y()) - low.y();
         const std::int64_t shortSide = std::min(width, height), longSide = std::max(width, height);
-        if (shortSide < shortMinimum || shortSide > shortMaximum || longSide < longMinimum || longSide > longMaximum) continue;
+        if (shortSide < shortMinimum || shortSide > shortMaximum || longSide < longMinimum || longSide > longMaximum)
+            continue;
         element* copy = shapes.currentElement->copy();
         if (targetLayer >= 0) copy->layerNum = targetLayer;
         copy->selectAll();

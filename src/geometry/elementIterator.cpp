@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/reference.h"
+#include "geometry/placing.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
@@ -12,8 +13,8 @@ namespace {
 constexpr double tiny = 1e-12;
 
 bool isIdentity(const affine& m) {
-    return std::abs(m.m11 - 1) <= tiny && std::abs(m.m22 - 1) <= tiny && std::abs(m.m12) <= tiny && std::abs(m.m21) <= tiny &&
-           std::abs(m.dx) <= tiny && std::abs(m.dy) <= tiny;
+    return std::abs(m.m11 - 1) <= tiny && std::abs(m.m22 - 1) <= tiny && std::abs(m.m12) <= tiny &&
+           std::abs(m.m21) <= tiny && std::abs(m.dx) <= tiny && std::abs(m.dy) <= tiny;
 }
 
 QRect boxOf(element* e) {
@@ -30,13 +31,6 @@ element* placed(element* e, const strans& trans) {
     element* copy = e->isBox() ? e->convertToPolygon() : e->copy();
     if (copy) copy->map(trans);
     return copy;
-}
-
-void place(strans& trans, QPoint position, const strans& own) {
-    trans.translate(position.x(), position.y());
-    if (own.mirror_x) trans.toggleMirror_x();
-    trans.rotate(own.angle);
-    trans.scale(own.magnification);
 }
 
 // The box of a placed shape or, turned by an odd angle, a box around it.
@@ -58,8 +52,13 @@ elementIterator::elementIterator(cell* top, iteratorType kind, int layerOrNode)
     : type(kind), topCell(top), layer(layerOrNode), region(0, 0, 1, 1) {}
 
 elementIterator::elementIterator(const elementIterator& other)
-    : type(other.type), topCell(other.topCell), layer(other.layer), level(other.level), region(other.region),
-      firstCall(other.firstCall), stack(other.stack) {}
+    : type(other.type),
+      topCell(other.topCell),
+      layer(other.layer),
+      level(other.level),
+      region(other.region),
+      firstCall(other.firstCall),
+      stack(other.stack) {}
 
 elementIterator::~elementIterator() { clear(); }
 
@@ -75,7 +74,9 @@ void elementIterator::setRegion(QPoint a, QPoint b, bool replace) {
     region = fresh || replace ? wanted : rectangle::united(region, wanted);
 }
 
-void elementIterator::setRegion(QRect corners, bool replace) { setRegion(corners.topLeft(), corners.bottomRight(), replace); }
+void elementIterator::setRegion(QRect corners, bool replace) {
+    setRegion(corners.topLeft(), corners.bottomRight(), replace);
+}
 
 void elementIterator::setLayer(int layerOrNode) {
     layer = layerOrNode;
@@ -111,18 +112,11 @@ bool elementIterator::process() {
             level.position = level.position->nextElement;
             continue;
         }
-        const bool nodes = type == iterateNode || type == iterateNodeRegion;
-        const bool array = e->isCellrefArray();
-        if (array || e->isCellref()) {
-            bool enter = !nodes || (!array && e->connectTo(layer) >= 0);
-            if (enter && (type & 1)) enter = e->depend() && rectangle::touches(roughBox(e, level.trans.matrix), region);
-            if (enter) {
-                level.inArray = array;
-                level.arrayX = level.arrayY = 0;
+        if (e->isCellrefArray() || e->isCellref()) {
+            if (enters(e))
                 levelDown();
-            } else {
+            else
                 level.position = level.position->nextElement;
-            }
             continue;
         }
         if (accepts(e) && (!(type & 1) || rectangle::touches(roughBox(e, level.trans.matrix), region))) {
@@ -149,6 +143,69 @@ bool elementIterator::accepts(element* e) const {
     return false;
 }
 
+// Whether the walk goes into a reference, or into some member of an array, which it finds then.
+bool elementIterator::enters(element* e) {
+    cell* used = e->depend();
+    if (!used || !used->firstElement || isOnPath(used)) return false;
+    if (type & 1 && !rectangle::touches(roughBox(e, level.trans.matrix), region)) return false;
+    const bool nodes = type == iterateNode || type == iterateNodeRegion;
+    level.inArray = e->isCellrefArray();
+    return level.inArray ? !nodes && firstMember() : !nodes || e->connectTo(layer) >= 0;
+}
+
+bool elementIterator::isOnPath(cell* c) const {
+    return c == topCell || std::any_of(stack.begin(), stack.end(), [c](const classHierachieIterator& above) {
+               return above.position->thisElement->depend() == c;
+           });
+}
+
+// The places of an array, with rows and columns exchanged: the first index runs fastest here.
+static lattice rowByRow(element* array) {
+    lattice places = static_cast<reference*>(array)->places();
+    std::swap(places.columnStep, places.rowStep);
+    std::swap(places.nx, places.ny);
+    return places;
+}
+
+// Where a member has to stand to reach into a region, as the cell sees it.
+static extent originsIn(const QRect& region, const affine& place, element* array) {
+    const extent seen = placedBox({rectangle::lower(region), rectangle::upper(region)}, place.inverted());
+    const extent member = static_cast<reference*>(array)->instanceExtent();
+    const auto apart = [](int a, int b, int room) { return saturate(std::int64_t(a) - b + room); };
+    return {QPoint(apart(seen.lower.x(), member.upper.x(), -2), apart(seen.lower.y(), member.upper.y(), -2)),
+            QPoint(apart(seen.upper.x(), member.lower.x(), 2), apart(seen.upper.y(), member.lower.y(), 2))};
+}
+
+bool elementIterator::firstMember() {
+    const lattice places = rowByRow(level.position->thisElement);
+    lattice::span rows{0, places.nx - 1};
+    if (type & 1 && !places.columnStep.isNull())
+        rows = places.columnsIn(originsIn(region, level.trans.matrix, level.position->thisElement));
+    level.arrayY = rows.first;
+    level.lastY = rows.last;
+    return startRow();
+}
+
+bool elementIterator::nextMember() {
+    if (level.arrayX++ < level.lastX) return true;
+    level.arrayY++;
+    return startRow();
+}
+
+// Finds the first member worth a visit from the current row on.
+bool elementIterator::startRow() {
+    const lattice places = rowByRow(level.position->thisElement);
+    const bool limited = type & 1 && !places.rowStep.isNull();
+    const extent origins = limited ? originsIn(region, level.trans.matrix, level.position->thisElement) : extent();
+    for (; level.arrayY <= level.lastY; level.arrayY++) {
+        const lattice::span members = limited ? places.rowsIn(level.arrayY, origins) : lattice::span{0, places.ny - 1};
+        level.arrayX = members.first;
+        level.lastX = members.last;
+        if (members.first <= members.last) return true;
+    }
+    return false;
+}
+
 // Enters the reference, or the member of an array, at the current position.
 void elementIterator::levelDown() {
     auto* placing = static_cast<reference*>(level.position->thisElement);
@@ -156,27 +213,18 @@ void elementIterator::levelDown() {
     if (type == iterateNode || type == iterateNodeRegion) layer = placing->connectTo(layer);
     stack.push_back(level);
 
-    place(level.trans, placing->origin(level.arrayX, level.arrayY), placing->trans);
+    const QPoint position = level.inArray ? placing->origin(level.arrayX, level.arrayY) : placing->pos;
+    level.trans = placedAt(level.trans, position, placing->trans);
     level.inArray = false;
-    level.position = placing->refCell ? placing->refCell->firstElement : nullptr;
+    level.position = placing->refCell->firstElement;
 }
 
 void elementIterator::levelUp() {
     level = stack.back();
     stack.pop_back();
     layer = level.savedLayer;
-    if (level.inArray) {
-        const auto* array = static_cast<reference*>(level.position->thisElement);
-        if (++level.arrayX >= array->columns()) {
-            level.arrayX = 0;
-            level.arrayY++;
-        }
-        if (level.arrayY < array->rows()) {
-            levelDown();
-            return;
-        }
-        level.inArray = false;
-    }
+    if (level.inArray && nextMember()) return levelDown();
+    level.inArray = false;
     level.position = level.position->nextElement;
 }
 

@@ -19,6 +19,8 @@ struct classHierachieIterator {
     strans trans;                     // places this cell in the top cell
     int arrayX = 0;                   // the member of an array that is being visited
     int arrayY = 0;
+    int lastX = 0;  // of the members in this row, and of the rows, that are worth a visit
+    int lastY = 0;
     bool inArray = false;
     int savedLayer = 0;
 };
@@ -50,10 +52,10 @@ class elementIterator {
     void toPolygon();                // a text stays a text
     void copyElement(cell* target);  // adds a copy of the current element to the target
 
-    elementList* getOriginal();  // the node, in its own cell, that the current element was copied from
-    int getLevel() const;        // how many references lie between the top cell and the current element
-    element* getTopRef();        // the top cell's reference that led here; null at level 0
-    elementList* getUpper();     // the innermost reference that led here; null at level 0
+    elementList* getOriginal();           // the node, in its own cell, that the current element was copied from
+    int getLevel() const;                 // how many references lie between the top cell and the current element
+    element* getTopRef();                 // the top cell's reference that led here; null at level 0
+    elementList* getUpper();              // the innermost reference that led here; null at level 0
     QList<elementList*> getPath() const;  // all references that led here, the outermost first
     QString getNode();
 
@@ -61,6 +63,11 @@ class elementIterator {
 
  private:
     bool process();
+    bool enters(element* e);
+    bool firstMember();
+    bool nextMember();
+    bool startRow();
+    bool isOnPath(cell* c) const;
     void levelDown();
     void levelUp();
     bool accepts(element* e) const;

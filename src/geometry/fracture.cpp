@@ -3,11 +3,10 @@
 #include "geometry/pointArray.h"
 
 #include "boolmw/boolEngine.h"
+#include "boolmw/trapezoids.h"
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/rounding.h"
-
-#include <vector>
 
 namespace {
 
@@ -56,8 +55,13 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
     const pointArray local = frame.enter(outline);
     const int length = local.at(i + 1).x();
     if (length <= 0) return;
+    // Beside an acute corner, one too small to be cut, no box fits.
+    const int edges = int(local.size()) - 1;
+    const QPoint next = local.at((i + 2) % edges), previous = local.at((i + edges - 1) % edges);
+    if ((next.y() > 0 && next.x() < length - 1) || (previous.y() > 0 && previous.x() > 1)) return;
     const auto add = [&](int x1, int x2, int height) { boxes.append(frame.leave(boxRing(x1, 0, x2, height))); };
-    const int height = int(std::min<std::int64_t>(pointArray::fractueBoxSub(0, length, local, i, limit), 10 * std::int64_t(length)));
+    const int height =
+        int(std::min<std::int64_t>(pointArray::fractueBoxSub(0, length, local, i, limit), 10 * std::int64_t(length)));
 
     if (limit > 50 * std::int64_t(height) && length > 20 * std::int64_t(height)) {
         // A long thin place: steps that grow while the boxes are flat and shrink while they are much longer than high.
@@ -75,7 +79,8 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
             x = end;
         }
     } else if (limit <= length) {
-        for (std::int64_t x = 0; x < length; x += limit) add(int(x), int(std::min<std::int64_t>(length, x + limit)), height);
+        for (std::int64_t x = 0; x < length; x += limit)
+            add(int(x), int(std::min<std::int64_t>(length, x + limit)), height);
     } else {
         pointArray box = frame.leave(boxRing(0, 0, length, height));
         box[0] = box[4] = outline.at(i);
@@ -96,44 +101,6 @@ void prune(QList<pointArray>& boxes, int onEdges) {
     }
 }
 
-// The x at which the line through two points meets a height.
-bool crossingAt(int y, QPoint a, QPoint b, int* x) {
-    QPoint c;
-    if (!element::cutPoint3(a, b, QPoint(a.x(), y), QPoint(saturate(std::int64_t(a.x()) + 1000), y), &c)) return false;
-    *x = c.x();
-    return true;
-}
-
-// The lowest trapezoid of a ring, or the triangle on its lowest corner; empty when it would have no height.
-pointArray lowestPiece(const pointArray& p, int limit) {
-    const int n = int(p.size());
-    int s = 0;
-    for (int k = 1; k < n; k++)
-        if (p.at(k).y() < p.at(s).y() || (p.at(k).y() == p.at(s).y() && p.at(k).x() < p.at(s).x())) s = k;
-    if (s == n - 1) s = 0;
-    const int previous = s == 0 ? n - 2 : s - 1, next = s + 1, afterNext = s + 2 == n ? 1 : s + 2;
-    const QPoint start = p.at(s);
-    const bool onTip = p.at(next).y() != start.y();
-    const int right = onTip ? next : afterNext;
-    const QPoint rightFrom = onTip ? start : p.at(next);
-
-    int top = std::min(p.at(previous).y(), p.at(right).y());
-    top = int(std::min<std::int64_t>(top, std::int64_t(start.y()) + limit));
-    int leftX = start.x(), rightX = start.x(), x;
-    if (crossingAt(top, p.at(previous), start, &x)) leftX = std::min(start.x(), x);
-    if (crossingAt(top, rightFrom, p.at(right), &x)) rightX = std::max(start.x(), x);
-    for (int k = n - 1; k >= 0; k--) {
-        if (k == s || k == previous || k == next || k == right) continue;
-        const QPoint q = p.at(k);
-        if (start.y() < q.y() && q.y() < top && leftX < q.x() && q.x() < rightX) top = q.y();
-    }
-    if (top <= start.y()) return {};
-    if (crossingAt(top, p.at(previous), start, &x)) leftX = x;
-    if (crossingAt(top, rightFrom, p.at(right), &x)) rightX = x;
-    if (onTip) return {start, QPoint(rightX, top), QPoint(leftX, top), start};
-    return {start, p.at(next), QPoint(rightX, top), QPoint(leftX, top), start};
-}
-
 }  // namespace
 
 // The free height above an interval of the base edge.
@@ -147,7 +114,9 @@ int pointArray::fractueBoxSub(int x1, int x2, pointArray outline, int base, int 
         if (std::abs(j - base) <= 1 || a.x() <= b.x()) continue;
         if (x1 < a.x() && a.x() < x2) lower(a.y());
         if (x1 < b.x() && b.x() < x2) lower(b.y());
-        const auto heightAt = [&](int x) { return element::runden(a.y() + (double(b.y()) - a.y()) * (double(x) - a.x()) / (double(b.x()) - a.x())); };
+        const auto heightAt = [&](int x) {
+            return element::runden(a.y() + (double(b.y()) - a.y()) * (double(x) - a.x()) / (double(b.x()) - a.x()));
+        };
         if (b.x() < x2 && x2 <= a.x()) lower(heightAt(x2));
         if (b.x() <= x1 && x1 < a.x()) lower(heightAt(x1));
     }
@@ -202,24 +171,7 @@ QList<pointArray> pointArray::fractureBox(int limit) const {
     return boxes;
 }
 
-QList<pointArray> pointArray::fractureTrapezoid(int limit) const {
-    QList<pointArray> pieces;
-    if (limit <= 0) return pieces;
-    std::vector<pointArray> open{*this};
-    while (!open.empty()) {
-        pointArray ring = open.back();
-        open.pop_back();
-        ring.removeNotNeeded(true);
-        if (ring.size() < 4) continue;
-        const pointArray piece = lowestPiece(ring, limit);
-        if (piece.isEmpty()) continue;
-        pieces.append(piece);
-        const QList<pointArray> rest = combine({ring}, {piece}, OP_A_SUB_B);
-        if (!rest.isEmpty() && rest.first().identical(ring)) continue;  // it took nothing away
-        for (auto r = rest.rbegin(); r != rest.rend(); ++r) open.push_back(*r);
-    }
-    return pieces;
-}
+QList<pointArray> pointArray::fractureTrapezoid(int limit) const { return trapezoidsOf(*this, limit); }
 
 QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int margin, int spacing) const {
     QList<pointArray> rows;
@@ -235,7 +187,9 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
         if (edges < 3) continue;
         int longest = 0;
         for (int i = 1; i < edges; i++)
-            if (element::distance(polygon.at(i), polygon.at(i + 1)) > element::distance(polygon.at(longest), polygon.at(longest + 1))) longest = i;
+            if (element::distance(polygon.at(i), polygon.at(i + 1)) >
+                element::distance(polygon.at(longest), polygon.at(longest + 1)))
+                longest = i;
 
         for (int tried = 0; tried < edges; tried++) {
             const int e = (longest + tried) % edges;
@@ -245,7 +199,10 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
             for (int j = 0; j < edges; j++) {
                 const QPoint a = local.at(j), b = local.at(j + 1);
                 if (j == e || a.x() <= b.x() || a.x() <= low || b.x() >= high || (a.y() < 1 && b.y() < 1)) continue;
-                const auto crossing = [&] { return roundAway(a.x() + (double(b.x()) - a.x()) * (double(width) - a.y()) / (double(b.y()) - a.y())); };
+                const auto crossing = [&] {
+                    return roundAway(a.x() +
+                                     (double(b.x()) - a.x()) * (double(width) - a.y()) / (double(b.y()) - a.y()));
+                };
                 if (a.y() < width && b.y() < width) {
                     if (b.x() - low <= high - a.x() || b.x() - low < 1)
                         low = high - a.x() > 0 ? a.x() : high;

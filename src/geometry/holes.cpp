@@ -183,6 +183,7 @@ void pointArray::link(QList<pointArray> holes) {
         return a.dimension().top() > b.dimension().top();
     });
     for (pointArray& hole : holes) {
+        if (hole.angle() > 0) hole.flip();  // what runs like the outline would add to it
         if (element::pointInPolygon(*this, hole.first()) && !crosses(*this, hole) && linkY(&hole)) continue;
         booleanHandler service;
         service.setA(this);

@@ -26,82 +26,85 @@ pointArray dot(QPoint p, int width, int cap) {
 
 // The outline of a centre line without equal neighbours, made of a list of points on its left and one on its right.
 class pathOutline {
-   public:
-      pathOutline(const QList<QPoint>& centre, int width, int cap) : line(centre), width(std::abs(double(width))), cap(cap) {}
+ public:
+    pathOutline(const QList<QPoint>& centre, int width, int cap)
+        : line(centre), width(std::abs(double(width))), cap(cap) {}
 
-      pointArray make() {
-          start();
-          for (int i = 1; i + 1 < line.size(); i++) {
-              const double turn = element::angle(line.at(i - 1), line.at(i), line.at(i + 1));
-              join(left, i, 90, -turn);
-              join(right, i, -90, turn);
-          }
-          finish();
-          pointArray ring = left;
-          for (auto p = right.rbegin(); p != right.rend(); ++p) ring.append(*p);
-          ring.append(QPoint(ring.first()));
-          return ring;
-      }
+    pointArray make() {
+        start();
+        for (int i = 1; i + 1 < line.size(); i++) {
+            const double turn = element::angle(line.at(i - 1), line.at(i), line.at(i + 1));
+            join(left, i, 90, -turn);
+            join(right, i, -90, turn);
+        }
+        finish();
+        pointArray ring = left;
+        for (auto p = right.rbegin(); p != right.rend(); ++p) ring.append(*p);
+        ring.append(QPoint(ring.first()));
+        return ring;
+    }
 
-   private:
-      // Half the width along segment k.
-      QPoint half(int k) const {
-          const double dx = double(line.at(k + 1).x()) - line.at(k).x(), dy = double(line.at(k + 1).y()) - line.at(k).y();
-          const double s = width / 2 / std::hypot(dx, dy);
-          return QPoint(element::runden(dx * s), element::runden(dy * s));
-      }
+ private:
+    // Half the width along segment k.
+    QPoint half(int k) const {
+        const double dx = double(line.at(k + 1).x()) - line.at(k).x(), dy = double(line.at(k + 1).y()) - line.at(k).y();
+        const double s = width / 2 / std::hypot(dx, dy);
+        return QPoint(element::runden(dx * s), element::runden(dy * s));
+    }
 
-      void start() {
-          const QPoint p = line.first(), h = half(0);
-          if (cap == 1) {
-              for (int a = 90; a <= 270; a += 10) left.append(p + turned(h, -a));
-              right.append(p + turned(h, -90));
-          } else {
-              const QPoint back = cap == 2 ? h : QPoint(0, 0);
-              left.append(p + turned(h, 90) - back);
-              right.append(p + turned(h, -90) - back);
-          }
-      }
+    void start() {
+        const QPoint p = line.first(), h = half(0);
+        if (cap == 1) {
+            for (int a = 90; a <= 270; a += 10) left.append(p + turned(h, -a));
+            right.append(p + turned(h, -90));
+        } else {
+            const QPoint back = cap == 2 ? h : QPoint(0, 0);
+            left.append(p + turned(h, 90) - back);
+            right.append(p + turned(h, -90) - back);
+        }
+    }
 
-      void finish() {
-          const QPoint p = line.last(), h = half(int(line.size()) - 2);
-          if (cap == 1) {
-              for (int a = 270; a >= 90; a -= 10) left.append(p - turned(h, a));
-          } else {
-              const QPoint on = cap == 2 ? h : QPoint(0, 0);
-              left.append(p + turned(h, 90) + on);
-              right.append(p + turned(h, -90) + on);
-          }
-      }
+    void finish() {
+        const QPoint p = line.last(), h = half(int(line.size()) - 2);
+        if (cap == 1) {
+            for (int a = 270; a >= 90; a -= 10) left.append(p - turned(h, a));
+        } else {
+            const QPoint on = cap == 2 ? h : QPoint(0, 0);
+            left.append(p + turned(h, 90) + on);
+            right.append(p + turned(h, -90) + on);
+        }
+    }
 
-      // One side of the corner at point i. `outward` is its turn, positive where this side is the outer one.
-      void join(pointArray& side, int i, int square, double outward) {
-          const QPoint p = line.at(i), after = half(i);
-          const QPoint end = p + turned(half(i - 1), square), begin = p + turned(after, square);
-          QPoint from = side.last();
-          if (from == end) from = line.at(i - 1) + turned(half(i - 1), square);
-          QPoint mitre;
-          if (!element::cutPoint3(from, end, begin, line.at(i + 1) + turned(after, square), &mitre)) {
-              side.append(begin);
-          } else if (cap == 1 && outward > 0) {
-              side.append(end);
-              for (int r = int(outward) - 10; r > 0; r -= 10) side.append(p + turned(after, square > 0 ? square + r : square - r));
-              side.append(begin);
-          } else if (outward > 170) {
-              side.append(end);
-              side.append(begin);
-          } else {
-              side.append(mitre);
-          }
-      }
+    // One side of the corner at point i. `outward` is its turn, positive where this side is the outer one.
+    void join(pointArray& side, int i, int square, double outward) {
+        const QPoint p = line.at(i), after = half(i);
+        const QPoint end = p + turned(half(i - 1), square), begin = p + turned(after, square);
+        QPoint from = side.last();
+        if (from == end) from = line.at(i - 1) + turned(half(i - 1), square);
+        QPoint mitre;
+        if (!element::cutPoint3(from, end, begin, line.at(i + 1) + turned(after, square), &mitre)) {
+            side.append(begin);
+        } else if (cap == 1 && outward > 0) {
+            side.append(end);
+            for (int r = int(outward) - 10; r > 0; r -= 10)
+                side.append(p + turned(after, square > 0 ? square + r : square - r));
+            side.append(begin);
+        } else if (outward > 170) {
+            side.append(end);
+            side.append(begin);
+        } else {
+            side.append(mitre);
+        }
+    }
 
-      const QList<QPoint> line;
-      const double width;
-      const int cap;
-      pointArray left, right;
+    const QList<QPoint> line;
+    const double width;
+    const int cap;
+    pointArray left, right;
 };
 
-// The strips between the edges of a ring and the same edges moved sideways. `distance` gives each edge, by its angle, its way.
+// The strips between the edges of a ring and the same edges moved sideways. `distance` gives each edge, by its angle,
+// its way.
 template <class way, class taker>
 void offsetStrips(const pointArray& ring, way distance, taker take) {
     const int m = int(ring.size()) - 1;
@@ -130,6 +133,17 @@ void offsetStrips(const pointArray& ring, way distance, taker take) {
         pointArray strip{ring.at(j), ring.at(j + 1), corners.at(j + 1 == m ? 0 : j + 1), corners.at(j), ring.at(j)};
         take(strip, moved.at(j).distance);
     }
+}
+
+// The material lies to the left of every edge: clean-up sees to it, except in very long rings.
+void turnCounterClockwise(pointArray& ring) {
+    double twice = 0;
+    const QPoint a = ring.first();
+    for (qsizetype i = 1; i < ring.size(); i++) {
+        const QPointF p = QPointF(ring.at(i - 1)) - a, q = QPointF(ring.at(i)) - a;
+        twice += p.x() * q.y() - p.y() * q.x();
+    }
+    if (twice < 0) ring.flip();
 }
 
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
@@ -198,10 +212,12 @@ void pointArray::minkowskiSum(pointArray other) {
 
 QList<pointArray> pointArray::sizeAdjust(int d) {
     if (size() < 3) return {};
+    turnCounterClockwise(*this);
     boolEngine engine;
     engine.addPointArray(GROUP_A, this);
     for (const pointArray& ring : seperate())
-        offsetStrips(ring, [d](double) { return d; }, [&](pointArray& strip, double) { engine.addPointArray(GROUP_B, &strip); });
+        offsetStrips(
+            ring, [d](double) { return d; }, [&](pointArray& strip, double) { engine.addPointArray(GROUP_B, &strip); });
     engine.Do_Operation(d > 0 ? OP_OR : OP_A_SUB_B);
     return takeSized(*this, engine);
 }
@@ -209,10 +225,12 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
 QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
     if (size() < 3) return {};
     const QRect box = dimension();
-    if (std::int64_t(box.right()) - box.left() < -2 * std::int64_t(dx) || std::int64_t(box.top()) - box.bottom() < -2 * std::int64_t(dy)) {
+    if (std::int64_t(box.right()) - box.left() < -2 * std::int64_t(dx) ||
+        std::int64_t(box.top()) - box.bottom() < -2 * std::int64_t(dy)) {
         *this = pointArray{first(), first()};
         return {};
     }
+    turnCounterClockwise(*this);
     const auto distance = [=](double angle) {
         const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
         return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));
@@ -220,7 +238,8 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
     boolEngine engine;
     engine.addPointArray(GROUP_A, this);
     for (const pointArray& ring : seperate())
-        offsetStrips(ring, distance, [&](pointArray& strip, double d) { engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip); });
+        offsetStrips(ring, distance,
+                     [&](pointArray& strip, double d) { engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip); });
     engine.Do_Operation(OP_A_SUB_B);
     return takeSized(*this, engine);
 }

@@ -48,19 +48,23 @@ void patternSearch::doSearch() {
     patternOrigin = low;
     patternSize = high - low;
     foundPlaces.append(patternOrigin);
+    triedPlaces.insert(patternOrigin);
 
     searchCell = getWorkCell();
     for (element* e : design->elements())
         if (e->select) markerLayer = e->layerNum;
     std::set<int> handled;
     for (element* e : design->elements())
-        if (!e->select && searched(e, markerLayer) && handled.insert(e->layerNum).second) moveLayer(e->layerNum, design, searchCell);
+        if (!e->select && searched(e, markerLayer) && handled.insert(e->layerNum).second)
+            moveLayer(e->layerNum, design, searchCell);
     design->deleteSelect();
     moveCellRefs(design, searchCell);
     makeHierarchie(searchCell);
 
     keepSearched(patternCell, markerLayer);
-    const auto inside = [&](QPoint p) { return 0 < p.x() && p.x() < patternSize.x() && 0 < p.y() && p.y() < patternSize.y(); };
+    const auto inside = [&](QPoint p) {
+        return 0 < p.x() && p.x() < patternSize.x() && 0 < p.y() && p.y() < patternSize.y();
+    };
     int shapes = 0, total = 0;
     for (element* e : patternCell->elements()) {
         shapes++;
@@ -78,17 +82,17 @@ void patternSearch::doSearch() {
     const auto span = [tiles](int from, int to, int pattern) {
         return std::max<std::int64_t>((std::int64_t(to) - from) / tiles + 1, 20 * std::int64_t(pattern));
     };
-    const std::int64_t width = span(low.x(), high.x(), patternSize.x()), height = span(low.y(), high.y(), patternSize.y());
+    const std::int64_t width = span(low.x(), high.x(), patternSize.x()),
+                       height = span(low.y(), high.y(), patternSize.y());
     const int hx = element::runden(patternSize.x() * 0.5), hy = element::runden(patternSize.y() * 0.5);
 
     for (int i = 0; i < tiles; i++)
         for (int j = 0; j < tiles; j++) {
             const std::int64_t x = low.x() + i * width, y = low.y() + j * height;
-            const QHash<QPoint, int> votes = search(rectangle::make(saturate(x - hx), saturate(y - hy), saturate(x + width + 1 + hx),
-                                                                    saturate(y + height + 1 + hy)));
+            const QHash<QPoint, int> votes = search(rectangle::make(
+                saturate(x - hx), saturate(y - hy), saturate(x + width + 1 + hx), saturate(y + height + 1 + hy)));
             for (auto vote = votes.begin(); vote != votes.end(); ++vote)
-                if (vote.value() >= threshold && !foundPlaces.contains(vote.key()) && identicalPattern(vote.key()))
-                    foundPlaces.append(vote.key());
+                if (vote.value() >= threshold && identicalPattern(vote.key())) foundPlaces.append(vote.key());
             const int percent = 100 * (tiles * i + j + 1) / tiles / tiles;
             emit drawing->message(drawingField::tr("pattern search: %1% completed").arg(percent));
         }
@@ -108,15 +112,17 @@ QHash<QPoint, int> patternSearch::search(QRect window) {
         if (!shapes.currentElement->isText()) shapes.toPolygon();
         element* e = shapes.currentElement;
         const unsigned int key = e->hashStructure();
-        for (auto candidate = patternShapes.constFind(key); candidate != patternShapes.constEnd() && candidate.key() == key; ++candidate)
-            if (e->identicalStructure(candidate.value())) votes[e->minimum() - candidate.value()->minimum()] += weight(candidate.value());
+        for (auto candidate = patternShapes.constFind(key);
+             candidate != patternShapes.constEnd() && candidate.key() == key; ++candidate)
+            if (e->identicalStructure(candidate.value()))
+                votes[e->minimum() - candidate.value()->minimum()] += weight(candidate.value());
     }
     return votes;
 }
 
 bool patternSearch::identicalPattern(QPoint translation) {
     if (triedPlaces.contains(translation)) return false;
-    triedPlaces.append(translation);
+    triedPlaces.insert(translation);
     cell* candidate = flattCroped(searchCell, setRect(translation, translation + patternSize));
     moveAll(candidate, -translation);
     keepSearched(candidate, markerLayer);
@@ -127,7 +133,8 @@ bool patternSearch::identicalPattern(QPoint translation) {
         std::set<int> used;
         for (cell* c : {patternCell, candidate})
             for (element* e : c->elements()) used.insert(e->layerNum);
-        same = std::all_of(used.begin(), used.end(), [&](int layer) { return identicalLayer(candidate, patternCell, layer); });
+        same = std::all_of(used.begin(), used.end(),
+                           [&](int layer) { return identicalLayer(candidate, patternCell, layer); });
     }
     removeWorkCell(candidate);
     return same;

@@ -4,6 +4,7 @@
 
 #include <QHash>
 #include <QPoint>
+#include <QSet>
 
 class drawingField;
 class element;
@@ -28,6 +29,6 @@ class patternSearch : public cellTools {
     cell* patternCell = nullptr;
     cell* searchCell = nullptr;
     QList<QPoint> foundPlaces;
-    QList<QPoint> triedPlaces;
+    QSet<QPoint> triedPlaces;  // each is compared once
     QMultiHash<unsigned int, element*> patternShapes;
 };

@@ -101,7 +101,8 @@ QList<int> pointArray::identicalEdges(const pointArray& other) const {
     QList<int> edges;
     for (qsizetype i = 0; i + 1 < size(); i++)
         for (qsizetype j = 0; j + 1 < other.size(); j++)
-            if ((other.at(j + 1) == at(i) && other.at(j) == at(i + 1)) || (other.at(j + 1) == at(i + 1) && other.at(j) == at(i))) {
+            if ((other.at(j + 1) == at(i) && other.at(j) == at(i + 1)) ||
+                (other.at(j + 1) == at(i + 1) && other.at(j) == at(i))) {
                 edges.append(int(i));
                 break;
             }

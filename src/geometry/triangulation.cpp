@@ -25,7 +25,8 @@ bool triangulation::snip(const pointArray& ring, int u, int v, int w, int n, con
     const auto point = [&](int k) { return ring.at(positions[k]); };
     const QPoint a = point(u), b = point(v), c = point(w);
     if (turn(a, b, c) > 0) return false;
-    // Other corners may lie on the triangle's border, as they do at the two ends of a cut line; the direct neighbours may not.
+    // Other corners may lie on the triangle's border, as they do at the two ends of a cut line; the direct neighbours
+    // may not.
     const int before = u == 0 ? n - 1 : u - 1, after = w == n - 1 ? 0 : w + 1;
     for (int q = 0; q < n; q++) {
         if (q == u || q == v || q == w) continue;
@@ -41,9 +42,13 @@ bool triangulation::process(const pointArray& ring, QList<pointArray>* out) {
     std::vector<int> positions(n);
     for (int k = 0; k < n; k++) positions[k] = n - 1 - k;
 
+    const qsizetype before = out->size();
     int left = n, budget = 2 * n, v = n - 1;
     while (left > 2) {
-        if (budget-- <= 0) return slice(ring, positions, out);
+        if (budget-- <= 0) {
+            out->resize(before);
+            return slice(ring, out);
+        }
         const int u = v < left ? v : 0;
         v = u + 1 < left ? u + 1 : 0;
         const int w = v + 1 < left ? v + 1 : 0;
@@ -56,13 +61,11 @@ bool triangulation::process(const pointArray& ring, QList<pointArray>* out) {
     return true;
 }
 
-// Some valid rings come to a state without an ear. What is left of them is cut into trapezoids.
-bool triangulation::slice(const pointArray& ring, const std::vector<int>& positions, QList<pointArray>* out) {
-    pointArray rest;
-    for (auto position = positions.rbegin(); position != positions.rend(); ++position) rest.append(ring.at(*position));
-    rest.append(QPoint(rest.first()));
-    if (rest.angle() < 0) return false;
-    for (const pointArray& piece : rest.fractureTrapezoid(std::numeric_limits<int>::max())) {
+// Some valid rings come to a state without an ear: what is left of them touches itself in a way that no ear fits.
+// Trapezoids always do.
+bool triangulation::slice(const pointArray& ring, QList<pointArray>* out) {
+    if (ring.angle() < 0) return false;
+    for (const pointArray& piece : ring.fractureTrapezoid(std::numeric_limits<int>::max())) {
         out->append(pointArray{piece.at(2), piece.at(1), piece.at(0)});
         if (piece.size() == 5) out->append(pointArray{piece.at(3), piece.at(2), piece.at(0)});
     }

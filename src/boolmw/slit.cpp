@@ -1,0 +1,23 @@
+#include "boolmw/slit.h"
+
+#include "boolmw/boolOperands.h"
+#include "boolmw/boolRings.h"
+
+QList<pointArray> slitOpen(const pointArray& polygon, QPoint a, QPoint b) {
+    if (a == b) return {polygon};
+    boolGraphList list;
+    list.add(GROUP_A, polygon);
+    boolGraph graph;
+    addOperands(graph, list, true);
+    graph.links.emplace_back(point64(a), point64(b), windings());
+    graph.links.back().slits = 1;
+    graph.Prepare();
+    boolRings rings(graph, [](windings w) { return w.a != 0; });
+    if (rings.hasHoles()) rings.linkHoles();
+    list.clear();
+    rings.moveTo(&list, GROUP_A);
+    QList<pointArray> pieces;
+    while (!list.isEmpty())
+        if (const pointArray piece = list.take(3); !piece.isEmpty()) pieces.append(piece);
+    return pieces;
+}

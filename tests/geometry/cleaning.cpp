@@ -1,0 +1,136 @@
+#include "geometry/pointArray.h"
+
+#include "geometry/regions.h"
+#include "setup/setup.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(cleanup, straightensRings) {
+    const struct {
+        const char* what;
+        pointArray given, cleaned;
+    } cases[] = {
+        {"a point within a side", {{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}}, boxRing(0, 0, 10, 10)},
+        {"the start within a side",
+         {{5, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}, {5, 0}},
+         {{0, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}}},
+        {"an open ring", {{0, 0}, {10, 0}, {10, 10}, {0, 10}}, boxRing(0, 0, 10, 10)},
+        {"double points", {{0, 0}, {0, 0}, {10, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}, {0, 0}}, boxRing(0, 0, 10, 10)},
+        {"a spike",
+         {{0, 0}, {50, 0}, {50, -30}, {50, 0}, {100, 0}, {100, 100}, {0, 0}},
+         {{0, 0}, {100, 0}, {100, 100}, {0, 0}}},
+        {"one unit off a slope",
+         {{0, 0}, {1000, 0}, {1000, 1000}, {500, 501}, {0, 0}},
+         {{0, 0}, {1000, 0}, {1000, 1000}, {0, 0}}},
+        {"a hardly rising edge",
+         {{0, 0}, {500, 0}, {1000, 1}, {1000, 1000}, {0, 0}},
+         {{0, 0}, {500, 0}, {1000, 1}, {1000, 1000}, {0, 0}}},
+        {"a clockwise ring", {{0, 0}, {0, 10}, {10, 10}, {10, 0}, {0, 0}}, boxRing(0, 0, 10, 10)},
+        {"a spike beside the start", {{0, 0}, {1, 1000}, {1, 10}, {-500, 10}, {-500, 0}, {0, 0}}, {}},
+    };
+    for (const auto& [what, given, cleaned] : cases) {
+        pointArray simple = given;
+        simple.cleanSimple();
+        if (!cleaned.isEmpty()) {
+            EXPECT_EQ(simple, cleaned) << what;
+        }
+        EXPECT_EQ(simple.first(), simple.last()) << what;
+        pointArray whole = given;
+        whole.clean();
+        EXPECT_EQ(whole, simple) << what;
+    }
+}
+
+TEST(cleanup, countsWhatItDid) {
+    pointArray::notNeededPoints = pointArray::selfIntersections = 0;
+    pointArray square{{0, 0}, {5, 0}, {10, 0}, {10, 10}, {0, 10}, {0, 0}};
+    square.clean();
+    pointArray eight{{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}};
+    eight.clean();
+    EXPECT_EQ(pointArray::notNeededPoints, 1);
+    EXPECT_EQ(pointArray::selfIntersections, 1);
+    EXPECT_EQ(eight.count(QPoint(50, 50)), 2);
+    EXPECT_EQ(eight.area(), 5000);
+
+    setup::defaultPolygonFixSelfintersectingPolygons = false;
+    pointArray kept{{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}};
+    kept.clean();
+    EXPECT_EQ(kept.size(), 5);
+    setup::defaultPolygonFixSelfintersectingPolygons = true;
+}
+
+// Whatever the setting and the ring, the walk ends and the ring is closed.
+TEST(cleanup, endsOnEveryRing) {
+    const world crowded{"crowded", 30, 1, false};
+    for (bool straighten : {true, false}) {
+        setup::defaultPolygonRemoveNotNeededPoints = straighten;
+        for (int seed = 0; seed < 3000; seed++) {
+            pointArray ring;
+            shapeSource some(crowded, seed);
+            for (int n = some.number(20); n >= 0; n--) ring.append(some.point());
+            pointArray back = ring;
+            back.flip();
+            if (seed % 3 == 0) ring.append(back);  // out and back
+            ring.clean();
+            EXPECT_TRUE(ring.size() <= 2 || ring.first() == ring.last()) << seed;
+        }
+    }
+    setup::defaultPolygonRemoveNotNeededPoints = true;
+}
+
+TEST(cleanup, leavesValidPolygonsAlone) {
+    const world w{"upright", 2000, 50, true};
+    for (int seed = 0; seed < 500; seed++)
+        for (const pointArray& polygon : randomPolygons(w, seed)) {
+            pointArray cleaned = polygon;
+            cleaned.clean();
+            EXPECT_EQ(difference({cleaned}, {polygon}), 0) << seed;
+        }
+}
+
+TEST(cleanup, largeRingsStayAsTheyAre) {
+    pointArray ring;
+    for (int i = 0; i < 60000; i++) ring.append(QPoint(i, 0));
+    ring.clean();
+    EXPECT_EQ(ring.size(), 60001);
+    ring.cleanUnneeded();
+    EXPECT_LT(ring.size(), 5) << "in one pass";
+}
+
+TEST(cleanup, removesShortEdges) {
+    pointArray ring{{0, 0}, {3, 0}, {100, 0}, {100, 100}, {98, 100}, {0, 0}};
+    ring.smallEdgeRemove(3);
+    EXPECT_EQ(ring, pointArray({{3, 0}, {100, 0}, {98, 100}, {3, 0}}));
+}
+
+TEST(cleanup, measuresTheRoomBesideALine) {
+    // a is the segment from (0, 0) to (100, 0); shapes above and below it
+    const struct {
+        pointArray shape;
+        int left, right;
+    } cases[] = {
+        {boxRing(20, 30, 40, 60), 30, 500},
+        {boxRing(20, -60, 40, -30), 500, 30},
+        {boxRing(-50, 10, -1, 20), 500, 500},  // beside the ends there is room
+        {boxRing(100, 10, 150, 20), 500, 500},
+        {{{-100, 0}, {100, 40}, {0, 100}, {-100, 0}}, 20, 500},  // 20 above the start, 40 above the end
+        {{{-100, 0}, {0, -100}, {100, -40}, {-100, 0}}, 500, 20},
+        {{{0, -100}, {300, -100}, {300, 0}, {0, -60}, {0, -100}}, 500, 40},  // slopes up past the end
+    };
+    for (const auto& [shape, left, right] : cases)
+        for (double angle : {0.0, 90.0, 180.0}) {  // the same, turned with the segment
+            int l = 500, r = 500;
+            const auto turn = [angle](QPoint p) {
+                return angle == 0 ? p : angle == 90 ? QPoint(-p.y(), p.x()) : QPoint(-p.x(), -p.y());
+            };
+            pointArray turned;
+            for (QPoint p : shape) turned.append(turn(p));
+            turned.lineDistance(turn({0, 0}), turn({100, 0}), &l, &r);
+            EXPECT_EQ(l, left) << shape.first().x();
+            EXPECT_EQ(r, right) << shape.first().x();
+        }
+}
+
+}  // namespace

@@ -1,0 +1,107 @@
+#include "geometry/regions.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(pathOutline, followsWidthAndCaps) {
+    const pointArray line{{0, 0}, {100, 0}}, corner{{0, 0}, {100, 0}, {100, 100}};
+    EXPECT_EQ(line.pathToPolygon(20, 0, false), pointArray({{0, 10}, {100, 10}, {100, -10}, {0, -10}, {0, 10}}));
+    EXPECT_EQ(line.pathToPolygon(20, 2, false), pointArray({{-10, 10}, {110, 10}, {110, -10}, {-10, -10}, {-10, 10}}));
+    EXPECT_EQ(line.pathToPolygon(-20, 0, false).area(), 2000);
+    EXPECT_EQ(corner.pathToPolygon(20, 0, false).area(), 2000 + 2000);
+    const double circle = 4 * std::atan(1.0) * 100 * 100;
+    EXPECT_NEAR(pointArray({{0, 0}, {1000, 0}}).pathToPolygon(200, 1, false).area(), 200000 + circle, 300);
+    EXPECT_NEAR(pointArray({{0, 0}, {1000, 0}, {1000, 1000}}).pathToPolygon(200, 1, false).area(),
+                400000 + circle - (100 * 100 - circle / 4), 300)
+        << "the outer side of the corner is round";
+}
+
+TEST(pathOutline, dotsAndLinesWithDoublePointsHaveOne) {
+    const pointArray dot{{5, 5}, {5, 5}};
+    EXPECT_EQ(dot.pathToPolygon(20, 2, false).area(), 400);
+    EXPECT_NEAR(dot.pathToPolygon(200, 1, false).area(), 4 * std::atan(1.0) * 100 * 100, 200);
+    EXPECT_EQ(dot.pathToPolygon(20, 0, false), dot);
+    EXPECT_TRUE(pointArray().pathToPolygon(20, 0, false).isEmpty());
+    EXPECT_EQ(pointArray({{0, 0}, {0, 0}, {50, 0}, {50, 0}, {100, 0}, {100, 0}}).pathToPolygon(20, 0, false).area(),
+              2000);
+}
+
+TEST(pathOutline, aLineThatRunsBackIsOneShape) {
+    const pointArray there{{0, 0}, {100, 0}, {40, 0}, {40, 50}};
+    const pointArray outline = there.pathToPolygon(20, 0, false);
+    EXPECT_EQ(difference({outline}, {boxRing(0, -10, 100, 10), boxRing(30, 10, 50, 50)}), 0);
+    pointArray zigzag;
+    for (int i = 0; i < 5000; i++) zigzag.append(QPoint(i % 2 * 1000 + i, 0));
+    EXPECT_GT(zigzag.pathToPolygon(20, 0, false).area(), 100000);
+}
+
+TEST(minkowskiSum, sweepsOneShapeAlongTheOther) {
+    pointArray a = boxRing(0, 0, 100, 100);
+    a.minkowskiSum(boxRing(-10, -10, 10, 10));
+    EXPECT_EQ(difference({a}, {boxRing(-10, -10, 110, 110)}), 0);
+    a = boxRing(0, 0, 10, 10);
+    a.minkowskiSum({{0, 0}, {50, 0}});
+    EXPECT_EQ(difference({a}, {boxRing(0, 0, 60, 10)}), 0);
+}
+
+// What a square of twice the distance covers while its centre moves over the region.
+rings grown(const rings& upright, int dx, int dy) {
+    rings boxes;
+    for (const pointArray& polygon : upright)
+        for (const pointArray& piece : polygon.fractureTrapezoid(1 << 30)) {
+            const QRect r = piece.dimension();
+            boxes.append(boxRing(r.left() - dx, r.bottom() - dy, r.right() + dx, r.top() + dy));
+        }
+    return combined(OP_OR, boxes);
+}
+
+rings shrunk(const rings& upright, int dx, int dy) {
+    const pointArray world = boxRing(-100000, -100000, 100000, 100000);
+    return combined(OP_A_SUB_B, {world}, grown(combined(OP_A_SUB_B, {world}, upright), dx, dy));
+}
+
+TEST(sizing, movesEveryEdgeOfUprightPolygons) {
+    const world w{"upright", 2000, 10, true};
+    for (int seed = 0; seed < 150; seed++)
+        for (const pointArray& polygon : randomPolygons(w, seed, 6)) {
+            for (int d : {-35, -5, 5, 35}) {
+                pointArray sized = polygon;
+                rings all = sized.sizeAdjust(d);
+                all.append(sized);
+                const rings truth = d > 0 ? grown({polygon}, d, d) : shrunk({polygon}, -d, -d);
+                EXPECT_EQ(difference(all, truth), 0) << seed << " by " << d;
+            }
+            pointArray sized = polygon;
+            rings all = sized.sizeAdjust(20, 0);
+            all.append(sized);
+            EXPECT_EQ(difference(all, grown({polygon}, 20, 0)), 0) << seed << " in x";
+        }
+}
+
+TEST(sizing, leavesATraceOfWhatVanishes) {
+    const struct {
+        pointArray ring;
+        int dx, dy;
+        double area;
+    } cases[] = {
+        {boxRing(0, 0, 1000, 1000), 100, 100, 1200 * 1200},
+        {boxRing(0, 0, 1000, 1000), -100, -100, 800 * 800},
+        {boxRing(0, 0, 1000, 200), -150, -150, 0},
+        {boxRing(0, 0, 200, 1000), 0, -150, 200 * 700},
+        {boxRing(0, 0, 1000, 200), 100, -50, 1200 * 100},
+        {{{0, 0}, {0, 1000}, {1000, 1000}, {1000, 0}, {0, 0}}, 100, 100, 1200 * 1200},  // clockwise
+    };
+    for (const auto& [ring, dx, dy, area] : cases) {
+        pointArray sized = ring;
+        EXPECT_TRUE(sized.sizeAdjust(dx, dy).isEmpty());
+        EXPECT_EQ(sized.area(), area);
+        EXPECT_EQ(area == 0, sized.size() == 2);
+        if (dx != dy) continue;
+        sized = ring;
+        EXPECT_TRUE(sized.sizeAdjust(dx).isEmpty());
+        EXPECT_EQ(sized.area(), area);
+    }
+}
+
+}  // namespace
