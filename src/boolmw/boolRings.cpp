@@ -7,6 +7,7 @@
 boolRings::boolRings(boolGraph& graph, const membership& isResult) {
     std::vector<int> kept(graph.links.size(), -1);  // the number of each link among those that bound the result
     std::vector<int> in, out;
+    int newest = -1;
     graph.setSides([&](point64, const boolScanBeam& beam, const std::vector<int>& begun) {
         in.clear();
         out.clear();
@@ -20,7 +21,7 @@ boolRings::boolRings(boolGraph& graph, const membership& isResult) {
             const bool above = isResult(l.above), below = isResult(l.below());
             if (above == below && !(above && l.slits > 0)) continue;
             if (above != below) l.slits = 0;
-            kept[i] = int(links.size());
+            kept[newest = i] = int(links.size());
             // A slit has two banks, the upper one first.
             for (bool upper : {true, false}) {
                 if (upper ? !above : !below) continue;
@@ -29,10 +30,31 @@ boolRings::boolRings(boolGraph& graph, const membership& isResult) {
                 ways.push_back({upper ? l.begin : l.end, l.line, -1});
             }
         }
-        connect(in, out);
+        if (continues(in, out, graph.lines))
+            kept[newest] = in[0];
+        else
+            connect(in, out);
     });
     lines.swap(graph.lines);
     collect();
+}
+
+// Where one edge only goes straight on, there is no corner: what crossed it is not in the result.
+bool boolRings::continues(const std::vector<int>& ended, const std::vector<int>& begun,
+                          const std::vector<boolLine>& all) {
+    if (ended.size() != 1 || begun.size() != 1) return false;
+    boolLink &l = links[ended[0]], &m = links[begun[0]];
+    way &to = ways[ended[0]], &from = ways[begun[0]];
+    const auto direction = [&all](const boolLink& k) {
+        return k.line < 0 ? k.end - k.begin : all[k.line].b - all[k.line].a;
+    };
+    if (cross(direction(l), direction(m)) != 0 || (to.from == l.begin) != (from.from == m.begin)) return false;
+    if (to.from != l.begin) to.from = m.end;
+    l.end = m.end;
+    to.line = l.line = std::max(l.line, m.line);
+    links.pop_back();
+    ways.pop_back();
+    return true;
 }
 
 // Around the node, counter-clockwise from the top, every second gap between the links belongs to the result. The way
@@ -79,49 +101,6 @@ boolRings::ring boolRings::walk(int first) {
     // A level top is joined at its left end.
     if (levelTop >= 0 && links[levelTop].begin.y == r.top.y) r.top = links[levelTop].begin;
     return r;
-}
-
-bool boolRings::hasHoles() const {
-    return std::any_of(rings.begin(), rings.end(), [](const ring& r) { return r.hole; });
-}
-
-void boolRings::linkHoles() {
-    outlet previous;  // of the last node
-    boolGraph::doScanGraph(links, [&](point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
-        const std::vector<int>& ended = beam.ended();
-        // The way that comes in beside the gap above the node.
-        int arrival = ended.empty() ? begun.back() : ended.front();
-        const ring& r = rings[ringOf[arrival]];
-        const bool joined = r.hole && r.top == node;
-        if (joined) arrival = join(arrival, node, above(node, beam, previous));
-        // The gap below the node is the one above it when nothing begins there; then it comes second.
-        previous = {!begun.empty() ? begun.back() : arrival, node, false};
-    });
-}
-
-boolRings::outlet boolRings::above(point64 node, const boolScanBeam& beam, const outlet& previous) const {
-    const int link = beam.above();
-    const bool column = previous.way >= 0 && previous.at.x == node.x;
-    if (column && (link < 0 || side(links[link].begin, links[link].end, previous.at) <= 0)) return previous;
-    if (link < 0) throw boolFailure{"no outline above a hole"};
-    const boolLink& l = links[link];
-    const boolLine line = l.line < 0 ? boolLine{l.begin, l.end} : lines[l.line];
-    return {link, crossingOf(line, {node, {node.x, node.y + point64::unit}}), true};
-}
-
-// Leads a ring down to a hole, round it and back. Returns the way that comes down.
-int boolRings::join(int arrival, point64 top, const outlet& from) {
-    int back = ways[from.way].next;
-    if (from.inside) {
-        back = int(ways.size());
-        ways.push_back({from.at, ways[from.way].line, ways[from.way].next});
-    }
-    const int down = int(ways.size()), up = down + 1;
-    ways.push_back({from.at, -1, ways[arrival].next});
-    ways.push_back({top, -1, back});
-    ways[from.way].next = down;
-    ways[arrival].next = up;
-    return down;
 }
 
 void boolRings::moveTo(boolGraphList* list, GroupType group) {

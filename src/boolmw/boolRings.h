@@ -16,7 +16,9 @@ class boolRings {
     boolRings(boolGraph& graph, const membership& isResult);
 
     bool hasHoles() const;
-    void linkHoles();  // joins each hole by a cut line from its top straight up to the outline above it
+    // Joins each hole by a cut line from its top to the outline above it: straight up or, where that would put a new
+    // corner between whole units on a slanted edge and so bend it, to a corner of the outline nearby.
+    void linkHoles();
     void moveTo(boolGraphList* list, GroupType group);  // the topmost first
 
  private:
@@ -25,24 +27,34 @@ class boolRings {
         point64 from;
         int line;
         int next;
+        int back = -1;  // of a cut line: the same way back
     };
     struct ring {
         bool hole;
         int highest;  // the link that reaches highest, of several the rightmost
         point64 top;  // where a hole is joined
     };
-    // Where a cut line can go off downward: after a way that ends there, or in the middle of it.
-    struct outlet {
-        int way = -1;
+    // A cut line: from the top of a hole, where a way comes in, to the end or the middle of another way.
+    struct cut {
+        int hole;
+        point64 top;
+        int outline;
         point64 at;
-        bool inside = false;
+        bool inside;
     };
 
+    bool continues(const std::vector<int>& ended, const std::vector<int>& begun, const std::vector<boolLine>& all);
     void connect(const std::vector<int>& ended, const std::vector<int>& begun);
     void collect();
     ring walk(int first);
-    outlet above(point64 node, const boolScanBeam& beam, const outlet& previous) const;
-    int join(int arrival, point64 top, const outlet& from);
+
+    std::vector<cut> findCuts();
+    void useCorner(cut* c, const std::vector<int>& follows);
+    int placeAt(point64 node, int arrival, point64 direction) const;
+    void join(const cut& c);
+    point64 otherEnd(int link, point64 node) const {
+        return links[link].begin == node ? links[link].end : links[link].begin;
+    }
 
     std::vector<boolLink> links;  // in the order of the graph
     std::vector<way> ways;        // one for each link, then those of the cut lines
@@ -50,4 +62,10 @@ class boolRings {
     std::vector<ring> rings;
     std::vector<boolLine> lines;
     std::vector<int> around;
+    std::vector<int> lastPart;  // of a link that cut lines have parted, by its number
+    struct corner {
+        point64 at;
+        int arrival;
+    };
+    std::vector<corner> corners;  // from left to right, when they are needed
 };

@@ -91,6 +91,28 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
     EXPECT_EQ(run(OP_OR, {boxRing(0, 0, 10, 10)}, {boxRing(10, 10, 20, 20)}).size(), 2);
 }
 
+// A cut line to a hole must not bend a slanted edge by ending between whole units.
+TEST(boolEngine, holesLeaveSlantedEdgesStraight) {
+    const pointArray outline{{0, 0}, {1000003, 200}, {900001, 777777}, {-3333, 500000}, {0, 0}};
+    for (int seed = 0; seed < 200; seed++) {
+        shapeSource some({"holes", 600000, 1, false, {450000, 330000}, 30000}, seed);
+        rings holes;
+        double area = outline.area();
+        for (int i = 0; i < 1 + seed; i++) {
+            const QPoint p = some.point();
+            const pointArray hole{p, p + QPoint(700, 10), p + QPoint(300, 900), p};
+            if (!run(OP_AND, holes, {hole}).isEmpty() ||
+                run(OP_AND, {outline}, {hole}) != rings{run(OP_OR, {hole}, {})})
+                continue;
+            holes.append(hole);
+            area -= hole.area();
+        }
+        const rings result = run(OP_A_SUB_B, {outline}, holes);
+        ASSERT_EQ(result.size(), 1);
+        EXPECT_EQ(result.first().area(), area) << seed;
+    }
+}
+
 TEST(boolEngine, aCrossingBetweenTwoPiecesOfAnEdgeLeavesNoCorner) {
     // The slanted edge is cut by the border of the two boxes, which the result doesn't have.
     const pointArray slope{{0, 0}, {100, 0}, {100, 37}, {0, 0}};

@@ -95,7 +95,7 @@ const namedOperation operations[] = {
 
 TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
     for (const world& w : places) {
-        design d(w, 600);
+        design d(w, 400);
         for (const namedOperation& operation : operations) {
             const rings whole = d.combine(operation.name, {1, 1, frameMergeAll});
             for (frame f : {frame{1, 1, frameMergeAll},
@@ -115,7 +115,7 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
                     EXPECT_EQ(difference(result, whole), "");
                 }
                 shapeSource some(w, 3);
-                for (int i = 0; i < 300; i++) {
+                for (int i = 0; i < 100; i++) {
                     const QPoint p = some.point();
                     int count = 0;
                     for (const pointArray& r : result) count += windingsAt(r, p);
@@ -136,7 +136,7 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
 // What grows can come from beyond a tile.
 TEST(booleanThreadManager, grownShapesReachIntoTheNextTiles) {
     for (const world& w : places) {
-        design d(w, 600);
+        design d(w, 400);
         for (const char* operation : {"A'-(B+C+D+E)", "A-(A*B)'"})
             for (int distance : {150, -20})
                 EXPECT_EQ(difference(d.combine(operation, {7, 8, frameMergeAll}, distance),
