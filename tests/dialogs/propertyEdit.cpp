@@ -1,7 +1,8 @@
-#include "dialogs/propertyEdit.h"
+#include "dialogs/properties/propertyEdit.h"
 
 #include <QLineEdit>
-#include <QTest>
+#include <QPushButton>
+#include <QTableWidget>
 #include <gtest/gtest.h>
 
 namespace {
@@ -9,15 +10,14 @@ namespace {
 using properties = QList<propertyItem>;
 
 struct editing {
-    explicit editing(properties* list) : dialog(list) {}
-    QString row(int i) {
-        return dialog.propertyTable->item(i, 0)->text() + '=' + dialog.propertyTable->item(i, 1)->text();
-    }
+    explicit editing(properties* list) : dialog(list), table(dialog.findChild<QTableWidget*>()) {}
+    QString row(int i) { return table->item(i, 0)->text() + '=' + table->item(i, 1)->text(); }
     void type(int row, int column, const QString& text) {
-        dialog.propertyTable->setCurrentCell(row, column);
-        dialog.propertyTable->item(row, column)->setText(text);
+        table->setCurrentCell(row, column);
+        table->item(row, column)->setText(text);
     }
     propertyEdit dialog;
+    QTableWidget* table;
 };
 
 TEST(propertyEdit, showsSortedAndChangesOnlyWhenConfirmed) {
@@ -33,7 +33,7 @@ TEST(propertyEdit, showsSortedAndChangesOnlyWhenConfirmed) {
     }
     EXPECT_EQ(list, before);
     editing e(&list);
-    e.dialog.propertyTable->setCurrentCell(0, 0);
+    e.table->setCurrentCell(0, 0);
     e.dialog.deleteItem();
     e.dialog.accept();
     EXPECT_EQ(list, (properties{{"b", "text"}, {7}, {"a", "x"}}));
@@ -49,7 +49,7 @@ TEST(propertyEdit, typedTextsBecomeNumbersWhereTheyAre) {
         editing e(&list);
         e.type(0, 0, name);
         e.type(0, 1, value);
-        e.dialog.propertyTable->setCurrentCell(1, 0);
+        e.table->setCurrentCell(1, 0);
         e.dialog.accept();
         EXPECT_EQ(list, (properties{result, {"other", "other"}})) << name;
     }
@@ -60,14 +60,14 @@ TEST(propertyEdit, nothingTypedIsLost) {
         properties list{{"a", "1"}, {"b", "2"}};
         editing e(&list);
         e.dialog.show();
-        QTableWidget* table = e.dialog.propertyTable;
+        QTableWidget* table = e.table;
         table->setCurrentCell(1, 1);
         table->editItem(table->item(1, 1));
         auto* editor = table->findChild<QLineEdit*>();
         ASSERT_TRUE(editor);
         editor->setText("typed");
         if (button == std::string("deleteItemButton")) {
-            e.dialog.propertyTable->setCurrentCell(0, 0);  // another row goes
+            e.table->setCurrentCell(0, 0);  // another row goes
         }
         e.dialog.findChild<QPushButton*>(button)->click();
         if (e.dialog.isVisible()) e.dialog.accept();

@@ -31,6 +31,7 @@ void propertyEdit::setTable() {
 }
 
 void propertyEdit::addItem() {
+    propertyTable->setCurrentItem(nullptr);  // ends an edit under way
     items.append(propertyItem(0, QString()));
     setTable();
     const int row = int(shown.indexOf(items.size() - 1));
