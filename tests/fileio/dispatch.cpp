@@ -1,4 +1,6 @@
 #include "drawing/design.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netLibrary.h"
 #include "setup/errorreport.h"
 #include "temporaryFile.h"
 
@@ -120,4 +122,23 @@ TEST_F(fileDispatch, aBundleNamesTheFilesBesideIt) {
     d.importFile(folder.write("bad.bundle.razive", "no macro"));
     EXPECT_TRUE(reported("File cannot be loaded. No valid macro!"));
     EXPECT_EQ(d.dump(), QStringList("A: box 1 0,10 10,0"));
+}
+
+TEST(bundle, bringsTheDesignAndTheLibrariesBack) {
+    const testFolder folder;
+    const std::unique_ptr<razive> window(new razive(viewModeType::configured));
+    window->drawing->currentCell = window->drawing->addCell("A");
+    window->drawing->currentCell->addBox(0, 0, 10, 10, 1);
+    netLibrary::inUse = {{1, "/lib/\"x\".CATAL"}};
+    const QString bundle = folder.path("chip.bundle.razive");
+    ASSERT_TRUE(window->drawing->saveFile(bundle));
+    window->closeDesign();
+    netLibrary::inUse.clear();
+    EXPECT_EQ(window->executeMacroForce(bundle, ""), 0) << errorreport::getLastReport().toStdString();
+    ASSERT_TRUE(window->drawing->findCell("A"));
+    EXPECT_EQ(design::dump(window->drawing->findCell("A")), "box 1 0,10 10,0");
+    EXPECT_EQ(window->currentFilename(), folder.path("chip.gds.gz"));
+    ASSERT_EQ(netLibrary::inUse.size(), 1);
+    EXPECT_EQ(netLibrary::inUse[0].name, "/lib/\"x\".CATAL");
+    netLibrary::inUse.clear();
 }
