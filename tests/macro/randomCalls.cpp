@@ -4,6 +4,7 @@
 #include "macro/programs.h"
 
 #include <random>
+#include <thread>
 
 // Macros that call whatever there is, with whatever they have at hand, never end the program.
 
@@ -102,4 +103,48 @@ TEST(randomCalls, neverEndTheProgram) {
         if (qEnvironmentVariableIsSet("RANDOM_SEED")) fprintf(stderr, "%s\n", p.report.c_str());
         ASSERT_TRUE(e.drawing->validCell(e.drawing->currentCell)) << seed;
     }
+}
+
+// Programs with characters missing, doubled and exchanged end with a report, or when they are aborted.
+TEST(randomCalls, mangledTextsEnd) {
+    const QString text =
+        "#!/usr/bin/razive\n\n\nint g=1;\nint f(int a, string *b) {if (a>0) return f(a-1,b); *b+=\"x\\x41\"; return "
+        "2;}\n"
+        "int main(){string s=\"a,b\"; int i; for (i=0;i<3;i++) {s+=i; if (s.length()==5) break;}\n"
+        "switch (i) {case 1: g++; case 2: g--; break; default: g=5;} do i--; while (i>0); /* c */ point p; "
+        "p.set(1,2);\n"
+        "pointArray a; a.attachPoint(p); point *q= &p; q->setX(a.size()*(3-i)/2); stringList l=s.split(\",\");\n"
+        "debug(l.at(0).length(),p,math::pi,!(g==2)||i<1&&true); return f(2, &s)+q->x();}\n";
+    const int programs = qEnvironmentVariableIntValue("RANDOM_PROGRAMS") ?: 400;
+    std::mt19937 random(1);
+    bool abort = false;
+    std::atomic<int> running = 0;
+    std::thread patience([&] {  // no program may take longer than a moment
+        for (int last = 0, now; (now = running) >= 0; last = now) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(20));
+            if (now == last && running == now) std::atomic_ref<bool>(abort).store(true);
+        }
+    });
+    QTemporaryDir folder;
+    for (int i = 0; i < programs; i++) {
+        QString mangled = text;
+        for (int changes = 1 + int(random() % 4); changes > 0; changes--) {
+            const qsizetype at = random() % mangled.size(), from = random() % mangled.size();
+            mangled.replace(at, random() % 3, mangled.mid(from, random() % 6));
+        }
+        QString name = folder.filePath("m");
+        QFile file(name);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(mangled.toUtf8());
+        file.close();
+        running++;
+        std::atomic_ref<bool>(abort).store(false);
+        macro run(&abort);
+        run.load(&name);
+        errorreport report;
+        run.execute(&report);
+        ASSERT_NE(report.getMostErrorMessage(), "") << mangled.toStdString();
+    }
+    running = -1;
+    patience.join();
 }
