@@ -10,6 +10,8 @@
 #include <QListWidget>
 #include <QMouseEvent>
 #include <QSpinBox>
+#include <QTest>
+#include <QToolButton>
 
 // Clicks that ask for something, and commands that choose what the next clicks do.
 
@@ -117,6 +119,52 @@ TEST(mouseDialogs, refuseCopiesBeyondTheCoordinates) {
     u.drawing->setView(1e-3, 0, 0);
     u.click({400000, 0}, Qt::ControlModifier);
     EXPECT_EQ(u.drawing->currentCell->countElements(), 1);
+}
+
+TEST(mouseDialogs, editWhatWasClicked) {
+    user u;
+    drawingField* d = u.drawing;
+    u.box(100);
+    d->currentCell->addBox(300, 0, 100, 100, 2);
+    d->deselectAll();
+    d->setPropertiesMode();
+    {
+        whenAsked edited([](QDialog* dialog) {
+            auto* left = dialog->findChild<QLineEdit*>("left");
+            left->setFocus();
+            left->selectAll();
+            QTest::keyClicks(left, "-0.05");
+            press(dialog, "OK");
+        });
+        u.click({20, 50});
+    }
+    EXPECT_EQ(d->currentCell->minimum(), QPoint(-50, 0));
+    u.window->undo();
+    EXPECT_EQ(d->currentCell->minimum(), QPoint(0, 0));
+    {
+        whenAsked converted([](QDialog* dialog) { dialog->findChild<QToolButton*>("toPolygon")->click(); });
+        u.click({320, 50});
+    }
+    EXPECT_EQ(d->currentCell->countElements(), 2);
+    int polygons = 0;
+    for (element* e : d->currentCell->elements()) polygons += e->isPolygon();
+    EXPECT_EQ(polygons, 1);
+    {
+        whenAsked listed([](QDialog* dialog) {
+            auto* elements = dialog->findChild<QListWidget*>();
+            EXPECT_EQ(elements->count(), 2);
+            EXPECT_TRUE(elements->item(0)->text().startsWith("polygon"));
+            press(dialog, "Cancel");
+        });
+        u.click({390, 90}, Qt::ShiftModifier);
+    }
+    d->setDefaultMode();
+    u.click({20, 50});
+    whenAsked doubleClicked([](QDialog* dialog) { dialog->findChild<QToolButton*>("deleteBox")->click(); });
+    const QPoint pixel = d->paintThread->viewTrans.mapDraw(QPoint(20, 50));
+    QMouseEvent e(QEvent::MouseButtonDblClick, pixel, pixel, Qt::LeftButton, Qt::LeftButton, {});
+    QApplication::sendEvent(d, &e);
+    EXPECT_EQ(d->currentCell->countElements(), 1);
 }
 
 TEST(mouseDialogs, offerTheCellsThatCanBePlaced) {
