@@ -1,6 +1,8 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
 #include "database/cell.h"
+#include "dialogs/editTechnologyLayer.h"
+#include "dialogs/technologyLayers.h"
 #include "drawing/command.h"
 #include "drawing/drawingField.h"
 #include "geometry/layerTranslator.h"
@@ -142,4 +144,17 @@ void razive::booleanOnLayer() {
     while (!more.isEmpty() && more.last() == 0) more.removeLast();
     for (int value : more) statement += "," + QString::number(value);
     macroAdd(statement + ");");
+}
+
+// --- The technology ---
+
+void razive::technologyLayerEdit() {
+    technologyLayers dialog(this);
+    dialog.setRazive(this);
+    dialog.exec();
+}
+
+void razive::technologyLayerNew() {
+    editTechnologyLayer dialog(-1, drawing->userunits, layers::maxLevel() + 1);
+    dialog.exec();
 }

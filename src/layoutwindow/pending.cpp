@@ -34,5 +34,3 @@ void razive::openSchematic() { pending("razive::openSchematic"); }
 void razive::screenshot3d() { pending("razive::screenshot3d"); }
 void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
 void razive::showStatistic() { pending("razive::showStatistic"); }
-void razive::technologyLayerEdit() { pending("razive::technologyLayerEdit"); }
-void razive::technologyLayerNew() { pending("razive::technologyLayerNew"); }

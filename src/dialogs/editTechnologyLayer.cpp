@@ -1,0 +1,99 @@
+#include "dialogs/editTechnologyLayer.h"
+
+#include "layers/layers.h"
+
+#include <QPushButton>
+
+namespace {
+
+// Of the parameters of a technology layer; lengths but for the first and the last.
+enum viaParameter { viaLevel, cutWidth, overlapAbove, overlapBelow, cutSpace, viaShape };
+enum conductorParameter { conductorLevel, trackWidth, trackSpace };
+constexpr int globalLevel = -2;
+
+}  // namespace
+
+editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
+    : lengths(userunits, QString()), editedLayer(layer), level(level) {
+    setupUi(this);
+    setModal(true);
+    for (QLineEdit* field : {viaWidth, viaSpace, viaDistanceTop, viaDistanceBottom, conductorDistance, conductorWidth})
+        lengths.prepare(field);
+    for (QRadioButton* b : {layerVia, layerConductor, viaSquare, viaSquareRound, viaRound})
+        connect(b, &QRadioButton::toggled, this, &editTechnologyLayer::setPage);
+    connect(layerNr, &QSpinBox::valueChanged, this, &editTechnologyLayer::setLayerName);
+
+    const int shown = std::max(layer, 0);
+    layerNr->setValue(shown);
+    setLayerName(shown);
+    const int type = layer < 0 ? int(layerTypesType::none) : layers::at(layer).getType();
+    if (type == int(layerTypesType::via)) {
+        setViaValues(layer);
+    } else {
+        layerConductor->setChecked(true);
+        if (type == int(layerTypesType::conductor)) {
+            conductorWidth->setText(lengths.text(layers::at(layer).getTypeParameter(trackWidth)));
+            conductorDistance->setText(lengths.text(layers::at(layer).getTypeParameter(trackSpace)));
+        }
+    }
+    setPage();
+}
+
+void editTechnologyLayer::setLayerName(int layer) {
+    layerName->setText(layers::at(layer).getName());
+    if (layers::at(layer).getTypeParameter(viaLevel) == globalLevel) setViaValues(layer);
+}
+
+void editTechnologyLayer::setViaValues(int n) {
+    const layer& via = layers::at(n);
+    layerVia->setChecked(true);
+    viaWidth->setText(lengths.text(via.getTypeParameter(cutWidth)));
+    viaSpace->setText(lengths.text(via.getTypeParameter(cutSpace)));
+    viaDistanceTop->setText(lengths.text(via.getTypeParameter(overlapAbove)));
+    viaDistanceBottom->setText(lengths.text(via.getTypeParameter(overlapBelow)));
+    const int shape = via.getTypeParameter(viaShape);
+    (shape == 1 ? viaSquareRound : shape == 2 ? viaRound : viaSquare)->setChecked(true);
+    globalVia->setChecked(via.getTypeParameter(viaLevel) == globalLevel);
+}
+
+void editTechnologyLayer::setPage() {
+    stackedWidget->setCurrentWidget(layerVia->isChecked() ? page : page_2);
+    const char* picture = viaSquareRound->isChecked() ? ":/icons/viasquareround.png"
+                          : viaRound->isChecked()     ? ":/icons/viaround.png"
+                                                      : ":/icons/viasquare.png";
+    viaType->setPixmap(QPixmap(picture));
+}
+
+void editTechnologyLayer::storeVia(int n) {
+    layer& via = *layers::getNum(n);
+    via.setType(layerTypesType::via);
+    via.setTypeParameter(viaLevel, globalVia->isChecked() ? globalLevel : level);
+    via.setTypeParameter(cutWidth, lengths.length(viaWidth->text()));
+    via.setTypeParameter(cutSpace, lengths.length(viaSpace->text()));
+    via.setTypeParameter(overlapAbove, lengths.length(viaDistanceTop->text()));
+    via.setTypeParameter(overlapBelow, lengths.length(viaDistanceBottom->text()));
+    via.setTypeParameter(viaShape, viaSquareRound->isChecked() ? 1 : viaRound->isChecked() ? 2 : 0);
+}
+
+void editTechnologyLayer::storeConductor(int n) {
+    const int newLevel = level < 0 ? layers::maxLevel() + 1 : level;
+    layer& conductor = *layers::getNum(n);
+    conductor.setType(layerTypesType::conductor);
+    conductor.setTypeParameter(conductorLevel, newLevel);
+    conductor.setTypeParameter(trackWidth, lengths.length(conductorWidth->text()));
+    conductor.setTypeParameter(trackSpace, lengths.length(conductorDistance->text()));
+}
+
+// A definition that moves to another layer frees its old one, but for the global via.
+void editTechnologyLayer::accept() {
+    const int target = layerNr->value();
+    if (editedLayer >= 0) {
+        const int present = layers::at(editedLayer).getTypeParameter(conductorLevel);
+        if (present >= 0) level = present;
+        if (target != editedLayer && present != globalLevel) layers::getNum(editedLayer)->setType(layerTypesType::none);
+    }
+    layerVia->isChecked() ? storeVia(target) : storeConductor(target);
+    QDialog::accept();
+}
+
+#include "moc_editTechnologyLayer.cpp"
