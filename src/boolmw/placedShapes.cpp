@@ -77,6 +77,8 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
     path.push_back(c);
     const int placement = int(placements.size());
     placements.push_back(place.matrix);
+    const affine& m = place.matrix;
+    const bool square = (m.m12 == 0 && m.m21 == 0) || (m.m11 == 0 && m.m22 == 0);  // quarter turns at most
     const extent all = everywhere();
     const bool everything = window.lower == all.lower && window.upper == all.upper;
     const extent inside = everything ? all : widened(placedBox(window, place.matrix.inverted()));
@@ -91,7 +93,7 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
                             [&](int i, int j) { walk(used, placedAt(place, places.at(i, j), r->trans), window); });
         } else if (e->layerNum == layer && hasOutline(*e)) {
             const extent box = placedBox(boxOf(*e), place.matrix);
-            if (touch(box, window)) items.push_back({e, placement, box});
+            if (touch(box, window)) items.push_back({e, placement, box, square && e->isBox()});
         }
     }
     path.pop_back();
@@ -100,14 +102,8 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
 void placedShapes::add(const pointArray& polygon) {
     if (polygon.isEmpty()) return;
     const QRect box = polygon.dimension();
-    items.push_back({nullptr, int(own.size()), {rectangle::lower(box), rectangle::upper(box)}});
+    items.push_back({nullptr, int(own.size()), {rectangle::lower(box), rectangle::upper(box)}, false});
     own.push_back(polygon);
-}
-
-bool placedShapes::isUprightBox(const item& i) const {
-    if (!i.shape) return false;
-    const affine& place = placements[i.placement];
-    return i.shape->isBox() && ((place.m12 == 0 && place.m21 == 0) || (place.m11 == 0 && place.m22 == 0));
 }
 
 pointArray placedShapes::outline(const item& i) const {

@@ -18,6 +18,7 @@ class placedShapes {
         element* shape;  // null for a polygon of the list's own
         int placement;   // or the number of that polygon
         extent box;
+        bool isBox;  // then the box is its outline
     };
 
     explicit placedShapes(int l) : layer(l) {}
@@ -29,7 +30,6 @@ class placedShapes {
     void add(const pointArray& polygon);
 
     bool isUsed() const { return layer >= 0; }
-    bool isUprightBox(const item& i) const;  // its box is its outline then
     // Counter-clockwise for a shape that is, also where a mirrored reference places it.
     pointArray outline(const item& i) const;
 

@@ -34,7 +34,7 @@ const tileOperation& tileOperation::named(const QString& name) {
 static void add(boolEngine& engine, GroupType group, const placedShapes& shapes, const std::vector<int>& numbers) {
     for (int number : numbers) {
         const placedShapes::item& i = shapes.items[number];
-        if (shapes.isUprightBox(i)) {
+        if (i.isBox) {
             engine.polygons().add(group,
                                   rectangle::make(i.box.lower.x(), i.box.lower.y(), i.box.upper.x(), i.box.upper.y()));
         } else {
