@@ -6,6 +6,9 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "geometry/rectangle.h"
+#include "layoutwindow/razive.h"
+
+#include <QDir>
 
 #include <cstdio>
 #include <exception>
@@ -25,7 +28,7 @@ boolRings::membership membershipOf(BOOL_OP operation) {
         case OP_B_SUB_A:
             return [](windings w) { return w.a == 0 && w.b != 0; };
     }
-    throw boolFailure{"Wrong operation"};
+    throw boolFailure{"Wrong operation", {}};
 }
 
 // Empty for what has none: texts, references, lines without a width.
@@ -89,12 +92,28 @@ void boolEngine::run(const boolRings::membership& isResult) {
     SetState(QStringLiteral("prepare Shapes"));
     boolGraph graph;
     addOperands(graph, input, m_keepOrientation, m_window.get());
+    try {
+        combine(graph, isResult);
+    } catch (const boolFailure& failure) {
+        const QString place = QString("_%1_%2_").arg(failure.at.x).arg(failure.at.y);
+        graph.debug(QDir::homePath() + "/boolError" + place + ".cif");
+        throw;
+    }
+}
+
+void boolEngine::combine(boolGraph& graph, const boolRings::membership& isResult) {
+    const auto snapshot = [&graph](const char* name) {
+        if (razive::debug) graph.debugAdd(QLatin1String(name));
+    };
+    snapshot("start");
     SetState(QStringLiteral("Intersection calculation"));
     graph.Prepare();
+    snapshot("crossings");
     SetState(QStringLiteral("Set group Flags"));
     SetState(QStringLiteral("Remove unneeded links"));
     SetState(QStringLiteral("performing Operation"));
     boolRings rings(graph, isResult);
+    snapshot("done");
     SetState(QStringLiteral("linking Holes"));
     if (rings.hasHoles()) rings.linkHoles();
     SetState(QStringLiteral("fetching results"));

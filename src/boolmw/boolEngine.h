@@ -8,6 +8,7 @@
 #include <functional>
 #include <memory>
 
+class boolGraph;
 class boolGraphList;
 struct boolWindow;
 struct windings;
@@ -51,6 +52,7 @@ class boolEngine {
  private:
     bool guarded(const std::function<void()>& work);
     void run(const std::function<bool(windings)>& isResult);
+    void combine(boolGraph& graph, const std::function<bool(windings)>& isResult);
 
     std::unique_ptr<boolGraphList> m_graphlist;
     std::unique_ptr<boolWindow> m_window;

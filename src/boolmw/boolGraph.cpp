@@ -78,11 +78,12 @@ std::vector<point64> boolGraph::endNodes(const std::vector<boolLink>& links) {
     return ends;
 }
 
-void boolGraph::setSides(const boolScanBeam& beam, const std::vector<int>& begun) {
+void boolGraph::setSides(point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
     windings count = beam.above() < 0 ? windings() : links[beam.above()].below();
     for (int i : begun) {
         links[i].above = count;
         count = links[i].below();
     }
-    if (count != (beam.below() < 0 ? windings() : links[beam.below()].above)) throw boolFailure{"sides do not match"};
+    if (count != (beam.below() < 0 ? windings() : links[beam.below()].above))
+        throw boolFailure{"sides do not match", node};
 }

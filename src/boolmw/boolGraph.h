@@ -3,11 +3,14 @@
 #include "boolmw/boolLink.h"
 #include "boolmw/boolScanBeam.h"
 
+#include <QString>
+
 #include <vector>
 
 // A broken promise between the steps of an operation, or a result that can't be held. It never leaves the engine.
 struct boolFailure {
     const char* text;
+    point64 at;
 };
 
 // The edges of many polygons as links that meet in common ends only, so that every later question about them has one
@@ -20,7 +23,7 @@ class boolGraph {
     template <class visitor>
     void setSides(visitor visit) {
         doScanGraph(links, [&](point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
-            setSides(beam, begun);
+            setSides(node, beam, begun);
             visit(node, beam, begun);
         });
     }
@@ -45,11 +48,19 @@ class boolGraph {
         }
     }
 
+    // For finding faults, while razive::debug is on: pictures of the links as CIF cells, to be looked at as a layout.
+    // The name of a link's layer tells on which sides of it the groups lie.
+    void debugAdd(const QString& name);
+    void debug(const QString& fileName) const;  // writes those so far and one of the links as they are
+
     std::vector<boolLink> links;
     std::vector<boolLine> lines;
 
  private:
-    void setSides(const boolScanBeam& beam, const std::vector<int>& begun);
+    QString picture(const QString& name) const;
+    QString m_debugtext;
+
+    void setSides(point64 node, const boolScanBeam& beam, const std::vector<int>& begun);
     void sort();
     static std::vector<point64> endNodes(const std::vector<boolLink>& links);  // sorted, each one once
 };

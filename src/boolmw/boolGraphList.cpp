@@ -41,6 +41,7 @@ void boolGraphList::clear() {
     nodes.clear();
     rings.clear();
     lines.clear();
+    parts.clear();
     next = 0;
 }
 

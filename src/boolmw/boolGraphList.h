@@ -6,6 +6,8 @@
 
 #include <vector>
 
+class boolGraph;
+
 // A corner of a ring, and the line that the edge to the next corner was cut from (-1: the one through both corners).
 struct boolNode {
     point64 at;
@@ -23,14 +25,15 @@ class boolGraphList {
         bool simple;  // known to wind once, counter-clockwise, round its inside
     };
 
-    bool isEmpty() const { return next == rings.size(); }
+    bool isEmpty() const { return next == rings.size() && parts.empty(); }
     void clear();
     void setGroup(GroupType group);
 
     void add(GroupType group, const pointArray& points);
     void add(GroupType group, const QRect& box);
     void add(GroupType group, const boolGraphList& from, const ring& r);  // a copy
-    void beginResult(GroupType group);                                    // its corners follow, counter-clockwise
+    void add(GroupType group, const boolGraph* part) { parts.push_back({group, part}); }
+    void beginResult(GroupType group);  // its corners follow, counter-clockwise
     void add(const boolNode& corner) {
         nodes.push_back(corner);
         rings.back().count++;
@@ -45,6 +48,13 @@ class boolGraphList {
     const boolNode* corners(const ring& r) const { return nodes.data() + r.first; }
 
     std::vector<boolLine> lines;
+
+    // What was cut off polygons beforehand, as links that wind once round their inside. Not owned.
+    struct part {
+        GroupType group;
+        const boolGraph* links;
+    };
+    std::vector<part> parts;
 
  private:
     bool isStraight(const ring& r, std::size_t i) const;

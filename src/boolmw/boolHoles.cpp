@@ -81,7 +81,7 @@ std::vector<boolRings::cut> boolRings::findCuts() {
             if (column && (link < 0 || side(links[link].begin, links[link].end, last) <= 0)) {
                 cuts.push_back({arrival, node, below, last, false});
             } else {
-                if (link < 0) throw boolFailure{"no outline above a hole"};
+                if (link < 0) throw boolFailure{"no outline above a hole", node};
                 const boolLink& l = links[link];
                 const boolLine line = l.line < 0 ? boolLine{l.begin, l.end} : lines[l.line];
                 const point64 at = crossingOf(line, {node, {node.x, node.y + point64::unit}});

@@ -130,6 +130,18 @@ class clipper {
 
 }  // namespace
 
+void clip(boolGraph& graph, std::size_t from, const boolWindow& window) { clipper(graph, window).clip(from); }
+
+static void addPart(boolGraph& graph, const boolGraphList::part& part) {
+    const int firstLine = int(graph.lines.size());
+    graph.lines.insert(graph.lines.end(), part.links->lines.begin(), part.links->lines.end());
+    for (boolLink l : part.links->links) {
+        l.step = one(part.group, l.step.a);
+        if (l.line >= 0) l.line += firstLine;
+        graph.links.push_back(l);
+    }
+}
+
 void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrientation, const boolWindow* window) {
     graph.lines = polygons.lines;
     for (const boolGraphList::ring& r : polygons) {
@@ -141,6 +153,7 @@ void addOperands(boolGraph& graph, const boolGraphList& polygons, bool keepOrien
             addLinks(graph, ring, r.count, one(r.group, turn));
         else
             untangle(graph, ring, r.count, r.group);
-        if (window) clipper(graph, *window).clip(first);
+        if (window) clip(graph, first, *window);
     }
+    for (const boolGraphList::part& part : polygons.parts) addPart(graph, part);
 }

@@ -8,6 +8,9 @@ struct boolWindow {
     point64 upper;
 };
 
+// Pulls what lies outside of a window onto its border, from one link of the graph on.
+void clip(boolGraph& graph, std::size_t from, const boolWindow& window);
+
 // Adds polygons to a graph as links whose steps count how many of a group's polygons cover a place. What a polygon
 // winds round in either direction belongs to it.
 //

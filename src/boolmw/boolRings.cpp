@@ -83,7 +83,7 @@ boolRings::ring boolRings::walk(int first) {
     int level = -1, levelTop = -1;  // where the level stretch before a link starts
     int i = first;
     do {
-        if (i < 0 || ringOf[i] >= 0) throw boolFailure{"no next"};
+        if (i < 0 || ringOf[i] >= 0) throw boolFailure{"no next", links[first].begin};
         ringOf[i] = int(rings.size());
         const boolLink& l = links[i];
         const bool runsLevel = l.isLevel() && ways[i].from == l.begin;

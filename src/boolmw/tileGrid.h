@@ -3,6 +3,8 @@
 #include "boolmw/placedShapes.h"
 #include "geometry/rectangle.h"
 
+#include <array>
+
 // Equal tiles side by side over a region, column by column. They share their borders.
 struct tileGrid {
     QPoint origin;  // lower left
@@ -25,21 +27,31 @@ struct tileGrid {
     }
     QRect tile(int number) const { return tile(number / ny, number % ny); }
 
-    // Calls visit(number) for every tile that a box touches.
+    // Columns i1 to i2 and rows j1 to j2 of tiles, all included.
+    struct range {
+        int i1, i2, j1, j2;
+        std::int64_t count() const { return i2 < i1 || j2 < j1 ? 0 : std::int64_t(i2 - i1 + 1) * (j2 - j1 + 1); }
+        std::array<range, 2> halves() const {
+            const int i = (i1 + i2) / 2, j = (j1 + j2) / 2;
+            if (i2 - i1 > j2 - j1) return {range{i1, i, j1, j2}, range{i + 1, i2, j1, j2}};
+            return {range{i1, i2, j1, j}, range{i1, i2, j + 1, j2}};
+        }
+    };
+    // The tiles that a box touches.
+    range tilesOf(const extent& box) const {
+        const auto first = [](int from, int start, std::int64_t size, int n) {
+            return int(std::clamp<std::int64_t>((std::int64_t(from) - start - 1) / size, 0, n));
+        };
+        const auto last = [](int to, int start, std::int64_t size, int n) {
+            return to < start ? -1 : int(std::min<std::int64_t>(n - 1, (std::int64_t(to) - start) / size));
+        };
+        return {first(box.lower.x(), origin.x(), width, nx), last(box.upper.x(), origin.x(), width, nx),
+                first(box.lower.y(), origin.y(), height, ny), last(box.upper.y(), origin.y(), height, ny)};
+    }
     template <class visitor>
     void touching(const extent& box, visitor visit) const {
-        const auto first = [](std::int64_t from, std::int64_t size) {
-            return std::max<std::int64_t>(0, (from - 1) / size);
-        };
-        const auto last = [](std::int64_t to, std::int64_t size, int n) {
-            return std::min<std::int64_t>(n - 1, to / size);
-        };
-        const std::int64_t left = std::int64_t(box.lower.x()) - origin.x(),
-                           right = std::int64_t(box.upper.x()) - origin.x();
-        const std::int64_t bottom = std::int64_t(box.lower.y()) - origin.y(),
-                           top = std::int64_t(box.upper.y()) - origin.y();
-        if (right < 0 || top < 0) return;
-        for (std::int64_t i = first(left, width); i <= last(right, width, nx); i++)
-            for (std::int64_t j = first(bottom, height); j <= last(top, height, ny); j++) visit(int(i * ny + j));
+        const range tiles = tilesOf(box);
+        for (int i = tiles.i1; i <= tiles.i2; i++)
+            for (int j = tiles.j1; j <= tiles.j2; j++) visit(i * ny + j);
     }
 };

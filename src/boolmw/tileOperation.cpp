@@ -31,8 +31,10 @@ const tileOperation& tileOperation::named(const QString& name) {
     return found == std::end(operations) ? named(QStringLiteral("A+B")) : *found;
 }
 
-static void add(boolEngine& engine, GroupType group, const placedShapes& shapes, const std::vector<int>& numbers) {
-    for (int number : numbers) {
+static void add(boolEngine& engine, GroupType group, const placedShapes& shapes,
+                const tileOperation::nearShapes& near) {
+    for (const boolGraph& part : near.parts) engine.polygons().add(group, &part);
+    for (int number : near.numbers) {
         const placedShapes::item& i = shapes.items[number];
         if (i.isBox) {
             engine.polygons().add(group,
@@ -45,7 +47,7 @@ static void add(boolEngine& engine, GroupType group, const placedShapes& shapes,
 }
 
 void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
-                        const shapeNumbers& near) const {
+                        const std::vector<nearShapes>& near) const {
     engine.setWindow(tile);
     add(engine, GROUP_A, sources[0], near[0]);
     if (tileIsB)

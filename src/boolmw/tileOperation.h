@@ -1,5 +1,6 @@
 #pragma once
 
+#include "boolmw/boolGraph.h"
 #include "boolmw/operation.h"
 #include "boolmw/placedShapes.h"
 
@@ -23,9 +24,12 @@ struct tileOperation {
     // Names that are none are "A+B".
     static const tileOperation& named(const QString& name);
 
-    // The shapes are those near the tile, by their numbers in each source. A fresh engine gets the result, which ends
-    // at the tile.
-    using shapeNumbers = std::vector<std::vector<int>>;
+    // Of each source, what may reach into a tile: shapes by their numbers, and parts of large ones.
+    struct nearShapes {
+        std::vector<int> numbers;
+        std::vector<boolGraph> parts;
+    };
+    // A fresh engine gets the result, which ends at the tile.
     void run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
-             const shapeNumbers& near) const;
+             const std::vector<nearShapes>& near) const;
 };

@@ -1,10 +1,40 @@
 #include "boolmw/tiledRun.h"
 
+#include "boolmw/boolCrossings.h"
 #include "boolmw/boolEngine.h"
+#include "boolmw/boolOperands.h"
 #include "boolmw/parallelJobs.h"
 #include "setup/system.h"
 
 #include <exception>
+#include <mutex>
+
+namespace {
+
+class tileCutter {
+ public:
+    using taker = std::function<void(int tile, boolGraph& part)>;
+    tileCutter(const tileGrid& g, taker t) : grid(g), take(std::move(t)) {}
+
+    // Hands out what a graph has in each of the tiles.
+    void cut(boolGraph&& graph, const tileGrid::range& tiles) {
+        if (graph.links.empty()) return;
+        if (tiles.count() == 1) return take(tiles.i1 * grid.ny + tiles.j1, graph);
+        for (const tileGrid::range& half : tiles.halves()) {
+            const QRect lower = grid.tile(half.i1, half.j1), upper = grid.tile(half.i2, half.j2);
+            boolGraph part = graph;
+            clip(part, 0, {point64(rectangle::lower(lower)), point64(rectangle::upper(upper))});
+            mergeOverlapping(part.links);
+            cut(std::move(part), half);
+        }
+    }
+
+ private:
+    const tileGrid& grid;
+    const taker take;
+};
+
+}  // namespace
 
 QList<pointArray> tiledRun::results() {
     distribute();
@@ -19,10 +49,38 @@ QList<pointArray> tiledRun::results() {
 }
 
 void tiledRun::distribute() {
-    near.assign(grid.count(), tileOperation::shapeNumbers(sources.size()));
-    for (std::size_t source = 0; source < sources.size(); source++)
-        for (std::size_t i = 0; i < sources[source].items.size(); i++)
-            grid.touching(sources[source].items[i].box, [&](int tile) { near[tile][source].push_back(int(i)); });
+    constexpr int manyPoints = 100, manyTiles = 4;
+    near.assign(grid.count(), std::vector<tileOperation::nearShapes>(sources.size()));
+    std::vector<std::pair<int, int>> large;  // source and number
+    for (int source = 0; source < int(sources.size()); source++)
+        for (int i = 0; i < int(sources[source].items.size()); i++) {
+            const placedShapes::item& item = sources[source].items[i];
+            if (!item.isBox && grid.tilesOf(item.box).count() > manyTiles &&
+                sources[source].outline(item).size() > manyPoints)
+                large.emplace_back(source, i);
+            else
+                grid.touching(item.box, [&](int tile) { near[tile][source].numbers.push_back(i); });
+        }
+    cutUp(large);
+}
+
+// A large polygon would be looked at as a whole in each of its tiles: it is cut up once, by halves.
+void tiledRun::cutUp(const std::vector<std::pair<int, int>>& large) {
+    std::mutex mutex;
+    const auto job = [&](int number) {
+        const auto [source, i] = large[number];
+        const placedShapes::item& item = sources[source].items[i];
+        boolGraphList list;
+        list.add(GROUP_A, sources[source].outline(item));
+        boolGraph whole;
+        addOperands(whole, list, false);
+        const auto take = [&, source = source](int tile, boolGraph& part) {
+            const std::lock_guard guard(mutex);
+            near[tile][source].parts.push_back(std::move(part));
+        };
+        tileCutter(grid, take).cut(std::move(whole), grid.tilesOf(item.box));
+    };
+    if (!parallelJobs(int(large.size()), system::getProcessors(), job)) broken = true;
 }
 
 void tiledRun::combine(int tile) {

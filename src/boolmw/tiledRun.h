@@ -20,6 +20,7 @@ class tiledRun {
 
  private:
     void distribute();
+    void cutUp(const std::vector<std::pair<int, int>>& large);
     void combine(int tile);
     bool touchesNeighbour(const boolGraphList& rings, const boolGraphList::ring& r, int tile) const;
     QList<pointArray> join();
@@ -29,7 +30,7 @@ class tiledRun {
     const std::vector<placedShapes>& sources;
     const tileGrid& grid;
     const frameBorder border;
-    std::vector<tileOperation::shapeNumbers> near;  // for each tile
+    std::vector<std::vector<tileOperation::nearShapes>> near;  // for each tile
     std::vector<tileResult> tiles;
     bool broken = false;
 };

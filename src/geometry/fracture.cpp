@@ -6,6 +6,7 @@
 #include "boolmw/trapezoids.h"
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/boxIndex.h"
 #include "geometry/rounding.h"
 
 namespace {
@@ -17,9 +18,11 @@ pointArray boxRing(double x1, double y1, double x2, double y2) {
     return {low, QPoint(high.x(), low.y()), high, QPoint(low.x(), high.y()), low};
 }
 
-// The results of one operation on two groups of polygons.
-QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b, BOOL_OP operation) {
+// The results of one operation on two groups of polygons, everywhere or within a window.
+QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b, BOOL_OP operation,
+                          const QRect* window = nullptr) {
     boolEngine engine;
+    if (window) engine.setWindow(*window);
     for (pointArray ring : a) engine.addPointArray(GROUP_A, &ring);
     for (pointArray ring : b) engine.addPointArray(GROUP_B, &ring);
     engine.Do_Operation(operation);
@@ -89,16 +92,19 @@ void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>&
     }
 }
 
-// Drops the boxes on edges that the others cover already.
+// Drops the boxes on edges that the others cover already, the last one first.
 void prune(QList<pointArray>& boxes, int onEdges) {
-    const QList<pointArray> whole = combine(boxes, {}, OP_OR);
-    if (whole.size() != 1) return;
+    std::vector<QRect> extents;
+    for (const pointArray& box : boxes) extents.push_back(box.dimension());
+    const boxIndex nearby(extents);
     for (int i = onEdges - 1; i >= 0; i--) {
-        QList<pointArray> others = boxes;
-        others.removeAt(i);
-        const QList<pointArray> rest = combine(others, {}, OP_OR);
-        if (rest.size() == 1 && rest.first().identical(whole.first())) boxes = others;
+        QList<pointArray> others;
+        nearby.search(extents[i], [&](int other) {
+            if (other != i && !boxes.at(other).isEmpty()) others.append(boxes.at(other));
+        });
+        if (combine({boxes.at(i)}, others, OP_A_SUB_B).isEmpty()) boxes[i].clear();
     }
+    boxes.removeIf([](const pointArray& box) { return box.isEmpty(); });
 }
 
 }  // namespace
@@ -126,21 +132,20 @@ int pointArray::fractueBoxSub(int x1, int x2, pointArray outline, int base, int 
 // Boxes that fill one cell of the grid over what the edge boxes left free.
 QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, pointArray outline, pointArray remainder) {
     const pointArray cell = boxRing(x1, y1, x2, y2);
-    if (combine({cell}, {remainder}, OP_AND).isEmpty()) return {};
-    const QList<pointArray> united = combine({cell}, {outline}, OP_OR);
-    if (united.size() == 1 && united.first().identical(outline)) return {cell};
+    const QRect window = cell.dimension();
+    if (combine({remainder}, {}, OP_OR, &window).isEmpty()) return {};
+    const QList<pointArray> outside = combine({cell}, {outline}, OP_A_SUB_B, &window);
+    if (outside.isEmpty()) return {cell};
 
     const auto both = [&](std::initializer_list<std::array<int, 4>> parts) {
         QList<pointArray> boxes;
         for (const auto& part : parts) boxes += fractueBoxSub(part[0], part[1], part[2], part[3], outline, remainder);
         return boxes;
     };
-    const QList<pointArray> outside = combine({cell}, {outline}, OP_A_SUB_B);
-    if (!outside.isEmpty())
-        for (QPoint p : outside.first()) {
-            if (x1 + 1 < p.x() && p.x() < x2 - 1) return both({{p.x(), x2, y1, y2}, {x1, p.x(), y1, y2}});
-            if (y1 + 1 < p.y() && p.y() < y2 - 1) return both({{x1, x2, y1, p.y()}, {x1, x2, p.y(), y2}});
-        }
+    for (QPoint p : outside.first()) {
+        if (x1 + 1 < p.x() && p.x() < x2 - 1) return both({{p.x(), x2, y1, y2}, {x1, p.x(), y1, y2}});
+        if (y1 + 1 < p.y() && p.y() < y2 - 1) return both({{x1, x2, y1, p.y()}, {x1, x2, p.y(), y2}});
+    }
     const int mx = x1 / 2 + x2 / 2, my = y1 / 2 + y2 / 2;
     if (my <= std::int64_t(y1) + 50 || mx <= std::int64_t(x1) + 50) return {};
     return both({{x1, mx, my, y2}, {x1, mx, y1, my}, {mx, x2, y1, my}, {mx, x2, my, y2}});

@@ -1,6 +1,11 @@
 #include "boolmw/boolEngine.h"
 
+#include "boolmw/boolGraph.h"
 #include "boolmw/shapes.h"
+#include "layoutwindow/razive.h"
+
+#include <QFile>
+#include <QTemporaryDir>
 
 #include <gtest/gtest.h>
 
@@ -177,6 +182,25 @@ TEST(boolEngine, aKeptOrientationLetsClockwiseRingsTakeAway) {
         engine.Do_Operation(OP_OR);
         EXPECT_EQ(engine.getPointArray(nullptr).area(), keep ? 800 : 900);
     }
+}
+
+TEST(boolGraph, showsItselfWhileFaultsAreSought) {
+    QTemporaryDir folder;
+    const QString path = folder.filePath("graph.cif");
+    boolGraph graph;
+    graph.links.emplace_back(point64(QPoint(0, 0)), point64(QPoint(1, -2)), windings{1, 0});
+    graph.debug(path);
+    EXPECT_FALSE(QFile::exists(path));
+    razive::debug = true;
+    graph.debugAdd("start");
+    graph.debug(path);
+    razive::debug = false;
+    QFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    const QByteArray text = file.readAll();
+    EXPECT_TRUE(text.startsWith("DS 1 1 10;\r\n9 bool_debug_start;\r\nL active;\r\n"));
+    EXPECT_EQ(text.count("W 0 0,0 65536,-131072 ;"), 2);
+    EXPECT_TRUE(text.endsWith("DF;\r\nE\r\n"));
 }
 
 }  // namespace

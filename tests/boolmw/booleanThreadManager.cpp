@@ -1,5 +1,6 @@
 #include "boolmw/booleanThreadManager.h"
 
+#include "boolmw/boolEngine.h"
 #include "boolmw/shapes.h"
 #include "database/cell.h"
 #include "database/cellref.h"
@@ -143,6 +144,38 @@ TEST(booleanThreadManager, grownShapesReachIntoTheNextTiles) {
                                      d.combine(operation, {1, 1, frameMergeAll}, distance)),
                           "")
                     << w.name << ' ' << operation << ' ' << distance;
+    }
+}
+
+// Grids and planes have thousands of corners and lie in every tile.
+TEST(booleanThreadManager, largePolygonsAreCutUpOnce) {
+    for (bool slanted : {false, true}) {
+        boolEngine engine;
+        for (int i = 0; i < 150; i++) {
+            pointArray row = boxRing(0, i * 1000, 150000, i * 1000 + 300),
+                       column = boxRing(i * 1000, 0, i * 1000 + 300, 150000);
+            if (slanted) row[0].ry() -= 400;
+            engine.addPointArray(GROUP_A, &row);
+            engine.addPointArray(GROUP_A, &column);
+        }
+        engine.Do_Operation(OP_OR);
+        cell c;
+        c.addElement(new polygon(engine.getPointArray(nullptr), short(1), short(0)));
+        ASSERT_GT(c.firstElement->thisElement->getPoints().size(), 50000);
+        shapeSource some({"boxes", 140000, 10, true, {75000, 75000}, 700}, 1);
+        for (int i = 0; i < 2000; i++) c.addPolygon(some.shape(), 2);
+        rings results[2];
+        for (int tiles : {1, 12}) {
+            cell result;
+            booleanThreadManager manager;
+            manager.setSource(&c, 1, 2);
+            manager.setDest(&result, 3);
+            manager.setFrame(tiles, tiles, frameMergeAll);
+            manager.doOperation("A*B");
+            for (element* e : result.elements()) results[tiles == 12].append(e->getPolygon()->points);
+        }
+        EXPECT_GT(results[0].size(), 1000);
+        EXPECT_EQ(difference(results[1], results[0]), "");
     }
 }
 
