@@ -1,6 +1,7 @@
 #include "layers/layers.h"
 
 #include "drawing/drawingField.h"
+#include "layers/layerMacro.h"
 #include "macro/literal.h"
 #include "netlist/netLibrary.h"
 #include "setup/errorreport.h"
@@ -27,9 +28,7 @@ QString layers::saveTechnologyLayerMacro(int first, int last) {
     return text;
 }
 
-// The statements that rebuild one layer.
-static QString layerMacro(int n) {
-    const layer& l = layers::num[n];
+QString layerMacro(int n, const layer& l) {
     const QString member = QString("layers::num[%1].").arg(n);
     if (!l.enabled) return member + "disable();\n";
     QString text = member + "name=" + macroLiteral(l.getName()) + ";\n";
@@ -72,7 +71,7 @@ void layers::writeLayerMacro(int first, int last, QString fileName, QString extr
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
                    "\n#help=technology file automatically generated\n\n\nint main(){\n"
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
-    for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n);
+    for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
     text += saveTechnologyLayerMacro(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
     writeMacro(tr("Generate Macro Technogiefile"), fileName, text, field);
 }

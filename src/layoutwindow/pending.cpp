@@ -32,5 +32,3 @@ void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
 void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
 void razive::openSchematic() { pending("razive::openSchematic"); }
 void razive::screenshot3d() { pending("razive::screenshot3d"); }
-void razive::showSelectStatistic() { pending("razive::showSelectStatistic"); }
-void razive::showStatistic() { pending("razive::showStatistic"); }

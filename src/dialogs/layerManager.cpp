@@ -1,0 +1,132 @@
+#include "dialogs/layerManager.h"
+
+#include "app/helpWindow.h"
+#include "app/layerdock/layersetupbutton.h"
+#include "app/project.h"
+#include "dialogs/display3d.h"
+#include "dialogs/layerSetupWidget2.h"
+#include "dialogs/userunitsValidator.h"
+#include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+
+layerManager::layerManager(razive* window) : raziveWindow(window) {
+    setupUi(this);
+    setModal(true);
+    setToolTip(tr("cross section view\nclick and move to adjust"));
+    setup3dView = new display3d(this);
+    setup3dView->setObjectName("setup3dView");
+    setup3dView->setMinimumSize(100, 0);
+    view->addWidget(setup3dView);
+
+    const int count = qBound(1, layers::displayedLayers, layers::count);
+    while (layerRowCount < count) addRow();
+    curLayer->setMaximum(layerRowCount - 1);
+    makeStyleButtons();
+    makeValidators();
+    readLayer();
+    connectPage();
+    connectBar();
+    displayReduced();
+    if (window) setRazive(window);
+}
+
+layerManager::~layerManager() {
+    if (project::layerManagerWindow == this) project::layerManagerWindow = nullptr;
+}
+
+void layerManager::addRow() {
+    auto* row = new layerSetupWidget2(scrollAreaWidgetContents, layerRowCount);
+    layerRows[layerRowCount++] = row;
+    rows->addWidget(row);
+    connect(row, &layerSetupWidget2::entered, this, &layerManager::layerChanged);
+}
+
+void layerManager::removeRow() {
+    delete layerRows[--layerRowCount];
+    layerRows[layerRowCount] = nullptr;
+}
+
+void layerManager::makeStyleButtons() {
+    for (int i = 0; i < layer::styles; ++i) {
+        styleButtons[i] = new layersetupbutton(i, fillStyle);
+        styleButtons[i]->setGeometry(5 + 25 * (i % 10), 20 + 25 * (i / 10), 25, 25);
+        connect(styleButtons[i], &layersetupbutton::pressed2, this, &layerManager::changeStyle);
+    }
+}
+
+void layerManager::makeValidators() {
+    for (QLineEdit* field : {static_cast<QLineEdit*>(level3d), static_cast<QLineEdit*>(thickness3d), viaSpace,
+                             viaDistanceTop, viaDistanceBottom, viaWidth, conductorDistance, conductorWidth}) {
+        lengthValidators << new userunitsValidator(1.0, field);
+        field->setValidator(lengthValidators.last());
+    }
+}
+
+void layerManager::connectPage() {
+    connect(color, &QPushButton::clicked, this, &layerManager::changeColor);
+    connect(curLayer, &QSpinBox::valueChanged, this, &layerManager::layerChanged);
+    connect(thickness3d, &QLineEdit::textChanged, this, &layerManager::change3d);
+    connect(level3d, &QLineEdit::textChanged, this, &layerManager::change3d);
+    connect(level3dUpper, &QLineEdit::textChanged, this, &layerManager::change3dUpper);
+    connect(setup3dView, &display3d::selectLayer, this, &layerManager::layerChanged);
+    connect(setup3dView, &display3d::setupChange, this, &layerManager::set3d);
+    for (QRadioButton* choice : {layerNone, layerVia, layerConductor, viaSquare, viaSquareRound, viaRound})
+        connect(choice, &QRadioButton::clicked, this, &layerManager::setType);
+}
+
+void layerManager::connectBar() {
+    const struct {
+        singleToolButton* button;
+        int topic;
+        void (layerManager::*command)();
+    } bar[] = {
+        {fullDisplay, 347, &layerManager::displayAll},          {enableAllBut, 152, &layerManager::allEnable},
+        {disableAllBut, 153, &layerManager::allDisable},        {macro, 217, &layerManager::macroGenerator},
+        {disableUnusedBut, 151, &layerManager::disableUnused},  {reset, 154, &layerManager::resetLayer},
+        {importLayer, 370, &layerManager::importLayerSettings}, {buttonHelp, 215, &layerManager::showHelp},
+        {layerSetupButton, 91, &layerManager::showLayerSetup},
+    };
+    for (const auto& [button, topic, command] : bar) {
+        button->setHelpText(helpText(topic));
+        button->setToolTip(helpWindow::getMenuname(helpText(topic)));
+        connect(button, &QToolButton::clicked, this, command);
+    }
+}
+
+void layerManager::setRazive(razive* window) {
+    raziveWindow = window;
+    displayReduced();
+    userunits = window->drawing->userunits;
+    for (QLabel* unit : {uunit1, uunit2, uunit3, uunit4, uunit5, uunit6, uunit7, uunit8, uunit9})
+        unit->setText(window->getUserunits());
+    for (userunitsValidator* validator : lengthValidators) validator->setUserunits(userunits);
+    for (int n = 0; n < layerRowCount; ++n) layerRows[n]->setup();
+    readLayer();
+    show();
+}
+
+void layerManager::accept() {
+    writeLayer();
+    QDialog::accept();
+    for (int n = 0; n < layerRowCount; ++n) layerRows[n]->save();
+    layers::technologyLevelFrom3d();
+    if (project::validRazive(raziveWindow)) raziveWindow->drawing->paint();
+}
+
+void layerManager::reject() { QDialog::reject(); }
+
+void layerManager::displayAll() {
+    fullDisplay->hide();
+    for (QWidget* command : {enableAllBut, disableAllBut, layerSetupButton, reset, macro}) command->show();
+    for (QWidget* command : {disableUnusedBut, importLayer}) command->setVisible(project::validRazive(raziveWindow));
+}
+
+void layerManager::displayReduced() {
+    for (QWidget* command :
+         {enableAllBut, disableAllBut, disableUnusedBut, importLayer, reset, macro, layerSetupButton})
+        command->hide();
+    fullDisplay->show();
+}
+
+#include "moc_layerManager.cpp"

@@ -1,0 +1,73 @@
+#include "dialogs/layerSetupWidget2.h"
+
+#include "layers/layers.h"
+#include "setup/setup.h"
+
+layerSetupWidget2::layerSetupWidget2(QWidget* parent, int layer) : QWidget(parent), layerIndex(layer) {
+    setupUi(this);
+    setup();
+    connect(layerEnable, &QCheckBox::clicked, this, qOverload<>(&layerSetupWidget2::setEnabled));
+    connect(layerName, &layerNameEdit::entered, this, &layerSetupWidget2::trigEnter);
+}
+
+void layerSetupWidget2::setup() {
+    const layer& l = layers::at(layerIndex);
+    layerNumber->setText(QString::number(layerIndex));
+    setName(l.getName());
+    setEnabled(l.enabled);
+    setMapping(l.mapToLayer, l.mapToDatatype);
+    shortkey = l.shortkey;
+    color = l.pen.color();
+    level3d = l.level3d;
+    thickness3d = l.thickness3d;
+    style = l.style;
+    type = int(l.type);
+    typeParameters = l.typeParameters;
+}
+
+// A box can't show every number that a record may hold; only what the user changed is written.
+static void take(int& number, const QSpinBox* box) {
+    if (box->value() != qBound(box->minimum(), number, box->maximum())) number = box->value();
+}
+
+void layerSetupWidget2::save() { writeTo(layers::getNum(layerIndex)); }
+
+void layerSetupWidget2::writeTo(layer* l) const {
+    const bool on = layerEnable->isChecked();
+    if (on != l->enabled) on ? l->enable() : l->disable();
+    l->setName(getName());
+    l->shortkey = shortkey;
+    take(l->mapToLayer, mapLayer);
+    take(l->mapToDatatype, mapDatatype);
+    l->setColor(color.red(), color.green(), color.blue());
+    l->set3dView(level3d, thickness3d);
+    l->style = style;
+    l->type = layerTypesType(on ? type : 0);
+    l->typeParameters = on ? typeParameters : QList<int>();
+}
+
+void layerSetupWidget2::setMapping(int layer, int datatype) {
+    mapLayer->setValue(layer);
+    mapDatatype->setValue(datatype);
+}
+
+int layerSetupWidget2::setTypeParameter(int index, int value) {
+    if (typeParameters.size() <= index) typeParameters.resize(index + 1);
+    return typeParameters[index] = value;
+}
+
+void layerSetupWidget2::setEnabled() {
+    const bool on = layerEnable->isChecked(), mapped = on && (setup::gdsMapLayer || setup::oasisMapLayer);
+    layerName->setEnabled(on);
+    mapLayer->setEnabled(mapped);
+    mapDatatype->setEnabled(mapped);
+}
+
+void layerSetupWidget2::setEnabled(bool on) {
+    layerEnable->setChecked(on);
+    setEnabled();
+}
+
+void layerSetupWidget2::trigEnter() { emit entered(layerIndex); }
+
+#include "moc_layerSetupWidget2.cpp"

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "ui_layerSetupWidget.h"
+
+#include <QColor>
+#include <QList>
+#include <QWidget>
+
+class layer;
+
+// One layer in the list of the layer manager: a working copy of its record. The widgets hold state, name and file
+// layer, the members hold what the manager's edit page shows.
+class layerSetupWidget2 : public QWidget, public Ui::layerSetupWidget {
+    Q_OBJECT
+
+ public:
+    layerSetupWidget2(QWidget* parent, int layer);
+
+    void setup();                  // loads the record
+    void save();                   // a disabled layer loses its technology role
+    void writeTo(layer* l) const;  // what save() makes of a record
+
+    QString getName() const { return layerName->text(); }
+    void setName(const QString& name) { layerName->setText(name); }
+    int getMapLayer() const { return mapLayer->value(); }
+    int getMapDatatype() const { return mapDatatype->value(); }
+    void setMapping(int layer, int datatype);
+    int getTypeParameter(int index) const { return typeParameters.value(index, -1); }
+    int setTypeParameter(int index, int value);  // the list grows as needed; returns the value
+
+    const int layerIndex;
+    int style = 0;
+    int level3d = 0;
+    int thickness3d = 0;
+    int type = 0;
+    QList<int> typeParameters;
+    QString shortkey;
+    QColor color;
+
+ public slots:
+    void setEnabled();  // the fields follow the enable box
+    void setEnabled(bool on);
+    void trigEnter();
+
+ signals:
+    void entered(int layer);  // the user went into the name field
+};

@@ -1,0 +1,222 @@
+#include "dialogs/layerManager.h"
+
+#include "dialogs/display3d.h"
+#include "dialogs/layerSetup.h"
+#include "dialogs/layerSetupWidget2.h"
+#include "layers/layers.h"
+#include "layoutwindow/editor.h"
+#include "setup/setup.h"
+
+#include <QTest>
+
+class LayerManager : public testing::Test {
+ protected:
+    void SetUp() override {
+        for (int n = 0; n < layers::count; ++n) {
+            layers::num[n] = layer();
+            layers::num[n].name = QString("L%1").arg(n);
+            layers::num[n].mapToLayer = n;
+        }
+        layers::displayedLayers = 20;
+        e.drawing->userunits = 0.001;
+    }
+    void TearDown() override {
+        layers::displayedLayers = 256;
+        layers::enableAllLayer();
+    }
+    void open() {
+        m = std::make_unique<layerManager>(nullptr);
+        m->setRazive(e.window);
+        rows = m->findChildren<layerSetupWidget2*>();
+    }
+    void press(QDialogButtonBox::StandardButton b) { m->buttonBox->button(b)->click(); }
+    void enter(int layer) { emit rows[layer]->layerName->entered(); }
+
+    editor e;
+    std::unique_ptr<layerManager> m;
+    QList<layerSetupWidget2*> rows;
+};
+
+TEST_F(LayerManager, EditsReachTheTableOnlyWithOk) {
+    for (bool ok : {false, true}) {
+        open();
+        ASSERT_EQ(rows.size(), 20);
+        EXPECT_EQ(rows[5]->getName(), "L5");
+        enter(3);
+        EXPECT_EQ(rows[3]->styleSheet(), "color:red;");
+        m->layerVia->click();
+        m->viaWidth->setText("0.25");
+        m->viaRound->click();
+        m->globalVia->click();
+        m->level3d->setText("1");
+        m->level3dUpper->setText("1.5");
+        enter(5);
+        EXPECT_EQ(rows[3]->styleSheet(), "");
+        rows[5]->setName("poly");
+        rows[6]->layerEnable->click();
+        press(ok ? QDialogButtonBox::Ok : QDialogButtonBox::Cancel);
+        EXPECT_FALSE(m->isVisible());
+
+        const layer& via = layers::num[3];
+        EXPECT_EQ(via.getType(), ok ? 1 : 0);
+        EXPECT_EQ(via.typeParameters, ok ? QList<int>({-2, 250, 1000, 1000, 1000, 2}) : QList<int>());
+        EXPECT_EQ(via.level3d, ok ? 1000 : 0);
+        EXPECT_EQ(via.thickness3d, ok ? 500 : 0);
+        EXPECT_EQ(layers::num[5].name, ok ? "poly" : "L5");
+        EXPECT_EQ(layers::num[6].enabled, !ok);
+    }
+}
+
+TEST_F(LayerManager, LookingAtLayersChangesNothing) {
+    layers::num[4].type = layerTypesType::conductor;
+    layers::num[4].typeParameters = {0, 1234567, 7654321};
+    layers::num[4].set3dView(-12345678, 87654321);
+    layers::num[4].mapToLayer = 40000;
+    layers::num[4].shortkey = "Ctrl+F7";
+    layers::num[4].style = 12;
+    layers::num[4].locked = true;
+    open();
+    enter(4);
+    EXPECT_EQ(m->conductorWidth->text(), "1234.57");
+    m->curLayer->setValue(2);
+    enter(4);
+    press(QDialogButtonBox::Ok);
+    const layer& l = layers::num[4];
+    EXPECT_EQ(l.typeParameters, QList<int>({0, 1234567, 7654321}));
+    EXPECT_EQ(l.level3d, -12345678);
+    EXPECT_EQ(l.thickness3d, 87654321);
+    EXPECT_EQ(l.mapToLayer, 40000);
+    EXPECT_EQ(l.shortkey, "Ctrl+F7");
+    EXPECT_EQ(l.style, 12);
+    EXPECT_TRUE(l.locked);
+}
+
+TEST_F(LayerManager, HeightsFollowEachOther) {
+    open();
+    const struct {
+        QLineEdit* edited;
+        const char *text, *bottom, *thickness, *top;
+    } steps[] = {
+        {m->level3d, "2", "2", "0", "2"},      {m->thickness3d, "0.5", "2", "0.5", "2.5"},
+        {m->level3dUpper, "4", "2", "2", "4"}, {m->level3d, "", "", "2", "2"},
+        {m->thickness3d, "-5", "", "0", "0"},  {m->level3d, "3", "3", "0", "3"},
+        {m->level3dUpper, "1", "3", "0", "3"},
+    };
+    for (const auto& s : steps) {
+        s.edited->setText(s.text);
+        EXPECT_EQ(m->level3d->text(), s.bottom) << s.text;
+        EXPECT_EQ(m->thickness3d->text(), s.thickness) << s.text;
+        EXPECT_EQ(m->level3dUpper->text(), s.top) << s.text;
+    }
+}
+
+TEST_F(LayerManager, TheCrossSectionSelectsLayersAndMovesThem) {
+    layers::num[0].set3dView(0, 1000);
+    layers::num[7].set3dView(0, 1000);
+    layers::num[8].set3dView(1000, 1000);  // touches, so it shares the column
+    open();
+    auto* view = m->findChild<display3d*>("setup3dView");
+    view->grab();
+    const int middle = view->width() / 2, quarter = view->height() / 4;
+    QTest::mouseClick(view, Qt::LeftButton, {}, {middle + 10, quarter});
+    EXPECT_EQ(m->curLayer->value(), 8);
+    view->grab();
+    QTest::mousePress(view, Qt::LeftButton, {}, {10, quarter});
+    const QPointF to(10, quarter + 50);
+    QMouseEvent drag(QEvent::MouseMove, to, view->mapToGlobal(to), Qt::NoButton, Qt::LeftButton, {});
+    QApplication::sendEvent(view, &drag);
+    EXPECT_LT(m->level3d->text().toDouble(), 1);
+    EXPECT_NEAR(m->thickness3d->text().toDouble(), 1, 1e-9);
+}
+
+TEST_F(LayerManager, CommandsOfTheBar) {
+    e.drawing->currentCell->addBox(0, 0, 10, 10, 17);
+    e.drawing->currentCell->addBox(0, 0, 10, 10, 1);
+    layers::num[2].type = layerTypesType::via;
+    open();
+    EXPECT_TRUE(m->reset->isHidden());
+    m->fullDisplay->click();
+    EXPECT_FALSE(m->reset->isHidden());
+    const auto enabled = [&] {
+        QList<int> on;
+        for (auto* row : rows)
+            if (row->layerEnable->isChecked()) on << row->layerIndex;
+        return on;
+    };
+    m->disableUnusedBut->click();
+    EXPECT_EQ(enabled(), QList<int>({1, 17}));
+    m->disableAllBut->click();
+    EXPECT_TRUE(enabled().isEmpty());
+    m->reset->click();
+    EXPECT_EQ(enabled().size(), 20);
+    EXPECT_EQ(rows[2]->getName(), "layer 2");
+    EXPECT_EQ(rows[2]->color, QColor::fromHsv(134, 238, 194));
+    EXPECT_EQ(rows[2]->type, 0);
+
+    for (int last : {29, 9}) {
+        m->curLayer->setValue(5);
+        whenAsked answer([&](QDialog* d) {
+            d->findChild<QSpinBox*>("displayedLayers")->setValue(last);
+            d->findChild<QPushButton*>("buttonOk")->click();
+        });
+        m->layerSetupButton->click();
+        EXPECT_EQ(layers::displayedLayers, last + 1);
+        EXPECT_EQ(m->findChildren<layerSetupWidget2*>().size(), last + 1);
+        EXPECT_EQ(m->curLayer->value(), 0);
+        EXPECT_EQ(m->curLayer->maximum(), last);
+    }
+    press(QDialogButtonBox::Ok);
+    EXPECT_EQ(layers::num[9].name, "layer 9");
+    EXPECT_EQ(layers::num[10].name, "L10");
+}
+
+TEST_F(LayerManager, WritesItsRowsAsAMacro) {
+    setup::gdsMapLayer = true;
+    layers::num[0].name = "metal \"1\"";
+    layers::num[0].style = 5;
+    layers::num[0].set3dView(0, 500);
+    layers::num[0].type = layerTypesType::conductor;
+    layers::num[0].typeParameters = {0, 1000, 2000};
+    open();
+    rows[1]->setEnabled(false);
+    EXPECT_EQ(m->createLayerMacro(0, 1), R"(#!/usr/bin/razive
+#name=layer setup macro
+#help=setup macro automatically generated
+
+
+int main(){
+layers::enableAllLayer();
+layers::num[0].name="metal \"1\"";
+layers::num[0].setStyle(5);
+layers::num[0].setColor(255,0,0);
+layers::num[0].mapToLayer= 0;
+layers::num[0].mapToDatatype= -1;
+layers::num[0].set3dView(0,500);
+layers::num[1].disable();
+layers::technologyLayerRemoveAll();
+layers::technologyLayerAdd(0,2);
+layers::technologyLayerSetParameter(0,0,0);
+layers::technologyLayerSetParameter(0,1,1000);
+layers::technologyLayerSetParameter(0,2,2000);
+layers::technologyLevelFrom3d();
+}
+)");
+    setup::gdsMapLayer = false;
+}
+
+// Far above what it takes, far below what a user would notice as broken.
+TEST_F(LayerManager, AThousandLayersStayQuick) {
+    layers::displayedLayers = layers::count;
+    for (int n = 0; n < layers::count; ++n) layers::num[n].set3dView(0, n + 1);  // each needs a column of its own
+    QElapsedTimer clock;
+    clock.start();
+    open();
+    m->grab();
+    RecordProperty("open", int(clock.elapsed()));
+    EXPECT_LT(clock.restart(), 5000);
+    for (int n = 0; n < 20; ++n) enter(n * 50);
+    RecordProperty("change", int(clock.elapsed()));
+    EXPECT_LT(clock.restart(), 2000);
+    press(QDialogButtonBox::Ok);
+    EXPECT_LT(clock.elapsed(), 1000);
+}
