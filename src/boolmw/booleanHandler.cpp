@@ -113,7 +113,8 @@ void booleanHandler::dropCache(bool delA, bool delB) {
 
 void booleanHandler::deleteIdentical(const std::vector<element*>& shapes) {
     std::unordered_multimap<unsigned int, element*> known;
-    for (element* e : shapes) known.emplace(e->hash(), e);
+    for (element* e : shapes)  // the cell of a reference may have gone since it was taken
+        if (!e->depend() || drawing->validCell(e->depend())) known.emplace(e->hash(), e);
     cell* current = drawing->currentCell;
     for (elementList* node = current->firstElement; node; node = node->nextElement) {
         if (!node->thisElement) continue;

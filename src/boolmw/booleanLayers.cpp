@@ -64,9 +64,9 @@ namespace {
 void chooseTiles(double shapes, double width, double height, int* nx, int* ny) {
     const double tiles = shapes / 10000, ratio = width / height;
     if (*nx == 0) *nx = truncate(*ny == 0 ? std::sqrt(tiles * ratio) : tiles * ratio / *ny);
-    *nx = std::max(1, *nx);
+    *nx = std::clamp(*nx, 1, tileGrid::most);
     if (*ny == 0) *ny = truncate(tiles / ratio / *nx);
-    *ny = std::max(1, *ny);
+    *ny = std::clamp(*ny, 1, tileGrid::most);
 }
 
 }  // namespace

@@ -44,8 +44,8 @@ tileGrid::tileGrid(const QRect& region, const std::vector<placedShapes>& sources
             ny = std::max(1, ny / 2);
         }
     }
-    if (wantedNx > 0) nx = wantedNx;
-    if (wantedNy > 0) ny = wantedNy;
+    if (wantedNx > 0) nx = std::min(wantedNx, most);
+    if (wantedNy > 0) ny = std::min(wantedNy, most);
     width = tileSize(rectangle::width(region), nx);
     height = tileSize(rectangle::height(region), ny);
 }

@@ -92,6 +92,15 @@ TEST(booleanHandler, aTextTakenIntoAGroupGoesWithIt) {
     EXPECT_EQ(e.shapes(), QStringList({"*7:50", "2:100", "3:100"}));
 }
 
+TEST(booleanHandler, takenReferencesMayOutliveTheirCells) {
+    booleans e;
+    e.take(e.c->addCellref(e.drawing->addCell("gone"), {0, 0}), &booleanHandler::setA);
+    e.takeBoth();
+    e.drawing->deleteCell(e.drawing->findCell("gone"));
+    e.window->booleanTool->aMinusBDel();
+    EXPECT_EQ(e.shapes(), QStringList({"*7:50", "3:100"}));
+}
+
 TEST(booleanHandler, menusLetTheWorkerDoIt) {
     booleans e;
     e.boxA->select = true;
