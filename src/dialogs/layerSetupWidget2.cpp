@@ -8,6 +8,17 @@ layerSetupWidget2::layerSetupWidget2(QWidget* parent, int layer) : QWidget(paren
     setup();
     connect(layerEnable, &QCheckBox::clicked, this, qOverload<>(&layerSetupWidget2::setEnabled));
     connect(layerName, &layerNameEdit::entered, this, &layerSetupWidget2::trigEnter);
+    for (QSpinBox* box : {mapLayer, mapDatatype}) {
+        box->setFocusPolicy(Qt::StrongFocus);
+        box->installEventFilter(this);
+    }
+}
+
+// Who scrolls through the list must not change the numbers that pass under the pointer.
+bool layerSetupWidget2::eventFilter(QObject* object, QEvent* e) {
+    if (e->type() != QEvent::Wheel || static_cast<QWidget*>(object)->hasFocus()) return false;
+    e->ignore();
+    return true;
 }
 
 void layerSetupWidget2::setup() {

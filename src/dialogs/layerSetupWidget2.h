@@ -44,4 +44,7 @@ class layerSetupWidget2 : public QWidget, public Ui::layerSetupWidget {
 
  signals:
     void entered(int layer);  // the user went into the name field
+
+ protected:
+    bool eventFilter(QObject* object, QEvent* e) override;
 };

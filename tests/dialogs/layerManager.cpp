@@ -6,7 +6,10 @@
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "setup/setup.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
+#include <QScrollBar>
 #include <QTest>
 
 class LayerManager : public testing::Test {
@@ -89,6 +92,38 @@ TEST_F(LayerManager, LookingAtLayersChangesNothing) {
     EXPECT_EQ(l.shortkey, "Ctrl+F7");
     EXPECT_EQ(l.style, 12);
     EXPECT_TRUE(l.locked);
+}
+
+TEST_F(LayerManager, ScrollingThroughTheListChangesNoNumber) {
+    setup::gdsMapLayer = true;
+    layers::displayedLayers = 100;
+    open();
+    QApplication::processEvents();
+    ASSERT_GT(m->scrollArea->verticalScrollBar()->maximum(), 0);
+    QSpinBox* box = rows[3]->mapLayer;
+    ASSERT_TRUE(box->isEnabled());
+    const QPointF at(5, 5);
+    QWheelEvent turn(at, box->mapToGlobal(at), {}, {0, -120}, Qt::NoButton, {}, Qt::NoScrollPhase, false);
+    QSpontaneKeyEvent::setSpontaneous(&turn);  // as from a real wheel; others don't reach the parents
+    qApp->notify(box, &turn);
+    EXPECT_EQ(box->value(), 3);
+    EXPECT_GT(m->scrollArea->verticalScrollBar()->value(), 0);
+    setup::gdsMapLayer = false;
+}
+
+TEST_F(LayerManager, OpensOnceForEveryWindow) {
+    e.window->openLayerManager();
+    layerManager* first = project::layerManagerWindow;
+    ASSERT_TRUE(first && first->isVisible());
+    first->curLayer->setValue(4);
+    first->close();
+    layers::num[4].name = "renamed";
+    e.window->openLayerManager();
+    EXPECT_EQ(project::layerManagerWindow, first);
+    EXPECT_EQ(first->findChildren<layerSetupWidget2*>()[4]->getName(), "renamed");
+    EXPECT_EQ(first->curLayer->value(), 4);
+    delete first;
+    EXPECT_EQ(project::layerManagerWindow, nullptr);
 }
 
 TEST_F(LayerManager, HeightsFollowEachOther) {
@@ -201,7 +236,23 @@ layers::technologyLayerSetParameter(0,2,2000);
 layers::technologyLevelFrom3d();
 }
 )");
+    m->macro->click();
+    const textDisplay* document = project::getOpenNotewerk()->drawing;
+    EXPECT_EQ(document->wholeText(), m->createLayerMacro(0, 19));
+    EXPECT_EQ(document->title, "technology macro");
     setup::gdsMapLayer = false;
+}
+
+TEST_F(LayerManager, OutlivesItsWindow) {
+    open();
+    project::closeRazive(e.window);
+    delete e.window.data();
+    m->fullDisplay->click();
+    EXPECT_TRUE(m->disableUnusedBut->isHidden());
+    EXPECT_FALSE(m->reset->isHidden());
+    rows[1]->setName("kept");
+    press(QDialogButtonBox::Ok);
+    EXPECT_EQ(layers::num[1].name, "kept");
 }
 
 // Far above what it takes, far below what a user would notice as broken.
