@@ -61,7 +61,7 @@ void editTechnologyLayer::setPage() {
     const char* picture = viaSquareRound->isChecked() ? ":/icons/viasquareround.png"
                           : viaRound->isChecked()     ? ":/icons/viaround.png"
                                                       : ":/icons/viasquare.png";
-    viaType->setPixmap(QPixmap(picture));
+    viaType->setFile(picture);
 }
 
 void editTechnologyLayer::storeVia(int n) {
