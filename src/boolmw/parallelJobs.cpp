@@ -10,7 +10,8 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
                   const std::function<void(int)>& started) {
     std::mutex mutex;
     std::condition_variable change;
-    int next = 0, working = std::min(count, threads);
+    const int wanted = std::min(count, threads);
+    int next = 0, working = wanted;
     bool complete = true;
     const auto work = [&] {
         std::unique_lock lock(mutex);
@@ -31,7 +32,16 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
         change.notify_one();
     };
     std::vector<std::thread> pool;
-    for (int i = working; i > 0; i--) pool.emplace_back(work);
+    try {
+        while (int(pool.size()) < wanted) pool.emplace_back(work);
+    } catch (const std::system_error&) {  // the system gives no more; some are enough
+        const std::lock_guard guard(mutex);
+        working -= wanted - int(pool.size());
+    }
+    if (pool.empty() && wanted > 0) {
+        working = 1;
+        work();
+    }
     std::unique_lock lock(mutex);
     for (int told = 0; told < count || working > 0;) {
         change.wait(lock, [&] { return told < next || working == 0; });
