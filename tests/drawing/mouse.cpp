@@ -266,7 +266,7 @@ TEST(mouse, transformsTheSelection) {
          "point(0,0) point(30,20) copy()"},
         {&drawingField::setCopyMode, "0,0 s30,20", "box 1 0,10 10,0; box 1 30,10 40,0 *",
          "point(0,0) point(30,0) copy()"},
-        {&drawingField::setCutMode, "4,-5 s5,20", "box 1 0,10 4,0 *; polygon 1 4,10 4,0 10,0 10,10 4,10 *",
+        {&drawingField::setCutMode, "4,-5 s5,20", "box 1 4,10 10,0 *; polygon 1 4,10 0,10 0,0 4,0 4,10 *",
          "point(4,-5) point(4,20) cut()"},
         {&drawingField::setAlignLeftMode, "30,70", "box 1 30,10 40,0 *", "point(30,70) alignLeft()"},
         {&drawingField::setAlignTopMode, "30,70", "box 1 0,70 10,60 *", "point(30,70) alignTop()"},

@@ -27,6 +27,7 @@ TEST_F(reports, appearInTheOpenEditor) {
 
 // Without an editor the report makes one, and the layout window that it belongs to.
 TEST_F(reports, waitForTheWindowThatIsBeingBuilt) {
+    setup::init();
     project::staticProject->building++;
     report("while building");
     EXPECT_TRUE(project::notewerks.isEmpty());
