@@ -134,7 +134,7 @@ void path::paintHighlighted(QPainter* painter, strans view) {
     const pointArray line = convert(points, view);
     setStyle(painter);
     QPen pen = layers::at(layerNum).pen;
-    pen.setColor(setup::highlightColor);
+    pen.setBrush(painter->brush());  // filled as boxes and polygons are: what lies below stays visible
     pen.setJoinStyle(Qt::MiterJoin);
     const Qt::PenCapStyle caps[] = {Qt::FlatCap, Qt::RoundCap, Qt::SquareCap};
     if (cap >= 0 && cap <= 2) pen.setCapStyle(caps[cap]);
