@@ -53,7 +53,9 @@ std::vector<placedShapes> booleanThreadManager::gather(bool grow) const {
     if (!wholeCell) {
         const std::int64_t reach = grow ? 4 * std::abs(std::int64_t(parameter1)) : 0;  // acute corners reach further
         const QRect near = rectangle::grown(region, reach);
-        window = {rectangle::lower(near), rectangle::upper(near)};
+        // The last tiles go on beyond the region: what lies there decides on their results too.
+        window = {rectangle::lower(near), QPoint(saturatedSum(near.right(), tileGrid::mostBeyond),
+                                                 saturatedSum(near.top(), tileGrid::mostBeyond))};
     }
     std::vector<placedShapes> sources;
     for (int layer : {source1, source2, source3, source4, source5}) {

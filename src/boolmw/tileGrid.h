@@ -13,7 +13,8 @@ struct tileGrid {
     std::int64_t width = 0;
     std::int64_t height = 0;
 
-    static constexpr int most = 500;  // columns, and rows: every tile costs memory
+    static constexpr int most = 500;               // columns, and rows: every tile costs memory
+    static constexpr int mostBeyond = 100 * most;  // how far the tiles can reach beyond the region, to the right and up
 
     // Chooses tiles that hold some hundred shapes each, or the wanted numbers of them where those are above 0.
     tileGrid(const QRect& region, const std::vector<placedShapes>& sources, int wantedNx, int wantedNy);

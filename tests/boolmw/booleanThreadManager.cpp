@@ -7,6 +7,7 @@
 #include "database/cellrefArray.h"
 #include "database/polygon.h"
 #include "geometry/elementIterator.h"
+#include "geometry/rectangle.h"
 
 #include <gtest/gtest.h>
 
@@ -203,6 +204,20 @@ TEST(booleanThreadManager, tilesOverlapNowhereAndMeetEverywhere) {
     c.selectAll();
     c.deleteSelect();
     EXPECT_TRUE(run({2, 1, frameNoMerge}, "A merge").isEmpty());
+}
+
+// The tiles reach beyond a region, where B takes away as much as inside.
+TEST(booleanThreadManager, shapesBesideARegionTakePartInItsLastTiles) {
+    cell c, result;
+    c.addBox(0, 0, 3000, 1000, 1);
+    c.addBox(0, 0, 1030, 1000, 2);
+    c.addBox(1030, 0, 1970, 1000, 2);
+    booleanThreadManager manager;
+    manager.setSource(&c, 1, 2);
+    manager.setDest(&result, 3);
+    manager.setRegion(rectangle::make(0, 0, 1010, 1000));
+    manager.doOperation("A-B");
+    EXPECT_EQ(result.countElements(), 0);
 }
 
 }  // namespace
