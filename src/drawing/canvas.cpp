@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
@@ -83,6 +84,8 @@ void drawingField::resizeEvent(QResizeEvent*) {
 void drawingField::enterEvent(QEnterEvent* event) {
     mouseInside = true;
     mousePixel = event->position().toPoint();
+    mousePos = getDUnits(mousePixel);
+    if (const mouseMode* row = findMode(mode); row && row->hover) row->hover(*this);
     prepareOutput();
     setCursor(Qt::BlankCursor);
     repaint();

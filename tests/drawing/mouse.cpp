@@ -152,6 +152,19 @@ TEST(mouse, selectsMovesAndCopies) {
     }
 }
 
+TEST(mouse, picksAgainUnderAPointerThatRests) {
+    canvas d;
+    d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
+    d.currentCell->addBox(QRect(QPoint(-100, 100), QPoint(100, -100)), 2);
+    d.mouse("5,5");
+    ASSERT_TRUE(d.mutexChangeTryLock());
+    d.deleteSelect();
+    d.mutexChangeUnlock();
+    d.event(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, Qt::NoButton, {});
+    EXPECT_EQ(d.shapes(), "box 2 -100,100 100,-100 *");
+}
+
 TEST(mouse, movesTheSelection) {
     struct {
         void (drawingField::*mode)();

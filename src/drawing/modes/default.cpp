@@ -114,7 +114,23 @@ static void combineShapes(drawingField& d, bool adds) {
 
 // --- Presses and releases ---
 
+// What lies under the pointer.
+static void lookUnder(drawingField& d) {
+    if (d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
+    withDesign(d, [&] {
+        if (d.step >= adding) {
+            d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
+            if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
+            return;
+        }
+        QPoint p = d.enteredPoint(0);
+        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
+        d.setEnteredPoints({p});
+    });
+}
+
 static void press(drawingField& d, Qt::MouseButton button) {
+    if (!d.hoverNode) lookUnder(d);  // an edit has changed what lies there, and the pointer rests since
     const int g = gesture(d, button);
     d.pressState = g == click                                      ? 0
                    : g == ctrlClick                                ? 1
@@ -172,17 +188,7 @@ static void release(drawingField& d, QPoint position) {
 // --- Following the mouse ---
 
 static void hover(drawingField& d) {
-    if (leftHeld(d) || d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
-    withDesign(d, [&] {
-        if (d.step >= adding) {
-            d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
-            if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
-            return;
-        }
-        QPoint p = d.enteredPoint(0);
-        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
-        d.setEnteredPoints({p});
-    });
+    if (!leftHeld(d)) lookUnder(d);
 }
 
 static void trackGrabbing(drawingField& d) {
