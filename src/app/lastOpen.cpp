@@ -2,6 +2,7 @@
 
 #include "app/lastOpenItem.h"
 #include "app/mainWindow.h"
+#include "fileio/filedialog.h"
 #include "setup/setup.h"
 
 static constexpr int entries = 9;
@@ -35,6 +36,7 @@ void lastOpen::update() {
 // Another window may have stored files since this one last looked.
 void lastOpen::add(QString file) {
     if (file.isEmpty()) return;
+    filedialog::setLastFile(file);
     QStringList files = stored();
     files.removeAll(file);
     files.prepend(file);

@@ -79,6 +79,15 @@ void mouseWidget::buildRows() {
 
 // --- Showing ---
 
+// A line that is too wide for the panel is set narrower, not cut off.
+static void fitText(QLabel* label) {
+    QFont font = label->font();
+    font.setStretch(QFont::Unstretched);
+    const int width = QFontMetrics(font).boundingRect(QRect(), 0, label->text()).width();
+    if (width > label->width()) font.setStretch(std::max<int>(QFont::UltraCondensed, 98 * label->width() / width));
+    label->setFont(font);
+}
+
 void mouseWidget::updateHelp() {
     if (!locked.tryLock()) return;
     if (form->stack->currentIndex() != helpPage) {
@@ -89,6 +98,7 @@ void mouseWidget::updateHelp() {
         const bool shown = iconNum[i] >= 0;
         if (shown) iconLabel[i]->setPixmap(*pixmaps[iconNum[i]]);
         textLabel[i]->setText(functionText[i]);
+        fitText(textLabel[i]);
         iconLabel[i]->setVisible(shown);
         textLabel[i]->setVisible(shown);
     }
@@ -96,8 +106,10 @@ void mouseWidget::updateHelp() {
 }
 
 void mouseWidget::resizeEvent(QResizeEvent*) {
-    for (int i = 0; i < rowCount && textLabel[i]; i++)
+    for (int i = 0; i < rowCount && textLabel[i]; i++) {
         textLabel[i]->setGeometry(33, rowHeight * i, width() - 34, rowHeight);
+        fitText(textLabel[i]);
+    }
 }
 
 void mouseWidget::enterEvent(QEnterEvent*) {

@@ -22,6 +22,7 @@ void razive::closeDesignGui() {
     if (decision == unsaved::keep) return cellsUpdate();
     workThread->whenIdle([this, decision] {
         if (decision == unsaved::drop || save()) closeDesign();
+        drawing->recountSelect();
         drawing->mutexChangeUnlock();
         drawing->paint();
         cellsUpdate();

@@ -23,6 +23,8 @@
 #include "setup/setup.h"
 #include "view3d/view3dModule.h"
 
+#include <QWindow>
+
 bool razive::debug = false;
 bool razive::basicMode = false;
 
@@ -122,6 +124,8 @@ void razive::layOut() {
     setVisible(true);
     setVisible(false);
     setAttribute(Qt::WA_DontShowOnScreen, false);
+    // Without a frame yet, pos() has come to mean the inside: the window would move up at each start.
+    windowHandle()->setFramePosition(pos());
 }
 
 // Once in a program run. Queued: a macro that opens windows must find this one in its place among them.
