@@ -20,7 +20,7 @@ static void byVector(razive* window, moveby& dialog, void (cell::*work)(QPoint),
 }
 
 void razive::moveBy() {
-    warnNoSelectedPoints();
+    warnNoSelectedElements();
     moveby dialog(this);
     byVector(this, dialog, &cell::moveSelect, "move");
 }
