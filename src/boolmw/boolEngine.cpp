@@ -115,7 +115,7 @@ void boolEngine::combine(boolGraph& graph, const boolRings::membership& isResult
     boolRings rings(graph, isResult);
     snapshot("done");
     SetState(QStringLiteral("linking Holes"));
-    if (rings.hasHoles()) rings.linkHoles();
+    if (rings.hasHoles()) rings.linkHoles(graph, isResult);
     SetState(QStringLiteral("fetching results"));
     rings.moveTo(m_graphlist.get(), GROUP_A);
 }

@@ -43,8 +43,13 @@ bool boolRings::hasHoles() const {
     return std::any_of(rings.begin(), rings.end(), [](const ring& r) { return r.hole; });
 }
 
-void boolRings::linkHoles() {
-    std::vector<cut> cuts = findCuts();
+void boolRings::linkHoles(boolGraph& graph, const membership& isResult) {
+    std::vector<cut> cuts;
+    if (!findCuts(&cuts)) {
+        graph.lines.swap(lines);
+        *this = boolRings(graph, isResult, true);
+        if (!findCuts(&cuts)) throw boolFailure{"no outline above a hole", links.front().begin};
+    }
     std::vector<int> follows(links.size());  // the way after each way, before any cut line
     for (std::size_t i = 0; i < links.size(); i++) follows[i] = ways[i].next;
     for (cut& c : cuts)
@@ -66,8 +71,9 @@ void boolRings::linkHoles() {
     }
 }
 
-std::vector<boolRings::cut> boolRings::findCuts() {
-    std::vector<cut> cuts;
+bool boolRings::findCuts(std::vector<cut>* cuts) const {
+    cuts->clear();
+    bool ordered = true;
     int below = -1;  // the way that comes in beside the gap below the last node
     point64 last;
     boolGraph::doScanGraph(links, [&](point64 node, const boolScanBeam& beam, const std::vector<int>& begun) {
@@ -79,19 +85,24 @@ std::vector<boolRings::cut> boolRings::findCuts() {
             const int link = beam.above();
             const bool column = below >= 0 && last.x == node.x;
             if (column && (link < 0 || side(links[link].begin, links[link].end, last) <= 0)) {
-                cuts.push_back({arrival, node, below, last, false});
+                cuts->push_back({arrival, node, below, last, false});
             } else {
-                if (link < 0) throw boolFailure{"no outline above a hole", node};
+                // The edge above must have the result below it.
+                if (link < 0 || ways[link].from == links[link].begin) {
+                    ordered = false;
+                    return;
+                }
                 const boolLink& l = links[link];
                 const boolLine line = l.line < 0 ? boolLine{l.begin, l.end} : lines[l.line];
                 const point64 at = crossingOf(line, {node, {node.x, node.y + point64::unit}});
-                cuts.push_back({arrival, node, link, at, true});
+                cuts->push_back({arrival, node, link, at, true});
             }
         }
         below = begun.empty() ? arrival : begun.back();
         last = node;
     });
-    return cuts;
+    const auto holes = std::count_if(rings.begin(), rings.end(), [](const ring& r) { return r.hole; });
+    return ordered && std::ptrdiff_t(cuts->size()) == holes;
 }
 
 // Of all corners between the line straight up and the way to the higher end of the edge, the one that is nearest to

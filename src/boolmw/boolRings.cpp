@@ -4,7 +4,7 @@
 
 #include <limits>
 
-boolRings::boolRings(boolGraph& graph, const membership& isResult) {
+boolRings::boolRings(boolGraph& graph, const membership& isResult, bool exact) : isExact(exact) {
     std::vector<int> kept(graph.links.size(), -1);  // the number of each link among those that bound the result
     std::vector<int> in, out;
     int newest = -1;
@@ -49,6 +49,7 @@ bool boolRings::continues(const std::vector<int>& ended, const std::vector<int>&
         return k.line < 0 ? k.end - k.begin : all[k.line].b - all[k.line].a;
     };
     if (cross(direction(l), direction(m)) != 0 || (to.from == l.begin) != (from.from == m.begin)) return false;
+    if (isExact && side(l.begin, m.end, l.end) != 0) return false;
     if (to.from != l.begin) to.from = m.end;
     l.end = m.end;
     to.line = l.line = std::max(l.line, m.line);

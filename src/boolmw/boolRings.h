@@ -13,12 +13,14 @@ class boolRings {
     using membership = std::function<bool(windings)>;
 
     // Of a prepared graph, whose sides it sets: the links that have the result on one side only.
-    boolRings(boolGraph& graph, const membership& isResult);
+    // Nodes of no importance between two pieces of one line go; with `exact` those stay that rounding put beside it.
+    boolRings(boolGraph& graph, const membership& isResult, bool exact = false);
 
     bool hasHoles() const;
     // Joins each hole by a cut line from its top to the outline above it: straight up or, where that would put a new
     // corner between whole units on a slanted edge and so bend it, to a corner of the outline nearby.
-    void linkHoles();
+    // Needs what the rings were made from.
+    void linkHoles(boolGraph& graph, const membership& isResult);
     void moveTo(boolGraphList* list, GroupType group);  // the topmost first
 
  private:
@@ -48,7 +50,7 @@ class boolRings {
     void collect();
     ring walk(int first);
 
-    std::vector<cut> findCuts();
+    bool findCuts(std::vector<cut>* cuts) const;  // false when links that lost a node have come to cross others
     void useCorner(cut* c, const std::vector<int>& follows);
     int placeAt(point64 node, int arrival, point64 direction) const;
     void join(const cut& c);
@@ -61,6 +63,7 @@ class boolRings {
     std::vector<int> ringOf;      // for each link
     std::vector<ring> rings;
     std::vector<boolLine> lines;
+    bool isExact;
     std::vector<int> around;
     std::vector<int> lastPart;  // of a link that cut lines have parted, by its number
     struct corner {

@@ -12,8 +12,9 @@ QList<pointArray> slitOpen(const pointArray& polygon, QPoint a, QPoint b) {
     graph.links.emplace_back(point64(a), point64(b), windings());
     graph.links.back().slits = 1;
     graph.Prepare();
-    boolRings rings(graph, [](windings w) { return w.a != 0; });
-    if (rings.hasHoles()) rings.linkHoles();
+    const boolRings::membership isInside = [](windings w) { return w.a != 0; };
+    boolRings rings(graph, isInside);
+    if (rings.hasHoles()) rings.linkHoles(graph, isInside);
     list.clear();
     rings.moveTo(&list, GROUP_A);
     QList<pointArray> pieces;

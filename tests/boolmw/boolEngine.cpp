@@ -203,4 +203,19 @@ TEST(boolGraph, showsItselfWhileFaultsAreSought) {
     EXPECT_TRUE(text.endsWith("DF;\r\nE\r\n"));
 }
 
+// The top of a hole lies within a rounding of the slanted edge above it, which two other edges cross there.
+TEST(boolEngine, aHoleMayReachAlmostToTheOutline) {
+    pointArray outline{{1, 49}, {1, -3000}, {64, -3000}, {64, -165}, {1, 49}};
+    rings cover{{{-63, -57}, {53, 53}, {-4000, 4000}, {-4000, -200}, {-63, -57}},
+                {{34, -78}, {4000, -200}, {4000, 4000}, {-1, 64}, {34, -78}},
+                {{-4000, -4000}, {4000, -4000}, {4000, 9}, {-4000, 9}, {-4000, -4000}}};
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &outline);
+    for (pointArray& ring : cover) engine.addPointArray(GROUP_B, &ring);
+    engine.Do_Operation(OP_AND);
+    EXPECT_FALSE(engine.failed());
+    bool found = false;
+    EXPECT_NEAR(engine.getPointArray(&found).area(), outline.area(), 100);
+}
+
 }  // namespace
