@@ -3,8 +3,7 @@
 #include "boolmw/boolOperands.h"
 #include "boolmw/boolRings.h"
 
-QList<pointArray> slitOpen(const pointArray& polygon, QPoint a, QPoint b) {
-    if (a == b) return {polygon};
+static QList<pointArray> parted(const pointArray& polygon, QPoint a, QPoint b) {
     boolGraphList list;
     list.add(GROUP_A, polygon);
     boolGraph graph;
@@ -21,4 +20,13 @@ QList<pointArray> slitOpen(const pointArray& polygon, QPoint a, QPoint b) {
     while (!list.isEmpty())
         if (const pointArray piece = list.take(3); !piece.isEmpty()) pieces.append(piece);
     return pieces;
+}
+
+QList<pointArray> slitOpen(const pointArray& polygon, QPoint a, QPoint b) {
+    if (a == b) return {polygon};
+    try {
+        return parted(polygon, a, b);
+    } catch (const boolFailure&) {
+        return {polygon};
+    }
 }

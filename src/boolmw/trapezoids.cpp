@@ -92,5 +92,9 @@ class trapezoidCutter {
 
 QList<pointArray> trapezoidsOf(const pointArray& polygon, int highest) {
     if (highest <= 0) return {};
-    return trapezoidCutter(turnedOutline(polygon), highest).run();
+    try {
+        return trapezoidCutter(turnedOutline(polygon), highest).run();
+    } catch (const boolFailure&) {  // no pieces: the polygon stays
+        return {};
+    }
 }

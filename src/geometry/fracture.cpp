@@ -18,6 +18,8 @@ pointArray boxRing(double x1, double y1, double x2, double y2) {
     return {low, QPoint(high.x(), low.y()), high, QPoint(low.x(), high.y()), low};
 }
 
+struct fractureFailure {};
+
 // The results of one operation on two groups of polygons, everywhere or within a window.
 QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b, BOOL_OP operation,
                           const QRect* window = nullptr) {
@@ -26,6 +28,7 @@ QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b
     for (pointArray ring : a) engine.addPointArray(GROUP_A, &ring);
     for (pointArray ring : b) engine.addPointArray(GROUP_B, &ring);
     engine.Do_Operation(operation);
+    if (engine.failed()) throw fractureFailure();
     QList<pointArray> results;
     for (bool more = true;;) {
         const pointArray ring = engine.getPointArray(&more);
@@ -151,9 +154,7 @@ QList<pointArray> pointArray::fractueBoxSub(int x1, int x2, int y1, int y2, poin
     return both({{x1, mx, my, y2}, {x1, mx, y1, my}, {mx, x2, y1, my}, {mx, x2, my, y2}});
 }
 
-QList<pointArray> pointArray::fractureBox(int limit) const {
-    if (limit <= 0) limit = unlimited;
-    pointArray outline = *this;
+static QList<pointArray> boxesOf(pointArray outline, int limit) {
     if (!outline.isEmpty() && outline.first() != outline.last()) outline.append(QPoint(outline.first()));
     if (outline.size() < 4) return {};
     outline.chamferBasic(100, 1, 14, {});
@@ -169,11 +170,21 @@ QList<pointArray> pointArray::fractureBox(int limit) const {
             const QRect box = rest.dimension();
             for (std::int64_t x = box.left(); x < box.right(); x += limit)
                 for (std::int64_t y = box.bottom(); y < box.top(); y += limit)
-                    boxes += fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
-                                           int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
+                    boxes +=
+                        pointArray::fractueBoxSub(int(x), int(std::min<std::int64_t>(x + limit, box.right())), int(y),
+                                                  int(std::min<std::int64_t>(y + limit, box.top())), region, rest);
         }
     prune(boxes, onEdges);
     return boxes;
+}
+
+// Some of the boxes would not do: they take the polygon's place.
+QList<pointArray> pointArray::fractureBox(int limit) const {
+    try {
+        return boxesOf(*this, limit > 0 ? limit : unlimited);
+    } catch (const fractureFailure&) {
+        return {};
+    }
 }
 
 QList<pointArray> pointArray::fractureTrapezoid(int limit) const { return trapezoidsOf(*this, limit); }
@@ -230,8 +241,11 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
             }
             const pointArray used = frame.leave(
                 boxRing(double(low) - spacing, -double(spacing), double(high) + spacing, double(width) + spacing));
-            for (const pointArray& rest : combine({polygon}, {used}, OP_A_SUB_B))
-                if (rest.area() < polygon.area()) work.append(rest);
+            try {
+                for (const pointArray& rest : combine({polygon}, {used}, OP_A_SUB_B))
+                    if (rest.area() < polygon.area()) work.append(rest);
+            } catch (const fractureFailure&) {  // no further rows in this one
+            }
             break;
         }
     }
