@@ -64,7 +64,7 @@ bool triangulation::process(const pointArray& ring, QList<pointArray>* out) {
 // Some valid rings come to a state without an ear: what is left of them touches itself in a way that no ear fits.
 // Trapezoids always do.
 bool triangulation::slice(const pointArray& ring, QList<pointArray>* out) {
-    if (ring.angle() < 0) return false;
+    if (ring.angle() < -180) return false;  // clockwise; a ring that crosses itself may turn by 0 in all
     for (const pointArray& piece : ring.fractureTrapezoid(std::numeric_limits<int>::max())) {
         out->append(pointArray{piece.at(2), piece.at(1), piece.at(0)});
         if (piece.size() == 5) out->append(pointArray{piece.at(3), piece.at(2), piece.at(0)});

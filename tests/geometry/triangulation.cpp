@@ -33,4 +33,16 @@ TEST(triangulation, coversEveryPolygon) {
             }
 }
 
+// Rounded corners can make an outline cross itself.
+TEST(triangulation, ringsThatCrossThemselvesKeepTheirArea) {
+    const pointArray ring{{472, 384}, {262, -197}, {385, 153},  {63, 35},
+                          {64, 36},   {-36, -348}, {476, -222}, {472, 384}};
+    double area = 0;
+    for (pointArray t : ring.triangulate()) {
+        t.append(QPoint(t.first()));
+        area += t.area();
+    }
+    EXPECT_NEAR(area, ring.area(), 2000);
+}
+
 }  // namespace
