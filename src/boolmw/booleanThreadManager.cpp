@@ -65,7 +65,7 @@ std::vector<placedShapes> booleanThreadManager::gather(bool grow) const {
     return sources;
 }
 
-placedShapes booleanThreadManager::grown(const placedShapes& shapes) const {
+placedShapes booleanThreadManager::grown(const placedShapes& shapes) {
     if (parameter1 == 0) return shapes;
     const int count = int(shapes.items.size());
     std::vector<QList<pointArray>> outlines(count);
@@ -74,7 +74,7 @@ placedShapes booleanThreadManager::grown(const placedShapes& shapes) const {
         outlines[i] = outline.sizeAdjust(parameter1);
         outlines[i].append(outline);
     };
-    parallelJobs(count, system::getProcessors(), grow);
+    broken |= !parallelJobs(count, system::getProcessors(), grow);
     placedShapes result(shapes.layer);
     for (const QList<pointArray>& list : outlines)
         for (const pointArray& p : list) result.add(p);

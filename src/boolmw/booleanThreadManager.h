@@ -45,7 +45,7 @@ class booleanThreadManager : public QObject {
 
  private:
     std::vector<placedShapes> gather(bool grow) const;
-    placedShapes grown(const placedShapes& shapes) const;
+    placedShapes grown(const placedShapes& shapes);
     QList<pointArray> combine(const tileOperation& operation, const std::vector<placedShapes>& sources,
                               frameBorder edges, bool tell);
     void add(const QList<pointArray>& results);
