@@ -48,7 +48,7 @@ variant operator+(const variant& l, const variant& r) {
         case valueKind::text:
             return variant::of(joined(l.getString(), r.getString()));
         case valueKind::truth:
-            return variant::of(bool(l.getBool() | r.getBool()));
+            return variant::of(l.getBool() || r.getBool());
         case valueKind::point:
             return variant::of(shifted(content<QPoint>(l), content<QPoint>(r), 1));
         default:

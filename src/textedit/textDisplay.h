@@ -53,7 +53,7 @@ class textDisplay : public QsciScintilla {
     void setLinesMargin();
 
  private:
-    void setModified(bool b);
+    void setModified(bool b) override;
     bool openGds(const QString& file);
     bool saveGds(const QString& file);
 
