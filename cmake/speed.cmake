@@ -18,3 +18,8 @@ endif()
 
 # One shared library: calls inside it need no detour through the symbol table.
 add_compile_options(-fno-semantic-interposition)
+
+# Clang leaves the larger atomic operations to a library.
+if(CMAKE_CXX_COMPILER_ID STREQUAL Clang)
+    link_libraries(atomic)
+endif()

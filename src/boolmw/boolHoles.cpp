@@ -52,8 +52,13 @@ void boolRings::linkHoles(boolGraph& graph, const membership& isResult) {
     }
     std::vector<int> follows(links.size());  // the way after each way, before any cut line
     for (std::size_t i = 0; i < links.size(); i++) follows[i] = ways[i].next;
-    for (cut& c : cuts)
-        if (c.inside && !c.at.isWhole()) useCorner(&c, follows);
+    std::int64_t widest = 0;
+    for (cut& c : cuts) {
+        boolLine above{links[c.outline].begin, links[c.outline].end};
+        if (!findCutAbove(cuts, c, widest, &above) && (!c.inside || c.at.isWhole())) continue;
+        useCorner(&c, above, follows);
+        widest = std::max(widest, std::abs(c.at.x - c.top.x));
+    }
 
     // Cut lines that part an edge come last and from left to right, as the edges' names are those of their right ends.
     lastPart.assign(links.size(), -1);
@@ -105,31 +110,51 @@ bool boolRings::findCuts(std::vector<cut>* cuts) const {
     return ordered && std::ptrdiff_t(cuts->size()) == holes;
 }
 
-// Of all corners between the line straight up and the way to the higher end of the edge, the one that is nearest to
-// straight up can be seen from the hole.
-void boolRings::useCorner(cut* c, const std::vector<int>& follows) {
+// The lowest of the cut lines that c runs across, from left to right. The tops of the holes lie from left to right too,
+// and no cut line leads further aside than `widest`.
+bool boolRings::findCutAbove(const std::vector<cut>& cuts, const cut& c, std::int64_t widest, boolLine* above) {
+    const std::int64_t x = c.top.x;
+    auto lowest = static_cast<long double>(c.at.y);
+    bool found = false;
+    const auto first =
+        std::partition_point(cuts.begin(), cuts.end(), [&](const cut& k) { return k.top.x < x - widest; });
+    for (auto k = first; k != cuts.end() && k->top.x <= x + widest; ++k) {
+        const auto [left, right] = k->top.x < k->at.x ? boolLine{k->top, k->at} : boolLine{k->at, k->top};
+        if (x <= left.x || x >= right.x) continue;
+        const long double height =
+            left.y + static_cast<long double>(x - left.x) * (right.y - left.y) / (right.x - left.x);
+        if (height <= c.top.y || height >= lowest) continue;
+        lowest = height;
+        *above = {left, right};
+        found = true;
+    }
+    return found;
+}
+
+// Of all corners between the line straight up and the way to the higher end of the line above, the one that is nearest
+// to straight up can be seen from the hole.
+void boolRings::useCorner(cut* c, const boolLine& above, const std::vector<int>& follows) {
     if (corners.empty()) {
         for (int i = 0; i < int(links.size()); i++) corners.push_back({otherEnd(i, ways[i].from), i});
         std::sort(corners.begin(), corners.end(),
                   [](const corner& a, const corner& b) { return isBefore(a.at, b.at); });
     }
-    const boolLink& l = links[c->outline];
     // Truncation moves other corners, and a cut line close to an edge might come to lie beyond it.
-    if (!l.begin.isWhole() || !l.end.isWhole() || !c->top.isWhole()) return;
-    const bool right = l.end.y > l.begin.y;
+    if (!above.a.isWhole() || !above.b.isWhole() || !c->top.isWhole()) return;
+    const bool right = above.b.y > above.a.y;
     const point64 top = c->top;
-    point64 best = right ? l.end : l.begin;
+    point64 best = right ? above.b : above.a;
     const auto isBetter = [&](point64 p) {
-        if (p.y <= top.y || side(l.begin, l.end, p) > 0) return false;
+        if (p.y <= top.y || side(above.a, above.b, p) > 0) return false;
         const int turn = side(top, best, p) * (right ? 1 : -1);
         return turn > 0 || (turn == 0 && p.y < best.y);
     };
     const auto start = std::partition_point(corners.begin(), corners.end(),
                                             [&](const corner& k) { return right ? k.at.x <= top.x : k.at.x < top.x; });
     if (right)
-        for (auto k = start; k != corners.end() && k->at.x <= l.end.x; ++k) best = isBetter(k->at) ? k->at : best;
+        for (auto k = start; k != corners.end() && k->at.x <= above.b.x; ++k) best = isBetter(k->at) ? k->at : best;
     else
-        for (auto k = start; k != corners.begin() && (--k)->at.x >= l.begin.x;) best = isBetter(k->at) ? k->at : best;
+        for (auto k = start; k != corners.begin() && (--k)->at.x >= above.a.x;) best = isBetter(k->at) ? k->at : best;
 
     if (!best.isWhole()) return;
     const auto isBeforeBest = [&](const corner& k) { return isBefore(k.at, best); };

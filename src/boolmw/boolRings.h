@@ -51,7 +51,8 @@ class boolRings {
     ring walk(int first);
 
     bool findCuts(std::vector<cut>* cuts) const;  // false when links that lost a node have come to cross others
-    void useCorner(cut* c, const std::vector<int>& follows);
+    static bool findCutAbove(const std::vector<cut>& cuts, const cut& c, std::int64_t widest, boolLine* above);
+    void useCorner(cut* c, const boolLine& above, const std::vector<int>& follows);
     int placeAt(point64 node, int arrival, point64 direction) const;
     void join(const cut& c);
     point64 otherEnd(int link, point64 node) const {

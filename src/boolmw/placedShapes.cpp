@@ -5,6 +5,7 @@
 #include "database/cell.h"
 #include "database/polygon.h"
 #include "database/reference.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
 #include "geometry/rectangle.h"
 
@@ -14,13 +15,6 @@
 namespace {
 
 bool hasOutline(element& e) { return e.isBox() || e.isPolygon() || (e.isPath() && e.getWidth() > 0); }
-
-extent boxOf(element& e) {
-    extent box;
-    e.minimum(&box.lower);
-    e.maximum(&box.upper);
-    return box;
-}
 
 // A unit larger, for what rounding moves.
 extent widened(extent e) {
@@ -66,7 +60,7 @@ const extent& placedShapes::extentOf(cell* c) {
                                  QPoint(saturatedSum(own.upper.x(), at.x()), saturatedSum(own.upper.y(), at.y()))}));
             }
         } else if (e->layerNum == layer && hasOutline(*e)) {
-            box.add(boxOf(*e));
+            box.add(outlineExtent(*e));
         }
     }
     return known = box;
@@ -92,7 +86,7 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
             places.touching(inside, around,
                             [&](int i, int j) { walk(used, placedAt(place, places.at(i, j), r->trans), window); });
         } else if (e->layerNum == layer && hasOutline(*e)) {
-            const extent box = placedBox(boxOf(*e), place.matrix);
+            const extent box = placedBox(outlineExtent(*e), place.matrix);
             if (touch(box, window)) items.push_back({e, placement, box, square && e->isBox()});
         }
     }

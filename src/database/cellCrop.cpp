@@ -1,8 +1,9 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
+#include "database/path.h"
 #include "database/polygon.h"
-#include "geometry/extent.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 
 #include <deque>
@@ -19,7 +20,10 @@ struct cutter {
     QRect box;
 };
 
-QRect boxOf(element* e) { return rectangle::between(e->minimum(), e->maximum()); }
+QRect boxOf(element* e) {
+    const extent box = outlineExtent(*e);
+    return rectangle::between(box.lower, box.upper);
+}
 
 pointArray ring(const QRect& r) {
     return {
@@ -51,7 +55,7 @@ class clipping {
     }
 
     void clip(owned& e) {
-        if (e->isBox() || e->isPolygon())
+        if (e->isBox() || e->isPolygon() || (e->isPath() && e->getWidth() > 0))
             clipShape(e);
         else if (e->isPath() || e->isText())
             clipByPoints(e);
@@ -76,9 +80,7 @@ class clipping {
 
     static bool unchanged(const QList<pointArray>& pieces, const pointArray& outline) {
         if (pieces.size() != 1) return false;
-        pointArray piece = pieces[0];
-        piece.clean();
-        return piece.identical(outline);
+        return pieces[0].area() == outline.area();
     }
 
     void clipShape(owned& e) {
@@ -87,7 +89,7 @@ class clipping {
             if (kept == outside) keep(e);
             return;
         }
-        pointArray outline = e->isBox() ? ring(box) : e->getPoints();
+        pointArray outline = e->isBox() ? ring(box) : e->isPath() ? e->getPath()->toPolygon(false) : e->getPoints();
         outline.clean();
         const auto pieces = remains(outline, box);
         if (!pieces || unchanged(*pieces, outline)) return keep(e);
@@ -105,17 +107,13 @@ class clipping {
         });
     }
 
-    // Lines and labels stay or go as their points do. One with a width that crosses the border is clipped as a shape.
+    // Lines without a width and labels stay or go as their points do. A text across the border is clipped as a shape.
     void clipByPoints(owned& e) {
         const pointArray points = e->getPoints();
         const bool stays =
             std::all_of(points.begin(), points.end(), [&](QPoint p) { return covered(p) == (kept == inside); });
         if (stays) return keep(e);
-        if (e->getWidth() < 1) return;
-        if (e->isPath())
-            enqueue(e->convertToPolygon());
-        else
-            enqueueChain(e->convertText());
+        if (e->isText() && e->getWidth() > 0) enqueueChain(e->convertText());
     }
 
     // A reference across the border gives way to its contents, one level at a time.

@@ -21,8 +21,16 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
 
 void cell::moveSelect(QPoint d) { edit(this, &element::moveSelect, d); }
 void cell::move(QPoint d) { edit(this, &element::move, d); }
-void cell::roundSelect(int grid) { edit(this, &element::roundSelect, grid); }
-void cell::edgeRemoveSelect(int length) { edit(this, &element::edgeRemoveSelect, length); }
+// What is smaller than the grid or the shortest edge is gone afterwards.
+void cell::roundSelect(int grid) {
+    edit(this, &element::roundSelect, grid);
+    clean();
+}
+void cell::edgeRemoveSelect(int length) {
+    edit(this, &element::edgeRemoveSelect, length);
+    clean();
+}
+
 void cell::cropSharpAnglesSelect(int size) { edit(this, &element::cropSharpAnglesSelect, size); }
 void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
 void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }

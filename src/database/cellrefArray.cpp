@@ -88,40 +88,81 @@ void cellrefArray::resize(double factor) {
     rowStep = scaled(rowStep, factor);
 }
 
-// How many steps from a place a file record can count, whose point behind the last one has to fit into 32 bits. 0 when
-// not even one fits.
-static int countable(QPoint place, QPoint step, int limit) {
-    const auto along = [limit](int from, int by) {
-        if (by == 0) return limit;
-        const std::int64_t room = by > 0 ? std::int64_t(std::numeric_limits<int>::max()) - from
-                                         : std::int64_t(from) - std::numeric_limits<int>::min();
-        return int(std::min<std::int64_t>(limit, room / std::abs(std::int64_t(by))));
-    };
-    return std::min(along(place.x(), step.x()), along(place.y(), step.y()));
+namespace {
+
+constexpr std::int64_t lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();
+
+// Some columns and rows of a lattice.
+struct block {
+    int column, row, nx, ny;
+};
+
+// Where a block lies along one axis.
+struct span {
+    span(const block& b, int pos, int columnStep, int rowStep)
+        : start(pos + std::int64_t(b.column) * columnStep + std::int64_t(b.row) * rowStep) {
+        const std::int64_t columns = std::int64_t(b.nx - 1) * columnStep, rows = std::int64_t(b.ny - 1) * rowStep;
+        low = start + std::min<std::int64_t>(columns, 0) + std::min<std::int64_t>(rows, 0);
+        high = start + std::max<std::int64_t>(columns, 0) + std::max<std::int64_t>(rows, 0);
+    }
+    bool inside() const { return low >= lowest && high <= highest; }
+    bool outside() const { return high < lowest || low > highest; }
+
+    std::int64_t start, low, high;
+};
+
+// Whether the point behind the last step is one.
+bool ends(const span& x, const span& y, QPoint step, int n) {
+    const std::int64_t endX = x.start + std::int64_t(n) * step.x(), endY = y.start + std::int64_t(n) * step.y();
+    return endX == int(endX) && endY == int(endY);
 }
 
-QList<cellrefArray> cellrefArray::split(int limit) const {
-    QList<cellrefArray> parts;
-    const lattice all = places();
-    for (int i = 0; i < nx;) {
-        const int columnLimit =
-            std::min(countable(all.at(i, 0), columnStep, limit), countable(all.at(i, ny - 1), columnStep, limit));
-        for (int j = 0; j < ny;) {
-            const int rowLimit = countable(all.at(i, j), rowStep, limit);
-            cellrefArray part(*this);
-            part.properties.clear();
-            part.select = false;
-            part.pos = all.at(i, j);
-            part.nx = std::clamp(columnLimit, 1, nx - i);
-            part.ny = std::clamp(rowLimit, 1, ny - j);
-            if (columnLimit == 0) part.columnStep = {};
-            if (rowLimit == 0) part.rowStep = {};
-            parts.append(part);
-            j += part.ny;
+}  // namespace
+
+bool cellrefArray::split(int limit, const std::function<void(const cellrefArray&)>& use) const {
+    constexpr int most = 1'000'000;
+    bool complete = true;
+    int parts = 0;
+    std::vector<block> waiting{{0, 0, nx, ny}};
+    const auto cutColumns = [&](const block& b, int n) {
+        waiting.push_back({b.column + n, b.row, b.nx - n, b.ny});
+        waiting.push_back({b.column, b.row, n, b.ny});
+    };
+    const auto cutRows = [&](const block& b, int n) {
+        waiting.push_back({b.column, b.row + n, b.nx, b.ny - n});
+        waiting.push_back({b.column, b.row, b.nx, n});
+    };
+    while (!waiting.empty()) {
+        const block b = waiting.back();
+        waiting.pop_back();
+        const span x(b, pos.x(), columnStep.x(), rowStep.x()), y(b, pos.y(), columnStep.y(), rowStep.y());
+        if (x.outside() || y.outside()) {
+            complete = false;
+        } else if (b.nx > limit) {
+            cutColumns(b, limit);
+        } else if (b.ny > limit) {
+            cutRows(b, limit);
+        } else if (!x.inside() || !y.inside()) {
+            b.nx > b.ny ? cutColumns(b, b.nx / 2) : cutRows(b, b.ny / 2);
+        } else if (b.nx > 1 && !ends(x, y, columnStep, b.nx)) {
+            cutColumns(b, b.nx - 1);
+        } else if (b.ny > 1 && !ends(x, y, rowStep, b.ny)) {
+            cutRows(b, b.ny - 1);
+        } else if (++parts > most) {
+            return false;
+        } else {
+            cellrefArray part;
+            part.refCell = refCell;
+            part.trans = trans;
+            part.pos = QPoint(int(x.start), int(y.start));
+            part.nx = b.nx;
+            part.ny = b.ny;
+            part.columnStep = ends(x, y, columnStep, b.nx) ? columnStep : QPoint();
+            part.rowStep = ends(x, y, rowStep, b.ny) ? rowStep : QPoint();
+            use(part);
         }
-        i += std::clamp(columnLimit, 1, nx - i);
     }
-    return parts;
+    return complete;
 }
 
 // --- identity

@@ -2,6 +2,8 @@
 
 #include "database/reference.h"
 
+#include <functional>
+
 // Places a cell on a lattice of nx columns and ny rows. Instance (i, j) lies at pos + i * columnStep + j * rowStep;
 // trans acts on its contents, not on the lattice. Instances are numbered column by column.
 class cellrefArray : public reference {
@@ -37,9 +39,10 @@ class cellrefArray : public reference {
     void map(strans t) override;
     using element::resize;
     void resize(double factor) override;  // moves the instances only
-    // The same instances in arrays of at most so many columns and rows, whose points of column nx and row ny fit into
-    // 32 bits: what file records can hold. Without properties and selection.
-    QList<cellrefArray> split(int limit) const;
+    // Hands out the same instances in arrays of at most so many columns and rows, whose points of column nx and row ny
+    // fit into 32 bits: what file records can hold. Without properties and selection. False: some are missing, because
+    // they lie beyond 32 bits or the arrays would be millions.
+    bool split(int limit, const std::function<void(const cellrefArray&)>& use) const;
 
     // Equal when they place the same cell in the same way; % leaves the position out.
     friend bool operator==(const cellrefArray& a, const cellrefArray& b);

@@ -10,16 +10,18 @@ namespace {
 
 enum tag : qint8 { boxTag = 1, polygonTag, pathTag, textTag };
 
-constexpr int mostPoints = std::numeric_limits<qint16>::max();
 constexpr int longestText = 2045;  // in UTF-8
 
 void writeHead(QDataStream& stream, tag t, const element& e) {
     stream << qint8(t) << qint16(e.layerNum) << qint16(e.datatype);
 }
 
-void writePoints(QDataStream& stream, const pointArray& points, qsizetype from, qsizetype count) {
-    stream << qint16(count);
-    for (qsizetype i = from; i < from + count; i++) stream << qint32(points.at(i).x()) << qint32(points.at(i).y());
+// Counts have 16 bits; -1 tells that a longer one with 32 bits follows.
+void writePoints(QDataStream& stream, const pointArray& points) {
+    const bool is16Bit = points.size() <= std::numeric_limits<qint16>::max();
+    stream << qint16(is16Bit ? points.size() : -1);
+    if (!is16Bit) stream << qint32(points.size());
+    for (QPoint p : points) stream << qint32(p.x()) << qint32(p.y());
 }
 
 }  // namespace
@@ -32,22 +34,14 @@ void box::save(QDataStream* stream) {
 }
 
 void polygon::save(QDataStream* stream) {
-    const QList<pointArray> parts = points.size() > mostPoints ? points.split(mostPoints, true) : QList<pointArray>(1, points);
-    for (const pointArray& part : parts) {
-        writeHead(*stream, polygonTag, *this);
-        writePoints(*stream, part, 0, part.size());
-    }
+    writeHead(*stream, polygonTag, *this);
+    writePoints(*stream, points);
 }
 
 void path::save(QDataStream* stream) {
-    qsizetype from = 0;
-    do {  // pieces of a long path share a point
-        const qsizetype count = std::min<qsizetype>(points.size() - from, mostPoints);
-        writeHead(*stream, pathTag, *this);
-        *stream << qint16(cap) << qint32(width);
-        writePoints(*stream, points, from, count);
-        from += count - 1;
-    } while (from < points.size() - 1);
+    writeHead(*stream, pathTag, *this);
+    *stream << qint16(cap) << qint32(width);
+    writePoints(*stream, points);
 }
 
 void txt::save(QDataStream* stream) {

@@ -10,7 +10,6 @@ namespace {
 enum tag : qint8 { cellBeginTag = 5, cellEndTag = 6, referenceTag = 8, arrayTag = 9 };
 
 constexpr int longestName = 2045;  // in UTF-8
-constexpr int mostColumns = std::numeric_limits<qint16>::max();
 
 // A reference finds its cell by the name, so both cut a long one at the same place.
 void writeName(QDataStream& stream, const QString& name) {
@@ -55,14 +54,28 @@ void cellref::save(QDataStream* stream) {
     writePlacement(*stream, *this);
 }
 
+// The point behind the last of so many steps. False: it has no place in 32 bits.
+static bool end(QPoint from, QPoint step, int count, QPoint* p) {
+    const std::int64_t x = from.x() + std::int64_t(count) * step.x(), y = from.y() + std::int64_t(count) * step.y();
+    *p = QPoint(int(x), int(y));
+    return x == int(x) && y == int(y);
+}
+
+// Behind the place come the counts with 16 bits and the points behind the last column and row. What doesn't fit there
+// has the count -1: both counts with 32 bits and the steps themselves follow.
 void cellrefArray::save(QDataStream* stream) {
-    for (const cellrefArray& part : split(mostColumns)) {
-        *stream << qint8(arrayTag);
-        writePoint(*stream, part.pos);
-        *stream << qint16(part.nx) << qint16(part.ny);
-        writePoint(*stream,
-                   {part.pos.x() + part.nx * part.columnStep.x(), part.pos.y() + part.nx * part.columnStep.y()});
-        writePoint(*stream, {part.pos.x() + part.ny * part.rowStep.x(), part.pos.y() + part.ny * part.rowStep.y()});
-        writePlacement(*stream, part);
+    constexpr int most = std::numeric_limits<qint16>::max();
+    QPoint right, top;
+    *stream << qint8(arrayTag);
+    writePoint(*stream, pos);
+    if (nx <= most && ny <= most && end(pos, columnStep, nx, &right) && end(pos, rowStep, ny, &top)) {
+        *stream << qint16(nx) << qint16(ny);
+        writePoint(*stream, right);
+        writePoint(*stream, top);
+    } else {
+        *stream << qint16(-1) << qint32(nx) << qint32(ny);
+        writePoint(*stream, columnStep);
+        writePoint(*stream, rowStep);
     }
+    writePlacement(*stream, *this);
 }

@@ -118,9 +118,14 @@ double element::angle(QPoint a, QPoint b) {
 }
 
 double element::angle(QPoint a, QPoint b, QPoint c) {
-    double turn = direction({b, c}) - direction({a, b});
+    const step in(a, b), out(b, c);
+    double turn = direction(out) - direction(in);
     if (turn <= -180) turn += 360;
-    return turn >= 180 ? turn - 360 : turn;
+    if (turn >= 180) turn -= 360;
+    // Near a half turn the roundings of the two directions would decide to which side it goes.
+    if (std::abs(turn) < 179.999) return turn;
+    const int left = sign(cross(in, out));
+    return left == 0 ? -180 : std::copysign(turn, left);
 }
 
 bool element::cutPoint3(QPoint a1, QPoint a2, QPoint b1, QPoint b2, QPoint* r) {

@@ -122,6 +122,7 @@ QPoint pointShape::toward(QPoint p, QPoint target, double by) {
 void pointShape::cropCorner(int i, double turn, int width) {
     const double back = (width / 2) / std::sin((180 - turn) * std::numbers::pi / 360);
     const QPoint corner = points.at(i), before = points.at(i - 1), after = points.at(i + 1);
+    if (back >= distance(corner, before) || back >= distance(corner, after)) return;
     addPoint(i);
     pointSelect.setBit(i + 1, pointSelect.testBit(i));
     points[i] = toward(corner, before, back);

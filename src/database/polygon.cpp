@@ -112,8 +112,11 @@ void polygon::mapSelect(strans t) {
     clean();
 }
 
+// Rounding may move the end of a cut line off its edge, so holes are joined anew. Quarter turns round nothing.
 void polygon::mapSelectWithCheck(strans t) {
-    if (!select) return mapSelect(t);
+    const affine& m = t.matrix;
+    const bool quarterTurn = (m.m12 == 0 && m.m21 == 0) || (m.m11 == 0 && m.m22 == 0);
+    if (!select || quarterTurn) return mapSelect(t);
     QList<pointArray> rings = points.seperate();
     int outer = -1;
     for (int i = 0; i < rings.size(); i++) {

@@ -139,5 +139,5 @@ bool polygon::drcSlot(int width, drcReporter* check) {
 bool polygon::drcSelfintersection(drcReporter*) { return !crossesItself(points, true); }
 
 bool path::drcSelfintersection(drcReporter*) {
-    return width == 0 ? !crossesItself(points, false) : !crossesItself(toPolygon(false), true);
+    return width == 0 ? !crossesItself(points, false) : !crossesItself(toPolygon(true), true);
 }

@@ -6,7 +6,6 @@
 #include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "render/raziveImagePainter.h"
-#include "setup/setup.h"
 
 #include <QEnterEvent>
 #include <QThread>
@@ -44,13 +43,7 @@ void drawingField::forcePaint() {
         std::lock_guard guard(paintMutex);
         paintThread->abortPaint();
         firstCell->paintInfoClear();
-        paintThread->drawPrepare();
-        paintThread->reset();
-        raziveImagePainter* painter = paintThread->painter.get();
-        if (setup::showGrid) painter->drawGrid(gridX, gridY, gridOffsetX, gridOffsetY);
-        currentCell->paint(painter, false);
-        paintThread->waitFinished();  // marks of the selection lie over everything
-        currentCell->paintSelect(painter);
+        paintThread->paintNow();
     }
     requestUpdate();
 }

@@ -242,6 +242,7 @@ void drawingField::deleteAllCell() {
     emit removeAllCells();
     currentCell = placeCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
+    fileLayerOf.clear();
     setModifyChanged();
 }
 

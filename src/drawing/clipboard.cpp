@@ -39,28 +39,17 @@ enum record : qint8 {
     cellrefArray_
 };
 
-// --- copying
+// In place of a count with 16 bits that is too small: one with 32 bits follows.
+static constexpr int longCount = -1;
 
-// Counts are 16 bits wide in a record.
-static bool fits(element& e) {
-    constexpr int most = 32767;
-    if (e.isCellrefArray()) return e.getCellrefArray()->nx <= most && e.getCellrefArray()->ny <= most;
-    return e.isBox() || e.isText() || e.isCellref() || e.getPoints().size() <= most;
-}
+// --- copying
 
 namespace {
 
 struct writer {
     QDataStream& stream;
     QSet<cell*> written;
-    int leftOut = 0;
 
-    void write(element& e) {
-        if (fits(e))
-            e.save(&stream);
-        else
-            ++leftOut;
-    }
     void write(cell* c) {
         if (!c || written.contains(c)) return;
         written.insert(c);
@@ -68,7 +57,7 @@ struct writer {
         const QByteArray name = c->cellName.toUtf8().left(2045);
         stream << qint8(cellStart) << qint16(name.size());
         stream.writeRawData(name.constData(), int(name.size()));
-        for (element* e : c->elements()) write(*e);
+        for (element* e : c->elements()) e->save(&stream);
         stream << qint8(cellEnd);
     }
 };
@@ -87,9 +76,8 @@ void drawingField::writeMimeData(QMimeData* data) {
     };
     forEachSelected([&out](element& e) { out.write(e.depend()); });
     stream << qint8(selectionStart);
-    forEachSelected([&out](element& e) { out.write(e); });
+    forEachSelected([&stream](element& e) { e.save(&stream); });
     data->setData(mimeType, bytes);
-    if (out.leftOut) emit message(tr("%1 elements are too large for the clipboard").arg(out.leftOut));
 }
 
 // --- pasting
@@ -122,7 +110,8 @@ struct reader {
         return QString::fromUtf8(bytes);
     }
     pointArray points() {
-        const int count = next<qint16>();
+        int count = next<qint16>();
+        if (count == longCount) count = next<qint32>();
         pointArray list;
         for (int i = 0; i < count && good(); ++i) list << point();
         return list;
@@ -147,7 +136,10 @@ struct placement {
 // Adds the elements of a stream. The cells that come with it go by the names they had where they were copied.
 class drawingField::paste {
  public:
-    paste(drawingField* d, QDataStream& s) : drawing(d), in{s} {}
+    paste(drawingField* d, QDataStream& s) : drawing(d), in{s} {
+        for (cell* c : cellWalk(drawing->firstCell))
+            if (!named.contains(c->cellName)) named.insert(c->cellName, c);
+    }
 
     void run() {
         while (!in.stream.atEnd() && in.good()) {
@@ -159,6 +151,8 @@ class drawingField::paste {
             if (element* e = readElement(code)) e->select = true;
         }
         endCell();
+        drawing->deleteCells(doubles);
+        if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
 
  private:
@@ -176,19 +170,18 @@ class drawingField::paste {
         cell* pasted = std::exchange(defined, nullptr);
         target = nullptr;
         pasted->deselectAll();
-        cell* known = nullptr;
-        for (cellList* l = drawing->firstCell; l && !known; l = l->nextCell)
-            if (l->thisCell != pasted && l->thisCell->cellName == pasted->cellName) known = l->thisCell;
-        if (!known) return;
-        if (known->identical(pasted) && !drawing->currentCell->wouldCycle(known)) {
-            cells.insert(pasted->cellName, known);
-            drawing->deleteCell(pasted);
+        const QString name = pasted->cellName;
+        cell* known = named.value(name);
+        if (known && known->identical(pasted)) {
+            cells.insert(name, known);
+            doubles.append(pasted);
             return;
         }
+        named.insert(name, pasted);
+        if (!known) return;
         drawing->keepNameForUndo(known);
-        QString name = known->cellName;
-        while (drawing->existCellname(name)) name += "_";
-        known->cellName = name;
+        while (named.contains(known->cellName)) known->cellName += "_";
+        named.insert(known->cellName, known);
     }
 
     element* readElement(qint8 code) {
@@ -208,9 +201,11 @@ class drawingField::paste {
 
     element* readBox(int layer) {
         const QPoint corner = in.point(), size = in.point();
-        const std::int64_t x = std::int64_t(corner.x()) + size.x() - 1, y = std::int64_t(corner.y()) + size.y() - 1;
-        if (!usable(layer) || x != int(x) || y != int(y)) return nullptr;
-        return target->addBox(rectangle::between(corner, QPoint(int(x), int(y))), layer);
+        if (!usable(layer)) return nullptr;
+        // The size of a large box wraps around, and so back again.
+        const auto other = [](int from, int by) { return int(unsigned(from) + unsigned(by) - 1); };
+        return target->addBox(
+            rectangle::between(corner, QPoint(other(corner.x(), size.x()), other(corner.y(), size.y()))), layer);
     }
 
     element* readPolygon(int layer) {
@@ -242,28 +237,46 @@ class drawingField::paste {
     }
 
     element* readReference(bool array) {
-        pointArray points{in.point()};
-        const int nx = array ? in.next<qint16>() : 1, ny = array ? in.next<qint16>() : 1;
-        if (array) {
-            points << in.point();
-            points << in.point();
-        }
+        const QPoint position = in.point();
+        const lattice places = array ? readPlaces(position) : lattice{position, {}, {}, 1, 1};
         const placement placed(in);
         const QString name = in.string();
-        cell* used = cells.contains(name) ? cells.value(name) : drawing->findCell(name);
-        if (!target || !in.good() || !placed.usable() || nx < 1 || ny < 1 || !used || target->wouldCycle(used))
+        cell* used = cells.contains(name) ? cells.value(name) : named.value(name);
+        if (!target || !in.good() || !placed.usable() || places.nx < 1 || places.ny < 1 || !used) return nullptr;
+        if (target->wouldCycle(used)) {
+            refused = name;
             return nullptr;
-        element* e = array ? static_cast<element*>(target->addCellrefArray(used, points, nx, ny))
-                           : target->addCellref(used, points.first());
+        }
+        element* e = array ? addArray(used, places) : target->addCellref(used, position);
         placed.apply(*e);
         return e;
+    }
+
+    lattice readPlaces(QPoint position) {
+        int nx = in.next<qint16>();
+        const bool longForm = nx == longCount;
+        if (longForm) nx = in.next<qint32>();
+        const int ny = longForm ? in.next<qint32>() : in.next<qint16>();
+        const QPoint right = in.point(), top = in.point();
+        if (longForm || nx < 1 || ny < 1) return {position, right, top, nx, ny};
+        return cellrefArray(nullptr, {position, right, top}, nx, ny).places();
+    }
+
+    element* addArray(cell* used, const lattice& places) {
+        cellrefArray* a = target->addCellrefArray(used, pointArray{places.pos}, places.nx, places.ny);
+        a->columnStep = places.columnStep;
+        a->rowStep = places.rowStep;
+        return a;
     }
 
     drawingField* drawing;
     reader in;
     cell* target = nullptr;   // takes the elements that are read
     cell* defined = nullptr;  // the cell of the stream that is being read
-    QHash<QString, cell*> cells;
+    QHash<QString, cell*> cells;  // of the stream
+    QHash<QString, cell*> named;  // of the design
+    QList<cell*> doubles;         // pasted cells that the design has already
+    QString refused;              // a cell that would have come to lie in itself
 };
 
 void drawingField::readMimeData(const QMimeData* data) {

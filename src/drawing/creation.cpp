@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "database/element.h"
+#include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "drawing/outlines.h"
 #include "geometry/rectangle.h"
@@ -30,8 +30,9 @@ void addBox(drawingField* drawing, const QRect& rect) {
 
 // An outline that the points don't define adds nothing, and more points can follow.
 void addPolygon(drawingField* drawing, const pointArray& outline) {
-    if (outline.isEmpty()) return;
-    drawing->currentCell->addPolygon(outline, drawing->activeLayer);
+    auto shape = std::make_unique<polygon>(outline, drawing->activeLayer);
+    if (!shape->correct()) return;
+    drawing->currentCell->addElement(shape.release());
     added(drawing);
 }
 

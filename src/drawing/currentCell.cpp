@@ -12,7 +12,7 @@ static void makeCurrent(drawingField* drawing, cell* c) {
     drawing->resetUndo();
     drawing->reset();
     drawing->currentCell = c;
-    c->paintInfoState = 0;
+    drawing->firstCell->paintInfoClear();  // the edited cell may lie any number of levels below
     drawing->step = 0;
     drawing->scaleFull();
     emit drawing->currentCellChanged();

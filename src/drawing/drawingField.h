@@ -16,6 +16,7 @@
 
 #include <array>
 #include <atomic>
+#include <map>
 #include <mutex>
 
 class backgroundModule;
@@ -63,6 +64,8 @@ class drawingField : public QWidget {
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
     int activeLayer = 1;  // of new shapes
+    std::map<int, int>
+        fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
 
     // Whether the design differs from its file. Every change says so; only a successful save clears it.
     bool modified() const { return modifiedFlag; }

@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -50,7 +51,7 @@ static cell* parentOf(drawingField* drawing, const editInPlace& level) {
 static void enter(drawingField* drawing, cell* c) {
     drawing->resetUndo();
     drawing->currentCell = c;
-    c->paintInfoState = 0;
+    drawing->firstCell->paintInfoClear();  // the edited cell may lie any number of levels below
     drawing->reset();
 }
 

@@ -59,7 +59,7 @@ void drawingField::deleteLayer(int layer, int datatype) {
 }
 
 void drawingField::deleteExceptOneLayer(int layer) {
-    prepareUndo();
+    resetUndo();  // a snapshot holds one cell
     deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
     recountSelect();
     paint();

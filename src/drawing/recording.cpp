@@ -61,7 +61,8 @@ void drawingField::writeViewMacro(QString fileName) {
     report.setTitle(tr("Generate Set View Macro") + " \"" + fileName + "\"");
     QSaveFile file(fileName);
     const QByteArray text = viewMacro(this, "View file: " + fileName.section('/', -1)).toUtf8();
-    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.commit())
+    // commit() doesn't notice when the last bytes find no room.
+    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush() || !file.commit())
         report.abort(tr("Can not open File."));
     else
         macroAdd("razive->drawing->writeViewMacro(" + macroLiteral(fileName) + ");");

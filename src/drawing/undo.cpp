@@ -116,6 +116,10 @@ bool drawingField::restore(undoHistory& from, undoHistory& to) {
     currentCell->paintInfoState = 0;
     to.cells[0] = left;
     updateCellref(left, currentCell);
+    for (undoHistory* history : {&from, &to})
+        for (listChange& change : history->lists)
+            for (auto& named : change.rename)
+                if (named.first == left) named.first = currentCell;
     to.lists[0] = apply(from.lists[0]);
     pop(from);
     return true;

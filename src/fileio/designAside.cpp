@@ -13,6 +13,7 @@ designAside::designAside(drawingField* d, fileOpenType t)
       userunits(d->userunits),
       libname(d->libname),
       fileType(d->fileType),
+      fileLayerOf(d->fileLayerOf),
       modificationDate(d->modificationDate),
       accessDate(d->accessDate),
       modificationTime(d->modificationTime),
@@ -27,6 +28,7 @@ void designAside::putBack() {
     design->userunits = userunits;
     design->libname = libname;
     design->fileType = fileType;
+    design->fileLayerOf = fileLayerOf;
     design->modificationDate = modificationDate;
     design->modificationTime = modificationTime;
     design->accessDate = accessDate;

@@ -6,6 +6,8 @@
 #include <QString>
 #include <QTime>
 
+#include <map>
+
 class cellList;
 class drawingField;
 
@@ -24,6 +26,7 @@ class designAside {
     fileOpenType type;
     double userunits;
     QString libname, fileType;
+    std::map<int, int> fileLayerOf;
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
 };

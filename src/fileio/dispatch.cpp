@@ -70,13 +70,14 @@ bool drawingField::updateFile(QString fileName) {
     return result == fileResult::done;
 }
 
-// GDSII is written under every name that has no writer, but never over an existing file of something else.
+// GDSII is written under a name of no known format, but never over an existing file of something else. A name that
+// promises another format would keep the file from being opened again.
 static fileResult save(const QString& fileName, drawingField* design) {
     const QString word = filedialog::getFileType(fileName);
     if (razive::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
     const fileFormat* format = fileFormat::find(word);
     if (format && format->save) return format->save(fileName, design);
-    if (QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
+    if (!format && QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
     errorreport report;
     report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
     report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));

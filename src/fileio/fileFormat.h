@@ -3,6 +3,7 @@
 #include "fileio/fileResult.h"
 
 #include <QString>
+#include <QStringList>
 
 #include <span>
 
@@ -25,6 +26,8 @@ struct fileFormat {
     int openPlace, savePlace;              // where the open and the save dialog list the filter; 0: not at all
     const char* suffix;                    // completes a name in the save dialog
     operation open, import, update, save;  // null: not possible
+    // For a format that writes more files than the chosen one: those of others that a save would replace.
+    QStringList (*foreignFiles)(const QString& fileName, drawingField* design) = nullptr;
 
     bool hasExtension(const QString& extension) const;
 

@@ -2,6 +2,7 @@
 
 #include <QCoreApplication>
 #include <QCryptographicHash>
+#include <QDir>
 #include <QFileInfo>
 #include <QRandomGenerator>
 
@@ -36,7 +37,7 @@ void fileWrite::doHash() { hash = std::make_unique<QCryptographicHash>(QCryptogr
 bool fileWrite::open() {
     bytesFlushed = bytesWritten = 0;
     count = 0;
-    failed = false;
+    failed = elsewhere = false;
     const QFileInfo old(target);
     replaces = old.isFile();
     if (!replaces) {
@@ -45,15 +46,29 @@ bool fileWrite::open() {
     }
     if (!old.isWritable()) return false;
     target = old.canonicalFilePath();  // a link stays a link
+    if (openBeside(target, old.permissions())) return true;
+    elsewhere = openBeside(QDir::temp().filePath("maskwerk"), QFile::ReadOwner | QFile::WriteOwner);
+    return elsewhere;
+}
+
+bool fileWrite::openBeside(const QString& path, QFile::Permissions permissions) {
     for (int i = 0; i < 100; ++i) {
-        file.setFileName(target + QString(".%1.part").arg(QRandomGenerator::global()->generate(), 8, 16, QChar('0')));
+        file.setFileName(path + QString(".%1.part").arg(QRandomGenerator::global()->generate(), 8, 16, QChar('0')));
         if (file.open(QIODevice::WriteOnly | QIODevice::NewOnly | QIODevice::Unbuffered)) {
-            file.setPermissions(old.permissions());
+            file.setPermissions(permissions);
             return true;
         }
         if (!file.exists()) return false;
     }
     return false;
+}
+
+bool fileWrite::copyOver() {
+    QFile to(target);
+    if (!file.open(QIODevice::ReadOnly) || !to.open(QIODevice::WriteOnly | QIODevice::Unbuffered)) return false;
+    for (QByteArray piece = file.read(bufferSize); !piece.isEmpty(); piece = file.read(bufferSize))
+        if (to.write(piece) != piece.size()) return false;
+    return to.size() == bytesWritten && !fsync(to.handle());
 }
 
 bool fileWrite::close() {
@@ -66,6 +81,15 @@ bool fileWrite::close() {
     const QFileInfo written(file.fileName());
     if (written.isFile() && written.size() != bytesWritten) failed = true;
     if (!replaces) return !failed;
+    if (!failed && elsewhere) {
+        const bool copied = copyOver();
+        file.close();
+        if (!copied)
+            throw QCoreApplication::translate("fileWrite", "The file could not be replaced. The whole design is in %1")
+                .arg(file.fileName());
+        file.remove();
+        return true;
+    }
     if (!failed && !std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target))) return true;
     file.remove();
     return false;

@@ -11,9 +11,11 @@ class QCryptographicHash;
 // Writes a binary mask file; gzip data when the name ends in "gz". Numbers are big-endian.
 //
 // An existing file stays untouched until close() puts the finished one in its place. Without close(), or when the disk
-// took less than everything, it is the old file that remains. A new file is written in place.
+// took less than everything, it is the old file that remains. A new file is written in place. Where the folder takes no
+// other file, the finished one is copied over the old one.
 //
-// Writing and closing throw a QString when the compression fails.
+// Writing and closing throw a QString when the compression fails, closing also when that copy fails: it tells where the
+// whole file is.
 class fileWrite {
  public:
     explicit fileWrite(QString fileName);
@@ -56,12 +58,15 @@ class fileWrite {
  private:
     static constexpr int bufferSize = 256000;
 
+    bool openBeside(const QString& path, QFile::Permissions permissions);
+    bool copyOver();
     void toFile(const char* data, qint64 size);
     void deflateBuffer(int flush);
 
     QString target;
     QFile file;
-    bool replaces = false;  // the target exists: file is written beside it
+    bool replaces = false;   // the target exists: file is written beside it
+    bool elsewhere = false;  // or, as that isn't possible, into the folder for temporary files
     bool failed = false;
     bool compressed;
     std::unique_ptr<quint8[]> buffer;

@@ -1,5 +1,6 @@
 #include "fileio/loadCells.h"
 
+#include "drawing/drawingField.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "geometry/pointArray.h"
@@ -20,6 +21,7 @@ fileResult loadCells(errorreport* report, drawingField* design, fileOpenType typ
     if (failure && type != fileOpenType::open) {
         aside.putBack();
     } else {
+        if (type == fileOpenType::open) design->userunits = design->databaseunits / 1e-6;  // micrometres
         pointArray::addStatistic(report);
         filegeneral::finishLoad(report, design, aside, type);
     }

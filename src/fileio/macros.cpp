@@ -84,13 +84,16 @@ fileResult filegeneral::saveDump(QString fileName, drawingField* design) {
                          "cell *c=layout->drawing->currentCell;\n"
                          "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +
                          c->getMacroDump() + "razive->drawing->scaleFull();\n}\n";
-    fileWrite file(fileName);
-    bool written = file.open();
-    if (written) {
+    fileResult result = fileResult::failed;
+    try {
+        fileWrite file(fileName);
+        if (!file.open()) throw tr("Can not open File.");
         file.writeByteArray(text.toUtf8());
-        written = file.close();
+        if (!file.close()) throw tr("file write error, file may be corrupt");
+        result = fileResult::exported;
+    } catch (const QString& message) {
+        report.abort(message);
     }
-    if (!written) report.abort(tr("Can not open File."));
     report.showReport();
-    return written ? fileResult::exported : fileResult::failed;
+    return result;
 }

@@ -6,6 +6,7 @@
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
+#include "formats/mask/cellNames.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 
@@ -195,6 +196,7 @@ void filegeneral::update(errorreport* report, drawingField* design, cellList* pr
 
 void filegeneral::finishLoad(errorreport* report, drawingField* design, const designAside& aside, fileOpenType type) {
     resolveBrockenCellrefs(report, design, aside.cells, type);
+    numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
     if (type == fileOpenType::open) return;
     fitDifferentDatabaseunits(report, design, aside.databaseunits);

@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRectangle.h"
+#include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -41,6 +42,44 @@ class gapList {
     std::vector<QPoint> buffer;
     std::size_t start = buffer.size();  // the gap lies from start to end
     std::size_t end;
+};
+
+// The points that a ring visits more than once: the ends of cut lines, and where it touches itself. Moving or removing
+// one on a single visit would part what belongs together.
+class sharedPoints {
+ public:
+    bool contains(gapList& ring, QPoint p) {
+        if (!searched) search(ring);
+        const auto found = find(p);
+        return found != visits.end() && found->second > 1;
+    }
+    void removed(QPoint p) {
+        const auto found = find(p);
+        if (found != visits.end()) found->second--;
+    }
+
+ private:
+    using visited = std::pair<QPoint, int>;
+    static bool isBefore(QPoint a, QPoint b) { return a.x() != b.x() ? a.x() < b.x() : a.y() < b.y(); }
+    std::vector<visited>::iterator find(QPoint p) {
+        const auto found = std::lower_bound(visits.begin(), visits.end(), p,
+                                            [](const visited& v, QPoint q) { return isBefore(v.first, q); });
+        return found != visits.end() && found->first == p ? found : visits.end();
+    }
+    void search(gapList& ring) {
+        searched = true;
+        const int n = ring.size();
+        std::vector<QPoint> sorted;
+        for (int i = ring[0] == ring[n - 1] ? 1 : 0; i < n; i++) sorted.push_back(ring[i]);
+        std::sort(sorted.begin(), sorted.end(), isBefore);
+        for (std::size_t i = 0, next; i < sorted.size(); i = next) {
+            for (next = i + 1; next < sorted.size() && sorted[next] == sorted[i];) next++;
+            if (next - i > 1) visits.emplace_back(sorted[i], int(next - i));
+        }
+    }
+
+    bool searched = false;  // most rings need no look at it
+    std::vector<visited> visits;
 };
 
 enum class corner { stays, flat, spike };
@@ -105,6 +144,18 @@ bool boxesMeet(QPoint a, QPoint b, QPoint c, QPoint d) {
            std::min(a.y(), b.y()) < std::max(c.y(), d.y()) && std::max(a.y(), b.y()) > std::min(c.y(), d.y());
 }
 
+// Whether the ring also passes x the other way than on the edge from a to b: on a cut line is nothing to untangle.
+bool runsBack(const pointArray& ring, QPoint a, QPoint b, QPoint x) {
+    const auto back = [](int from, int to, int c, int d) { return (to > from) != (d > c) || to == from; };
+    for (qsizetype k = 0; k + 1 < ring.size(); k++) {
+        const QPoint c = ring.at(k), d = ring.at(k + 1);
+        if (rectangle::contains(rectangle::grown(rectangle::between(c, d), 1), x) && element::identical(a, b, c, d) &&
+            back(a.x(), b.x(), c.x(), d.x()) && back(a.y(), b.y(), c.y(), d.y()))
+            return true;
+    }
+    return false;
+}
+
 // Turns the first crossing of two edges into a point that the ring visits twice. False when there is none. Edges before
 // `from` are known to cross none.
 bool untangleCrossing(pointArray& ring, int& from) {
@@ -118,6 +169,7 @@ bool untangleCrossing(pointArray& ring, int& from) {
             bool nearEnd = false;
             for (QPoint end : {a, b, c, d}) nearEnd |= element::distance(end, x) <= 10;
             if (nearEnd || element::nearlyParallel(a, b, c, d)) continue;
+            if (runsBack(ring, a, b, x) || runsBack(ring, c, d, x)) continue;
             pointArray::selfIntersections++;
             ring.insert(j + 1, x);
             ring.insert(i + 1, x);
@@ -259,10 +311,16 @@ void pointArray::removeNotNeeded(bool force) {
         if (closed && changed == p.size() - 1) p[0] = p[p.size() - 1];
     };
 
+    sharedPoints shared;
+    const auto snap = [&](QPoint& a, QPoint b, QPoint& c) {
+        if (!shared.contains(p, a) && !shared.contains(p, c)) snapBesideSpike(a, b, c);
+    };
+
     for (int i = 0, next; i < p.size() - 1; i = next) {
         next = i + 1;
         if (p[i] == p[i + 1]) {
             const bool last = i + 1 == p.size() - 1;
+            shared.removed(p[i]);
             p.erase(i + 1);
             if (last) p[0] = p[p.size() - 1];
             next = i--;
@@ -274,9 +332,9 @@ void pointArray::removeNotNeeded(bool force) {
         }
         if (!straighten || i >= p.size() - 2) continue;
         const corner kind = classify(p[i], p[i + 1], p[i + 2]);
-        if (kind == corner::stays) continue;
+        if (kind == corner::stays || shared.contains(p, p[i + 1])) continue;
         if (kind == corner::spike) {
-            snapBesideSpike(p[i], p[i + 1], p[i + 2]);
+            snap(p[i], p[i + 1], p[i + 2]);
             keepClosed(i);
             keepClosed(i + 2);
         }
@@ -288,8 +346,8 @@ void pointArray::removeNotNeeded(bool force) {
     while (straighten && p.size() >= 4) {
         const int end = p.size() - 1;
         const corner kind = classify(p[1], p[0], p[end - 1]);
-        if (kind == corner::stays) break;
-        if (kind == corner::spike) snapBesideSpike(p[1], p[0], p[end - 1]);
+        if (kind == corner::stays || shared.contains(p, p[0])) break;
+        if (kind == corner::spike) snap(p[1], p[0], p[end - 1]);
         notNeededPoints++;
         p.erase(end);
         p[0] = p[end - 1];

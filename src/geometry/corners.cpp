@@ -60,6 +60,8 @@ void changeCorners(pointArray& ring, int mask, const points& excluded, bool seeO
         if (k == n - 1) last = result.last();
     }
     backward.append(last);
+    // Where two treated corners meet they share a point; twice in the ring, it would have two turns.
+    backward.erase(std::unique(backward.begin(), backward.end()), backward.end());
     std::reverse(backward.begin(), backward.end());
     static_cast<points&>(ring) = backward;
 }

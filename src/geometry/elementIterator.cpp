@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/reference.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
@@ -18,11 +19,8 @@ bool isIdentity(const affine& m) {
 }
 
 QRect boxOf(element* e) {
-    QPoint low(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    QPoint high(std::numeric_limits<int>::min(), std::numeric_limits<int>::min());
-    e->minimum(&low);
-    e->maximum(&high);
-    return rectangle::make(low.x(), low.y(), high.x(), high.y());
+    const extent box = outlineExtent(*e);
+    return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y());
 }
 
 // A placed copy. A box has no mapping of its own and becomes a polygon as soon as it is placed at all.

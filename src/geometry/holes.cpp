@@ -182,8 +182,20 @@ void pointArray::link(QList<pointArray> holes) {
     std::stable_sort(holes.begin(), holes.end(), [](const pointArray& a, const pointArray& b) {
         return a.dimension().top() > b.dimension().top();
     });
-    for (pointArray& hole : holes) {
+    for (pointArray& hole : holes)
         if (hole.angle() > 0) hole.flip();  // what runs like the outline would add to it
+    // One by one, each would be compared with all the others.
+    if (constexpr qsizetype many = 50; holes.size() > many) {
+        booleanHandler service;
+        service.setA(this);
+        for (const pointArray& hole : holes) service.addB(hole);
+        const QList<pointArray> rest = service.getAMinusB();
+        if (rest.size() == 1 && !service.failed()) {
+            *this = rest.first();
+            return;
+        }
+    }
+    for (pointArray& hole : holes) {
         if (element::pointInPolygon(*this, hole.first()) && !crosses(*this, hole) && linkY(&hole)) continue;
         booleanHandler service;
         service.setA(this);

@@ -4,8 +4,10 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanHandler.h"
+#include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -103,37 +105,112 @@ class pathOutline {
     pointArray left, right;
 };
 
+// Whether edges meet that are no neighbours.
+bool meetsItself(const pointArray& outline) {
+    pointArray ring = outline;
+    ring.erase(std::unique(ring.begin(), ring.end()), ring.end());
+    const edgeTree edges(ring);
+    const int n = int(ring.size()) - 1;
+    bool meets = false;
+    for (int i = 0; i < n && !meets; i++)
+        edges.search(rectangle::between(ring.at(i), ring.at(i + 1)), [&](int j) {
+            if (j < i + 2 || (i == 0 && j == n - 1)) return true;
+            meets = element::cutting(ring.at(i), ring.at(i + 1), ring.at(j), ring.at(j + 1));
+            return !meets;
+        });
+    return meets;
+}
+
+// Leads a ring round another part from where they are nearest, which mostly is a corner that they share.
+void takePart(pointArray& ring, const pointArray& part) {
+    qsizetype from = 0, to = 0;
+    double nearest = std::numeric_limits<double>::infinity();
+    for (qsizetype i = 0; i < ring.size() && nearest > 0; i++)
+        for (qsizetype j = 0; j < part.size() && nearest > 0; j++) {
+            const double way = element::distance(ring.at(i), part.at(j));
+            if (way >= nearest) continue;
+            nearest = way;
+            from = i;
+            to = j;
+        }
+    const pointArray rest = ring.mid(nearest > 0 ? from : from + 1);
+    ring = ring.mid(0, nearest > 0 ? from + 1 : from);
+    ring.append(part.mid(to));
+    ring.append(part.mid(1, to));
+    ring.append(rest);
+}
+
+// What the outlines of one path cover together: in one ring.
+pointArray coveredBy(const QList<pointArray>& outlines) {
+    boolEngine engine;
+    for (pointArray p : outlines) engine.addPointArray(GROUP_A, &p);
+    engine.Do_Operation(OP_OR);
+    bool more = true;
+    pointArray whole = engine.getPointArray(&more);
+    if (!more || engine.failed()) return outlines.first();
+    for (pointArray part = engine.getPointArray(&more); more; part = engine.getPointArray(&more)) takePart(whole, part);
+    return whole;
+}
+
 // The strips between the edges of a ring and the same edges moved sideways. `distance` gives each edge, by its angle,
 // its way.
-template <class way, class taker>
-void offsetStrips(const pointArray& ring, way distance, taker take) {
-    const int m = int(ring.size()) - 1;
-    if (m < 2) return;
+template <class way>
+class offsetStrips {
+ public:
+    offsetStrips(const pointArray& r, way distance) : ring(r), m(int(r.size()) - 1) {
+        if (m < 2) return;
+        for (int j = 0; j < m; j++) {
+            const QPoint a = ring.at(j), b = ring.at(j + 1);
+            const double angle = element::angle(a, b), d = distance(angle);
+            affine turn;
+            turn.rotate(angle);
+            const QPointF out = turn.map(QPointF(0, -d));
+            const auto move = [&](QPoint p) { return QPoint(roundUp(p.x() + out.x()), roundUp(p.y() + out.y())); };
+            moved.append({move(a), move(b), d});
+        }
+        for (int j = 0; j < m; j++) {
+            const edge &e = moved.at(j), &previous = moved.at(before(j));
+            QPoint corner;
+            corners.append(element::cutPoint3(e.from, e.to, previous.from, previous.to, &corner) ? corner : e.from);
+        }
+    }
+
+    // Hands over each strip with its distance. It mostly ends where the moved edge meets its moved neighbours. Where
+    // these meet each other before, the edge is gone from the new outline, and no corner says how far the strips reach.
+    template <class taker>
+    void forEach(taker take) const {
+        for (int j = 0; j < moved.size(); j++) {
+            const QPoint a = ring.at(j), b = ring.at(j + 1), start = corners.at(j), end = corners.at(after(j));
+            const auto [from, to, distance] = moved.at(j);
+            if (!isGone(before(j)) && !isGone(j) && !isGone(after(j))) {
+                take({a, b, end, start, a}, distance);
+                continue;
+            }
+            take({a, b, to, from, a}, distance);
+            if (along(j, from, start) < 0) take({a, from, start, a}, distance);
+            if (along(j, to, end) > 0) take({b, end, to, b}, distance);
+        }
+    }
+
+ private:
     struct edge {
         QPoint from, to;
         double distance;
     };
+
+    int before(int j) const { return j == 0 ? m - 1 : j - 1; }
+    int after(int j) const { return j + 1 == m ? 0 : j + 1; }
+    double along(int j, QPoint p, QPoint q) const {
+        const QPointF edge = QPointF(ring.at(j + 1)) - ring.at(j);
+        return QPointF::dotProduct(edge, QPointF(q) - p);
+    }
+    bool isGone(int j) const { return along(j, corners.at(j), corners.at(after(j))) < 0; }
+
+    const pointArray& ring;
+    const int m;
     QList<edge> moved;
-    for (int j = 0; j < m; j++) {
-        const QPoint a = ring.at(j), b = ring.at(j + 1);
-        const double angle = element::angle(a, b), d = distance(angle);
-        affine turn;
-        turn.rotate(angle);
-        const QPointF out = turn.map(QPointF(0, -d));
-        const auto move = [&](QPoint p) { return QPoint(roundUp(p.x() + out.x()), roundUp(p.y() + out.y())); };
-        moved.append({move(a), move(b), d});
-    }
-    pointArray corners;
-    for (int j = 0; j < m; j++) {
-        const edge &e = moved.at(j), &previous = moved.at(j == 0 ? m - 1 : j - 1);
-        QPoint corner;
-        corners.append(element::cutPoint3(e.from, e.to, previous.from, previous.to, &corner) ? corner : e.from);
-    }
-    for (int j = 0; j < m; j++) {
-        pointArray strip{ring.at(j), ring.at(j + 1), corners.at(j + 1 == m ? 0 : j + 1), corners.at(j), ring.at(j)};
-        take(strip, moved.at(j).distance);
-    }
-}
+    pointArray corners;  // where each moved edge meets the one before
+};
 
 // The material lies to the left of every edge: clean-up sees to it, except in very long rings.
 void turnCounterClockwise(pointArray& ring) {
@@ -182,14 +259,10 @@ pointArray pointArray::pathToPolygon(int width, int cap, bool simple) const {
         rest = after;
         i = 0;
     }
-    if (!pieces.isEmpty()) {
-        pieces.append(rest);
-        booleanHandler service;
-        for (const pointArray& piece : pieces) service.addA(pathOutline(piece, width, cap).make());
-        const QList<pointArray> united = service.getAPlusB();
-        if (!united.isEmpty()) return united.first();
-    }
-    return pathOutline(line, width, cap).make();
+    pieces.append(rest);
+    for (pointArray& piece : pieces) piece = pathOutline(piece, width, cap).make();
+    if (simple || line.size() == 2 || (pieces.size() == 1 && !meetsItself(pieces.first()))) return pieces.first();
+    return coveredBy(pieces);
 }
 
 void pointArray::minkowskiSum(pointArray other) {
@@ -216,8 +289,9 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
     boolEngine engine;
     engine.addPointArray(GROUP_A, this);
     for (const pointArray& ring : seperate())
-        offsetStrips(
-            ring, [d](double) { return d; }, [&](pointArray& strip, double) { engine.addPointArray(GROUP_B, &strip); });
+        offsetStrips(ring, [d](double) { return d; }).forEach([&](pointArray strip, double) {
+            engine.addPointArray(GROUP_B, &strip);
+        });
     engine.Do_Operation(d > 0 ? OP_OR : OP_A_SUB_B);
     return takeSized(*this, engine);
 }
@@ -238,8 +312,9 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
     boolEngine engine;
     engine.addPointArray(GROUP_A, this);
     for (const pointArray& ring : seperate())
-        offsetStrips(ring, distance,
-                     [&](pointArray& strip, double d) { engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip); });
+        offsetStrips(ring, distance).forEach([&](pointArray strip, double d) {
+            engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip);
+        });
     engine.Do_Operation(OP_A_SUB_B);
     return takeSized(*this, engine);
 }

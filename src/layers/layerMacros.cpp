@@ -53,15 +53,12 @@ static void writeMacro(const QString& title, const QString& fileName, const QStr
     report.setTitle(title + " \"" + fileName + "\"");
     QSaveFile file(fileName);
     file.setDirectWriteFallback(true);
+    const QByteArray bytes = text.toUtf8();
     if (!file.open(QIODevice::WriteOnly))
         report.abort(layers::tr("Can not open File."));
-    else {
-        file.write(text.toUtf8());
-        // commit() doesn't notice when the last bytes find no room, and would replace the old file by a cut one.
-        const bool complete = file.flush();
-        if (!complete) file.cancelWriting();
-        if (!file.commit() || !complete) report.abort(report.checkFile(fileName, true));
-    }
+    // A full disk shows in the first two, and never in commit(), which would replace the old file by a cut one.
+    else if (file.write(bytes) != bytes.size() || !file.flush() || !file.commit())
+        report.abort(report.checkFile(fileName, true));
     if (!field) return report.showReport();
     const QString result = report.getReport();
     emit field->report(result, errorreport::getLastRang());

@@ -32,6 +32,16 @@ static void rebuildCells(razive* window, operation work, const char* name) {
     window->cellsUpdate();
 }
 
+// The same for work on every cell that leaves the history alone: undo knows one cell and would bring back only that.
+static void editEveryCell(razive* window, operation work, const char* name) {
+    drawingField* drawing = window->drawing;
+    const auto withoutHistory = [=] {
+        drawing->resetUndo();
+        (drawing->*work)();
+    };
+    changeWithoutUndo(*drawing, withoutHistory, {onDrawing(name + QString("()"))});
+}
+
 static bool handedOver(razive* window, const char* work) {
     if (QThread::currentThread() != mainWindow::guiThread) return false;
     window->workThread->startOperation(work, "", "", 0, 0, 0, 0, 0, false, 0, 0);
@@ -96,12 +106,12 @@ void razive::stripIdenticalElements() {
 void razive::deleteZeroWidthPath() {
     if (confirmed(this, tr("Do you want to delete all path elements with a width of zero or less\n"
                            "in all cells of the design?")))
-        edit(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
+        editEveryCell(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
 }
 
 void razive::deleteText() {
     if (confirmed(this, tr("Do you want to delete all text elements in all cells of the design?")))
-        edit(this, &drawingField::deleteText, "deleteText");
+        editEveryCell(this, &drawingField::deleteText, "deleteText");
 }
 
 // A repair for the developer: no statement.
@@ -116,7 +126,7 @@ void razive::cleanElements() {
 // --- Cells ---
 
 void razive::copyCurrentCell() { editCells(this, &drawingField::copyCurrentCell, "copyCurrentCell"); }
-void razive::removeCellArrays() { editCells(this, &drawingField::removeCellArrays, "removeCellArrays"); }
+void razive::removeCellArrays() { editEveryCell(this, &drawingField::removeCellArrays, "removeCellArrays"); }
 void razive::stripEmptyCells() { editCells(this, &drawingField::stripEmptyCells, "stripEmptyCells"); }
 void razive::removeScaledCellref() { rebuildCells(this, &drawingField::removeScaledCellref, "removeScaledCellref"); }
 

@@ -11,6 +11,7 @@
 #include "textedit/textEdit.h"
 
 #include <QApplication>
+#include <QFileInfo>
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
 
@@ -132,7 +133,24 @@ static bool canWrite(const QString& file) {
     return !format || format->save;
 }
 
+// A format with one file for each cell can write over files of other designs.
+static bool mayReplaceOthers(razive* window, const QString& file) {
+    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    if (!format || !format->foreignFiles) return true;
+    QStringList names;
+    for (const QString& other : format->foreignFiles(file, window->drawing)) names << QFileInfo(other).fileName();
+    if (names.size() > 10) names = names.first(10) << "...";
+    return names.isEmpty() ||
+           window->getBool(razive::tr("Save"), razive::tr("Cells of the design replace other files of the folder:\n%1\n"
+                                                          "Do you want to replace them?")
+                                                   .arg(names.join('\n'))) == 0;
+}
+
 bool razive::write(const QString& file) {
+    if (!mayReplaceOthers(this, file)) {
+        showStatus(tr("Saving aborted."));
+        return false;
+    }
     const bool written = drawing->saveFile(file);
     emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
     return written;

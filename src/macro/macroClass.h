@@ -266,7 +266,7 @@ struct indexed {
 template <class F>
 indexed(F) -> indexed<F>;
 
-// A text that is read and set by calls.
+// A text or a number that is read and set by calls.
 template <class Get, class Set>
 struct property {
     Get get;
@@ -321,10 +321,16 @@ struct memberRow : macroMember {
     }
     template <class Get, class Set>
     memberRow(const char* name, property<Get, Set> p) {
-        field<QString>(name, [get = p.get](macro&, void* o, variant*, int) {
+        constexpr bool isNumber = std::is_same_v<std::invoke_result_t<Get, T*>, int>;
+        field<std::conditional_t<isNumber, int, QString>>(name, [get = p.get](macro&, void* o, variant*, int) {
             return resultOf(std::invoke(get, static_cast<T*>(o)));
         });
-        write = [set = p.set](macro&, void* o, const QString& text) { std::invoke(set, static_cast<T*>(o), text); };
+        write = [set = p.set](macro&, void* o, const QString& text) {
+            if constexpr (isNumber)
+                std::invoke(set, static_cast<T*>(o), text.toInt());
+            else
+                std::invoke(set, static_cast<T*>(o), text);
+        };
     }
     template <class F>
     memberRow(const char* name, indexed<F> p) {

@@ -70,14 +70,10 @@ void paintPixmapThread::paintField() {
     if (!field->mutexPaintTryLock()) return;
     drawPrepare();
     reset();
-    if (setup::showGrid) painter->drawGrid(field->gridX, field->gridY, field->gridOffsetX, field->gridOffsetY);
-    field->firstCell->clearDefaultLayer();
-
     const std::uint8_t started = chooseDetail();
     painter->detail = started;
     setDetailLevel(started);
-    field->currentCell->paint(painter.get(), true);
-    if (field->surroundView && !field->editInPlaceStack.isEmpty()) paintSurroundings();
+    paintCells();
 
     const bool automatic = std::atomic_ref(field->detailLevel) == 0;
     if (automatic) {
@@ -89,13 +85,33 @@ void paintPixmapThread::paintField() {
     }
     if (detailLevel != started) emit field->detailedLevelChanged(detailLevel);
 
-    if (field->mode == 170) paintShownNode();
-    field->currentCell->paintSelect(painter.get());
+    paintMarks();
     painter->drawElement();
     changed = true;
     emit field->drawingTime(int(paintTime.elapsed()));
     emit updateRequest();
     field->mutexPaintUnlock();
+}
+
+void paintPixmapThread::paintNow() {
+    drawPrepare();
+    reset();
+    paintCells();
+    waitFinished();
+    paintMarks();
+}
+
+void paintPixmapThread::paintCells() {
+    if (setup::showGrid) painter->drawGrid(field->gridX, field->gridY, field->gridOffsetX, field->gridOffsetY);
+    field->firstCell->clearDefaultLayer();
+    field->currentCell->paint(painter.get(), true);
+    if (field->surroundView && !field->editInPlaceStack.isEmpty()) paintSurroundings();
+}
+
+// They lie over everything else, which has to be finished.
+void paintPixmapThread::paintMarks() {
+    if (field->mode == 170) paintShownNode();
+    field->currentCell->paintSelect(painter.get());
 }
 
 // How much detail the picture starts with. Without a wish of the user it follows the last paint, or for a new design

@@ -25,6 +25,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void startPaint();                            // anew, when a paint is on its way
     void abortPaint();                            // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
+    void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
 
  signals:
     void updateRequest();  // there is something new to show
@@ -40,6 +41,8 @@ class paintPixmapThread : public QThread, public drawpixmap {
     paintPixmapThread(int offsetX, int offsetY, double scale);
     void stop();
     void paintField();
+    void paintCells();
+    void paintMarks();
     void paintSheet();
     void paintSurroundings();
     void paintShownNode();

@@ -36,7 +36,12 @@ void errorreport::addItem(const QString& text, int rang, const QString& detail, 
     reportitem& item = items[known.value(text)];
     item.rang = item.count ? std::min(item.rang, rang) : rang;
     item.count += times;
-    if (!detail.isNull()) item.details.insert(detail);
+    if (!detail.isEmpty()) item.details.insert(detail);
+}
+
+void errorreport::addLoss(const QString& text, const QString& detail) {
+    loss = true;
+    addItem(text, 1, detail);
 }
 
 void errorreport::abort(QString text) {
@@ -56,6 +61,7 @@ QString errorreport::checkFile(QString fileName, bool write) {
 
 void errorreport::clear() {
     title = report = "";
+    loss = false;
     items.clear();
     known.clear();
 }

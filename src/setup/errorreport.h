@@ -31,6 +31,9 @@ class errorreport : public QObject {
     // What varies between repetitions goes into detail, so that one line collects them. A text that is empty is
     // dropped.
     void addItem(const QString& text, int rang, const QString& detail = QString(), int times = 1);
+    // An error of a save: something that is in the design isn't in the file, or not with its shape.
+    void addLoss(const QString& text, const QString& detail = QString());
+    bool hasLoss() const { return loss; }
     void abort(QString text);                         // the fatal message that ended the operation
     QString checkFile(QString fileName, bool write);  // why a file can't be read or written
     void clear();
@@ -52,6 +55,7 @@ class errorreport : public QObject {
     QString report;  // the text generated last
 
  private:
+    bool loss = false;
     int worst = 5;                  // severity of the text in report
     std::vector<reportitem> items;  // in the order of their arrival
     QHash<QString, std::size_t> known;

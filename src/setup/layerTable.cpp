@@ -5,6 +5,8 @@
 
 #include <QSettings>
 
+QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
+
 namespace {
 
 // Reads the packed lists from their beginning, each at its own pace.
@@ -40,7 +42,7 @@ class packedTable {
     bool moreBytes(int count) const { return byte + count <= bytes.size(); }
 
     QString name(int n) {
-        const QString standard = QString("%1 %2").arg(setup::tr("layer")).arg(n);
+        const QString standard = standardLayerName(n);
         if (text >= texts.size()) return field(n, "name", standard).toString();
         const QString& stored = texts[text++];
         return stored.isEmpty() ? standard : stored;

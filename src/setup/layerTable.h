@@ -1,6 +1,10 @@
 #pragma once
 
+#include <QString>
+
 class QSettings;
+
+QString standardLayerName(int n);  // of a layer that nobody has named
 
 // The layer table in the settings store, without the technology of the layers (layers::loadTechnologySetting()).
 // Three packed lists hold it; a list that is missing or ends early is continued by one key for each field and layer.

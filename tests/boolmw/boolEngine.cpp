@@ -2,6 +2,7 @@
 
 #include "boolmw/boolGraph.h"
 #include "boolmw/shapes.h"
+#include "database/element.h"
 #include "layoutwindow/razive.h"
 
 #include <QFile>
@@ -96,6 +97,14 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
     EXPECT_EQ(run(OP_OR, {boxRing(0, 0, 10, 10)}, {boxRing(10, 10, 20, 20)}).size(), 2);
 }
 
+bool crossesItself(const pointArray& ring) {
+    QPoint x;
+    for (qsizetype i = 1; i < ring.size(); i++)
+        for (qsizetype k = 1; k < i; k++)
+            if (element::cutPoint2(ring[i - 1], ring[i], ring[k - 1], ring[k], &x)) return true;
+    return false;
+}
+
 // A cut line to a hole must not bend a slanted edge by ending between whole units.
 TEST(boolEngine, holesLeaveSlantedEdgesStraight) {
     const pointArray outline{{0, 0}, {1000003, 200}, {900001, 777777}, {-3333, 500000}, {0, 0}};
@@ -115,7 +124,20 @@ TEST(boolEngine, holesLeaveSlantedEdgesStraight) {
         const rings result = run(OP_A_SUB_B, {outline}, holes);
         ASSERT_EQ(result.size(), 1);
         EXPECT_EQ(result.first().area(), area) << seed;
+        if (seed % 10 == 0) {
+            EXPECT_FALSE(crossesItself(result.first())) << seed;
+        }
     }
+}
+
+TEST(boolEngine, cutLinesToHolesDontCross) {
+    const pointArray outline{{-4000, 18000},  {-28000, 14000}, {-24000, -10000}, {-4000, -20000},
+                             {10000, -12000}, {12000, 16000},  {-4000, 18000}};
+    const rings holes{{{-10000, 0}, {-2000, -4000}, {-10000, -10000}, {-10000, 0}},
+                      {{-14000, -6000}, {-14000, -10000}, {-16000, -10000}, {-16000, -8000}, {-14000, -6000}}};
+    const rings result = run(OP_A_SUB_B, {outline}, holes);
+    ASSERT_EQ(result.size(), 1);
+    EXPECT_FALSE(crossesItself(result.first()));
 }
 
 TEST(boolEngine, aCrossingBetweenTwoPiecesOfAnEdgeLeavesNoCorner) {

@@ -139,6 +139,16 @@ TEST(booleanHandler, layersTakePartWithEverythingPlacedOnThem) {
     EXPECT_EQ(e.c->areaLayer(9), 50);
 }
 
+// The corner of a sharp bend reaches far beyond the centre line.
+TEST(booleanHandler, layersKeepTheTipsOfWiresInEveryTile) {
+    for (int tiles : {0, 1, 3, 7}) {
+        booleans e;
+        e.c->addPath({{0, 0}, {5000, 0}, {0, 900}}, 4, 1000);
+        e.window->booleanTool->boolOnLayer(4, -1, 9, "A merge", tiles, tiles);
+        EXPECT_NEAR(e.c->areaLayer(9), 10128500, 5000) << tiles;
+    }
+}
+
 TEST(booleanHandler, oddOverlapLeavesTheGroupsOfTheUserAlone) {
     booleans e;
     e.takeBoth();

@@ -32,6 +32,18 @@ TEST(cell, holdsItsElementsNewestFirst) {
     EXPECT_EQ(described(*copy).first(), "box 1 0,0..10,10");
 }
 
+TEST(cell, dropsWhatIsTooSmallForTheGridOrTheShortestEdge) {
+    for (void (cell::*smaller)(int) : {&cell::roundSelect, &cell::edgeRemoveSelect}) {
+        cell c;
+        c.addPolygon({{0, 0}, {30, 0}, {0, 30}, {0, 0}}, 1);
+        c.addPolygon({{0, 0}, {3000, 0}, {0, 3000}, {0, 0}}, 2);
+        c.selectAll();
+        (c.*smaller)(100);
+        ASSERT_EQ(listOf(c).size(), 1u);
+        EXPECT_EQ(listOf(c)[0]->layerNum, 2);
+    }
+}
+
 TEST(cell, cleaningDropsWhatIsNoShape) {
     cell c;
     c.addBox(0, 0, 0, 10, 1);

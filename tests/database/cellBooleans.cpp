@@ -40,6 +40,26 @@ TEST_F(clipping, punchingKeepsTheOutside) {
                                      "polygon 6 -4,90..0,100", "reference 1 -16,90..-6,100"}));
 }
 
+TEST(cell, clipsWiresWhereTheirOutlineIs) {
+    const auto clipped = [](pointArray line, void (cell::*clip)()) {
+        cell c;
+        c.addPath(line, 1, 100);
+        selected(c.addBox(-100, -500, 200, 1000, 2));
+        (c.*clip)();
+        QStringList list = described(c);
+        list.sort();
+        return list;
+    };
+    const pointArray through{{-1000, 0}, {1000, 0}}, inside{{60, -300}, {60, 300}}, apart{{200, 0}, {300, 0}};
+    EXPECT_EQ(clipped(through, &cell::punchWithSelection),
+              (QStringList{"polygon 1 -1000,-50..-100,50", "polygon 1 100,-50..1000,50"}));
+    EXPECT_EQ(clipped(through, &cell::cropWithSelection), QStringList{"polygon 1 -100,-50..100,50"});
+    EXPECT_EQ(clipped(inside, &cell::cropWithSelection), QStringList{"polygon 1 10,-300..100,300"});
+    EXPECT_EQ(clipped(inside, &cell::punchWithSelection), QStringList{"polygon 1 100,-300..110,300"});
+    EXPECT_EQ(clipped(apart, &cell::punchWithSelection), QStringList{"path 1 200,-50..300,50"});
+    EXPECT_EQ(clipped(apart, &cell::cropWithSelection), QStringList{});
+}
+
 TEST_F(clipping, aSelectionWithoutShapesIsOnlyDeleted) {
     c.deselectAll();
     c.selectCellref("noname");

@@ -139,19 +139,56 @@ TEST(cellrefArray, flatteningAScaledArrayKeepsTheLastInstanceInPlace) {
     EXPECT_EQ(top.countElements(), 1001);
 }
 
+// All coordinates of an array added up.
+static quint64 sum(const cellrefArray& a) {
+    const auto steps = [](int n) { return quint64(n) * quint64(n - 1) / 2; };
+    return quint64(a.nx) * quint64(a.ny) * quint64(a.pos.x() + 3ll * a.pos.y()) +
+           steps(a.nx) * quint64(a.ny) * quint64(a.columnStep.x() + 3ll * a.columnStep.y()) +
+           steps(a.ny) * quint64(a.nx) * quint64(a.rowStep.x() + 3ll * a.rowStep.y());
+}
+
 TEST(cellrefArray, splitsIntoWhatFileRecordsHold) {
     cell c;
-    cellrefArray wide(&c, {2000000000, 0}, {2000001000, 10}, 40000, 3);
-    std::int64_t count = 0;
-    int lastX = 0;
-    for (const cellrefArray& part : wide.split(32767)) {
-        count += part.places().count();
-        EXPECT_LE(part.nx, 32767);
-        EXPECT_LE(part.pos.x() + std::int64_t(part.nx) * part.columnStep.x(), 2147483647);
-        lastX = std::max(lastX, part.origin(part.nx - 1, 0).x());
+    constexpr int low = std::numeric_limits<int>::min(), high = std::numeric_limits<int>::max();
+    struct {
+        QPoint pos, columnStep, rowStep;
+        int nx, ny;
+        std::int64_t missing;
+        int mostParts;
+    } const cases[] = {
+        {{0, 0}, {10, 0}, {0, 10}, 32767, 32767, 0, 1},
+        {{2000000000, 0}, {1000, 0}, {0, 10}, 40000, 3, 0, 2},
+        {{2000000000, 0}, {1000, 0}, {0, 10}, 147484, 3, 0, 6},  // the last column lies at the border
+        {{low, low}, {65538, 0}, {0, 65538}, 65534, 65534, 0, 9},
+        {{low, 0}, {131076, 0}, {131076, 0}, 32767, 32767, 32766ll * 32765 / 2, 80000},  // half of it beyond
+        {{high, 0}, {1, 0}, {0, 1}, 5, 5, 20, 5},
+    };
+    for (const auto& t : cases) {
+        cellrefArray array(&c, t.pos, t.pos, t.nx, t.ny);
+        array.columnStep = t.columnStep;
+        array.rowStep = t.rowStep;
+        std::int64_t count = 0;
+        int parts = 0;
+        quint64 sumOfParts = 0;
+        const bool complete = array.split(32767, [&](const cellrefArray& part) {
+            count += part.places().count();
+            ++parts;
+            sumOfParts += sum(part);
+            EXPECT_LE(std::max(part.nx, part.ny), 32767);
+            for (const auto& [step, n] : {std::pair(part.columnStep, part.nx), std::pair(part.rowStep, part.ny)}) {
+                EXPECT_LE(part.pos.x() + std::int64_t(n) * step.x(), high);
+                EXPECT_LE(part.pos.y() + std::int64_t(n) * step.y(), high);
+            }
+        });
+        EXPECT_EQ(count, std::int64_t(t.nx) * t.ny - t.missing);
+        EXPECT_EQ(complete, t.missing == 0);
+        if (complete) {
+            EXPECT_EQ(sumOfParts, sum(array));
+        }
+        EXPECT_LE(parts, t.mostParts);
     }
-    EXPECT_EQ(count, 120000);
-    EXPECT_EQ(lastX, 2039999000);
+    cellrefArray endless(&c, {0, 0}, {}, high, high);
+    EXPECT_FALSE(endless.split(32767, [](const cellrefArray&) {}));
 }
 
 }  // namespace

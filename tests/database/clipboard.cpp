@@ -50,22 +50,11 @@ TEST(clipboard, recordsAreAsReadersKnowThem) {
     EXPECT_EQ(saved(t).size(), 1 + 3 * 2 + 3 * 4 + 2 * 8 + 1 + 2 + 2045);
 }
 
-TEST(clipboard, splitsWhatIsLongerThanARecord) {
+TEST(clipboard, longCountsTakeMoreRoom) {
     path p;
     for (int i = 0; i < 70000; i++) p.points.attachPoint(QPoint(i, i % 2));
-    const QByteArray bytes = saved(p);
-    QDataStream stream(bytes);
-    pointArray joined;
-    while (!stream.atEnd()) {
-        qint8 tag;
-        qint16 layer, datatype, cap, count;
-        qint32 width, x, y;
-        stream >> tag >> layer >> datatype >> cap >> width >> count;
-        ASSERT_TRUE(tag == 3 && count > 1);
-        for (int i = 0; i < count; i++) {
-            stream >> x >> y;
-            if (joined.isEmpty() || joined.last() != QPoint(x, y)) joined.attachPoint(QPoint(x, y));
-        }
-    }
-    EXPECT_EQ(joined, p.points);
+    EXPECT_EQ(saved(p).mid(11, 6).toHex(),
+              "ffff"
+              "00011170");
+    EXPECT_EQ(saved(p).size(), 11 + 6 + 70000 * 8);
 }

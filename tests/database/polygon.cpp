@@ -1,3 +1,4 @@
+#include "boolmw/shapes.h"
 #include "database/shapes.h"
 
 #include <numbers>
@@ -95,6 +96,14 @@ TEST(polygon, losesShortEdgesAndSharpCorners) {
     EXPECT_EQ(wedge.points.size(), 6);  // two of its corners are sharper than square
     EXPECT_EQ(wedge.points.first(), wedge.points.last());
     EXPECT_GT(wedge.minimum().x(), 200);
+    for (int size : {50, 200, 500}) {  // corners with edges too short for it stay
+        polygon slim({{0, 0}, {100, 0}, {100, 300}, {50, 400}, {0, 0}}, 1);
+        slim.select = true;
+        slim.cropSharpAnglesSelect(size);
+        EXPECT_LE(slim.areaSelected(), 27500) << size;
+        EXPECT_FALSE(slim.points.selfIntersecting()) << size;
+        EXPECT_EQ(slim.points.dimension().bottom(), 0) << size;
+    }
     polygon right(square, 1);
     right.select = true;
     right.cropSharpAnglesSelect(50);
@@ -112,6 +121,27 @@ TEST(polygon, isCutWithAllThatItIs) {
     EXPECT_EQ(p.areaSelected() + pieces[0]->areaSelected(), 10000);
     EXPECT_TRUE(pieces[0]->select && pieces[0]->datatype == 9 && pieces[0]->layerNum == 4);
     EXPECT_EQ(pieces[0]->properties.size(), 1);
+}
+
+// Treated corners may meet in the middle of an edge, and small ones consist of repeated points.
+TEST(polygon, keepsItsAreaWhereTreatedCornersMeet) {
+    using treatment = void (polygon::*)(double, int, int);
+    const struct {
+        treatment treat;
+        double missing;  // at each corner, per square of its size
+    } cases[] = {{&polygon::chamferSelect, 0.5},
+                 {&polygon::filletRoundSelect, 1 - std::numbers::pi / 4},
+                 {&polygon::filletBezierSelect, 1 / 6.0}};
+    for (const auto& [treat, missing] : cases)
+        for (int size : {2, 5, 8, 50, 100}) {
+            polygon whole(boxRing(0, 0, 500, 200), 1), holed(boxRing(-1000, -1000, 1000, 1000), 1);
+            holed.points.link({whole.points});
+            whole.select = holed.select = true;
+            (whole.*treat)(size, 0, 0);
+            (holed.*treat)(size, 0, 0);
+            EXPECT_NEAR(whole.areaSelected(), 100000 - 4 * missing * size * size, 400) << size;
+            EXPECT_NEAR(holed.areaSelected(), 3900000, 800) << size;
+        }
 }
 
 TEST(polygon, getsItsCornersTreated) {

@@ -1,5 +1,7 @@
 #include "design.h"
 
+#include "database/cellrefArray.h"
+
 #include <QDataStream>
 #include <QDropEvent>
 #include <QIODevice>
@@ -43,6 +45,32 @@ TEST(clipboard, carriesTheSelectionAndTheCellsItNeeds) {
     EXPECT_EQ(to.findCell("B")->firstElement->thisElement->layerNum, 2);
 }
 
+TEST(clipboard, carriesWhatIsLarge) {
+    design d;
+    cell* part = d.make("part");
+    part->addBox(QRect(QPoint(-2000000000, 10), QPoint(2000000000, -10)), 1);
+    cell* a = d.make("A");
+    pointArray outline, line;
+    for (int i = 0; i < 40000; ++i) outline << QPoint(i, i * 7 % 1000);
+    line = outline;
+    outline << outline.first();
+    a->addPolygon(outline, 1);
+    a->addPath(line, 1);
+    a->addCellrefArray(part, {QPoint(0, 0), QPoint(40000 * 5, 0), QPoint(0, 30)}, 40000, 3);
+    cellrefArray* far = a->addCellrefArray(part, {QPoint(2000000000, 0)}, 30000, 2);
+    far->columnStep = QPoint(4, 1);
+    far->rowStep = QPoint(100000000, 100);
+    d.at({{0, 0}}).cellRef("A");
+    d.selectAll();
+    design other;
+    carry(d, other);
+    EXPECT_EQ(design::dump(other.findCell("part")), design::dump(part));
+    EXPECT_EQ(design::dump(other.findCell("A")).split("; ").size(), 4);
+    carry(d, d);
+    EXPECT_EQ(d.findCell("A"), a) << "the pasted cell is the same";
+    EXPECT_FALSE(d.existCellname("A_"));
+}
+
 TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
     source d;
     cell* a = d.a;
@@ -71,6 +99,25 @@ TEST(clipboard, neverPutsACellIntoItself) {
     carry(from, to);
     EXPECT_FALSE(to.currentCell->depend(to.currentCell));
     for (cell* c : cellWalk(to.firstCell)) EXPECT_FALSE(c->depend(c));
+}
+
+TEST(clipboard, refusesACellThatIsPastedIntoItself) {
+    source d;
+    const auto cells = [&d] {
+        QStringList names;
+        for (cell* c : cellWalk(d.firstCell)) names << c->cellName;
+        return names;
+    };
+    const QStringList before = cells();
+    QString told;
+    QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told = text; });
+    QMimeData data;
+    d.writeMimeData(&data);
+    d.setCell("A");
+    d.readMimeData(&data);
+    EXPECT_EQ(cells(), before);
+    EXPECT_EQ(d.currentCell->countElements(), 1 + 4) << "everything but the references to A";
+    EXPECT_TRUE(told.contains("\"A\"")) << told.toStdString();
 }
 
 // What another program left on the clipboard.

@@ -17,6 +17,7 @@ TEST(commands, needEnoughPoints) {
     d.at({{1, 1}}).box();
     EXPECT_EQ(d.step, 1);
     d.at({{0, 0}, {5, 5}}).polygon();
+    d.at({{0, 0}, {50, 50}, {90, 90}}).polygon();  // on one line
     d.at({}).text("A");
     d.at({{0, 0}}).cellRef("missing");
     EXPECT_EQ(d.placeCell, nullptr);

@@ -465,6 +465,24 @@ TEST(mouse, zoomsOnlyByItsOwnPress) {
     EXPECT_EQ(d.mode, 0);
 }
 
+TEST(mouse, doubleClicksLeadIntoCellsAndBack) {
+    canvas d;
+    cell* inner = d.make("inner");
+    inner->addBox(QRect(QPoint(0, 100), QPoint(100, 0)), 1);
+    cell* outer = d.make("outer");
+    outer->addCellref(inner, QPoint(0, 0));
+    d.currentCell->addCellref(outer, QPoint(0, 0));
+    const auto twice = [&d](const QString& click, Qt::KeyboardModifiers keys) {
+        d.mouse(click);
+        d.event(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, keys);
+        d.event(QEvent::MouseButtonRelease, {50, 0}, Qt::LeftButton, {}, keys);
+        return d.currentCell->cellName;
+    };
+    EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "outer");
+    EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "inner");
+    EXPECT_EQ(twice("s50,0", Qt::ShiftModifier), "outer");
+}
+
 TEST(keys, escapeGivesUpStepByStep) {
     canvas d;
     d.at({{0, 0}, {10, 10}}).box();

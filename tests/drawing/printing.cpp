@@ -52,7 +52,7 @@ TEST(printing, savesThePictureInTheFormatOfTheName) {
         d.saveScreenshot(name);
         EXPECT_EQ(QImageReader::imageFormat(name), format) << name;
     }
-    const QImage picture("b");
+    QImage picture("b");
     const auto drawn = [&picture](int left, int right) {
         for (int x = left; x < right; ++x)
             if (picture.pixel(x, 250) != setup::backgroundColor.rgb()) return true;
@@ -60,6 +60,13 @@ TEST(printing, savesThePictureInTheFormatOfTheName) {
     };
     EXPECT_TRUE(drawn(120, 130)) << "a side of the box";
     EXPECT_FALSE(drawn(0, 120));
+
+    cell* part = d.make("part");
+    part->addBox(QRect(QPoint(400, 600), QPoint(600, 400)), 1);
+    d.EIP_Down(d.currentCell->addCellref(part, QPoint(0, 0)));
+    d.saveScreenshot("c.png");
+    picture.load("c.png");
+    EXPECT_TRUE(drawn(120, 130)) << "the surroundings of a cell that is edited in its place";
 
     bool told = false;
     QObject::connect(&d, &drawingField::message, [&] { told = true; });

@@ -39,6 +39,27 @@ TEST(design, showsCellsByName) {
     EXPECT_EQ(d.currentCell, other);
 }
 
+// What is shown is cut at the extents of the cells, whose values are kept.
+TEST(design, knowsTheExtentAfterAnEditFarBelow) {
+    for (bool inPlace : {false, true}) {
+        design d;
+        cell *top = d.currentCell, *a = d.make("a"), *b = d.make("b");
+        b->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
+        element* inner = a->addCellref(b, QPoint(0, 0));
+        element* outer = top->addCellref(a, QPoint(0, 0));
+        if (inPlace) {
+            d.EIP_Down(outer);
+            d.EIP_Down(inner);
+        } else {
+            d.setCell(b);
+        }
+        EXPECT_EQ(top->maximum(), QPoint(10, 10));  // as painting the surroundings asks for it
+        d.at({{1000, 1000}, {2000, 2000}}).box();
+        inPlace ? d.EIP_Stop() : d.setCell(top);
+        EXPECT_EQ(top->maximum(), QPoint(2000, 2000)) << inPlace;
+    }
+}
+
 TEST(design, aTypedNameShowsNamesOrMakesACell) {
     design d;
     d.startMacroRecording();

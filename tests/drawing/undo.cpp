@@ -117,6 +117,36 @@ TEST(undo, keepsANameGivenSince) {
     EXPECT_EQ(d.dump().filter("renamed").size(), 2) << "the cell and the reference to it";
 }
 
+// The current cell is another object after each step back.
+TEST(undo, givesTheCurrentCellItsNameBack) {
+    design other;
+    other.make("chip")->addBox(QRect(QPoint(0, 99), QPoint(10, 0)), 4);
+    other.at({{1, 1}}).cellRef("chip");
+    other.selectAll();
+    QMimeData data;
+    other.writeMimeData(&data);
+
+    edited d;
+    d.deselectAll();
+    const QStringList before = d.dump();
+    d.prepareUndo();
+    d.readMimeData(&data);
+    EXPECT_EQ(d.currentCell->cellName, "chip_");
+    const QStringList pasted = d.dump();
+    for (int round = 0; round < 3; ++round) {
+        d.prepareUndo();
+        d.at({{0, 0}, {10, 10}}).box();
+        d.undo();
+        EXPECT_EQ(d.dump(), pasted);
+    }
+    for (int round = 0; round < 2; ++round) {
+        d.undo();
+        EXPECT_EQ(d.dump(), before);
+        d.redo();
+        EXPECT_EQ(d.dump(), pasted);
+    }
+}
+
 TEST(undo, goesBackTwentyChanges) {
     design d;
     for (int i = 0; i < 21; ++i) {

@@ -1,7 +1,9 @@
 #include "drawing/design.h"
+#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netLibrary.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 #include "temporaryFile.h"
 
 namespace {
@@ -34,7 +36,6 @@ TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {
 }
 
 TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
-    EXPECT_TRUE(d.saveFile(folder.path("new.lef")));
     EXPECT_TRUE(d.saveFile(folder.path("new")));
     EXPECT_TRUE(d.saveFile(folder.path("new")));  // its first bytes tell that it is GDSII
     d.setModifyChanged();
@@ -43,6 +44,82 @@ TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
         EXPECT_FALSE(d.saveFile(folder.path(old)));
         EXPECT_EQ(folder.read(old), "something else");
         EXPECT_TRUE(d.modified());
+    }
+    for (const QString name : {"new.lef", "new.def", "new.brd", "new.jb"}) {
+        EXPECT_FALSE(d.saveFile(folder.path(name))) << name.toStdString();
+        EXPECT_FALSE(QFile::exists(folder.path(name)));
+    }
+}
+
+// Save would write over it, and an update would empty cells and layers.
+TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
+    ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
+    const QByteArray letter = "Dear all; WHAT a layout; HAVE a look.\n";
+    const QStringList before = d.dump();
+    for (const QString suffix : {"cif", "sou", "pat", "jb"})
+        for (const QByteArray& content : {folder.read("chip.gds"), letter, QByteArray("")}) {
+            const QString file = folder.write("other." + suffix, content);
+            EXPECT_FALSE(d.updateFile(file)) << suffix.toStdString();
+            EXPECT_FALSE(d.importFile(file)) << suffix.toStdString();
+            EXPECT_EQ(d.dump(), before) << suffix.toStdString();
+            design other;
+            EXPECT_FALSE(other.openFile(file)) << suffix.toStdString();
+            EXPECT_TRUE(reported("File corrupt.")) << suffix.toStdString();
+        }
+}
+
+TEST_F(fileDispatch, aSaveThatLeavesSomethingOutLeavesTheDesignModified) {
+    const auto savesAll = [this](const QString& name) {
+        d.setModifyChanged();
+        EXPECT_TRUE(d.saveFile(folder.path(name)));
+        return !d.modified();
+    };
+    for (const QString name : {"A.gds", "A.oas", "A.cif", "A.sou"}) EXPECT_TRUE(savesAll(name)) << name.toStdString();
+    d.currentCell->addPolygon({{0, 0}, {1 << 28, 0}, {0, 10}, {0, 0}}, 5);
+    EXPECT_FALSE(savesAll("A.sou"));
+    setup::gdsOnlyStoreEnabledLayer = setup::oasisOnlyStoreEnabledLayer = true;
+    layers::num[5].disable();
+    EXPECT_FALSE(savesAll("A.gds"));
+    EXPECT_FALSE(savesAll("A.oas"));
+    setup::gdsOnlyStoreEnabledLayer = setup::oasisOnlyStoreEnabledLayer = false;
+    layers::num[5].enable();
+    d.make("B")->addCellref(d.currentCell, {0, 0})->scale(2);
+    EXPECT_TRUE(savesAll("A.gds"));
+    EXPECT_TRUE(savesAll("A.cif"));
+}
+
+TEST_F(fileDispatch, formatsWithoutAUserUnitAreMeasuredInMicrometres) {
+    for (const QString name : {"A.oas", "A.cif"}) {
+        ASSERT_TRUE(d.saveFile(folder.path(name)));
+        design other;
+        other.userunits = 1;
+        ASSERT_TRUE(other.openFile(folder.path(name)));
+        EXPECT_DOUBLE_EQ(other.userunits, 0.001) << name.toStdString();
+    }
+}
+
+TEST_F(fileDispatch, cellsOfOneNameStayApart) {
+    const auto shapesOfPlaced = [](drawingField& field, const QString& name) {
+        QStringList shapes;
+        for (element* e : field.findCell(name)->elements()) shapes << design::dump(e->depend());
+        shapes.sort();
+        return shapes;
+    };
+    cell* second = d.make("A");
+    second->addBox(0, 0, 20, 20, 2);
+    cell* top = d.make("T");
+    top->addCellref(second, {0, 0});
+    top->addCellref(d.currentCell, {0, 0});
+    const QStringList placed = shapesOfPlaced(d, "T");
+    for (const QString suffix : {"gds", "oas", "cif"}) {
+        const QString file = folder.path("equal." + suffix);
+        ASSERT_TRUE(d.saveFile(file));
+        EXPECT_TRUE(reported("(A to A1)"));
+        EXPECT_EQ(second->cellName, "A");
+        design again;
+        ASSERT_TRUE(again.openFile(file));
+        EXPECT_EQ(shapesOfPlaced(again, "T"), placed) << suffix.toStdString();
+        EXPECT_EQ(shapesOfPlaced(again, "T").size(), 2);
     }
 }
 

@@ -99,3 +99,24 @@ TEST(fileWrite, anExistingFileStaysUntilTheNewOneIsComplete) {
     EXPECT_EQ(QFileInfo(name).permissions() & QFile::ReadOther, 0);
     EXPECT_EQ(folder.files(), QStringList({"link", "x"}));
 }
+
+// As in a folder that takes no new file: there is no room for a longer name.
+TEST(fileWrite, anExistingFileIsReplacedWhereNoOtherCanStand) {
+    const testFolder folder;
+    const QString name(250, u'x');
+    const QByteArray large(600000, 'n');
+    folder.write(name, QByteArray(700000, 'o'));
+    {
+        fileWrite given(folder.path(name));
+        ASSERT_TRUE(given.open());
+        given.writeByteArray(large);
+        given.clearBuffer();
+    }
+    EXPECT_EQ(folder.read(name).size(), 700000);
+    fileWrite file(folder.path(name));
+    ASSERT_TRUE(file.open());
+    file.writeByteArray(large);
+    ASSERT_TRUE(file.close());
+    EXPECT_EQ(folder.read(name), large);
+    EXPECT_EQ(QDir::temp().entryList({"maskwerk.*.part"}), QStringList());
+}

@@ -32,8 +32,7 @@ TEST(cifReader, everyCommand) {
         {"(a comment); 9 x;", ""},
     };
     for (const auto& [commands, shapes] : cases) EXPECT_EQ(holds(commands).section(" | ", 1), shapes) << commands;
-    // a round flash, and the last command without its semicolon
-    EXPECT_TRUE(holds("R 2000 5 5", "DS 1 1 10; L 5;", "").contains("1005,5"));
+    EXPECT_TRUE(holds("R 2000 5 5;").contains("1005,5"));
     EXPECT_EQ(holds("B 10 10 0 0;", "DS 1 2 1; L 5;"), "1: | box 5/0 -100,100 100,-100");
     EXPECT_EQ(holds("B 10 10 0 0;", "DS 1; L 5;"), "1: | box 5/0 -50,50 50,-50");
 }
@@ -64,16 +63,38 @@ TEST(cifReader, whatCannotBeUsedIsReported) {
          {"3 Unknow entry", "\"4A\" Declare cell boundary", "\"4\" not known", "Box outside cell.",
           "Cell reference outside cell.", "Polygon outside", "Circle outside", "Path outside"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
-    EXPECT_EQ(holds("", " \n", ""), "noname:");
+}
+
+TEST(cifReader, aFileThatIsCutOffOpensAsFarAsItGoesAndFails) {
+    const madeFile file("a.cif", "DS 1 1 10; L 5; B 10 20 30 40; B 10 20 30 5");
+    design d;
+    EXPECT_FALSE(d.openFile(file.path));
+    EXPECT_EQ(d.listing().count("25,50 35,30"), 1);
+    EXPECT_EQ(d.currentCell->countElements(), 1);
+    EXPECT_TRUE(errorreport::getLastReport().contains("File is incomplete."));
 }
 
 struct layerNames {  // puts back what a test changes
-    QString five = layers::num[5].name, six = layers::num[6].name;
+    QStringList names;
+    layerNames() {
+        for (const layer& l : layers::num) names << l.name;
+    }
     ~layerNames() {
-        layers::num[5].name = five;
-        layers::num[6].name = six;
+        for (int n = 0; n < layers::count; ++n) layers::num[n].name = names[n];
     }
 };
+
+TEST(cifReader, anUnknownLayerTakesNoneThatHasAName) {
+    const layerNames before;
+    for (int n = 0; n < layers::count; ++n) layers::num[n].name = QString::number(n);
+    layers::num[1].name = "METAL1";
+    layers::num[2].name = "POLY";
+    EXPECT_EQ(holds("L XX; B 2 2 0 0; L METAL1; B 4 4 0 0; L POLY; B 6 6 0 0;", "DS 1 1 10;"),
+              "1: | box 1/0 -2,2 2,-2 | box 2/0 -3,3 3,-3 | box 3/0 -1,1 1,-1");
+    // when all have names, a free one is better than a shared one
+    for (int n = 3; n < layers::count; ++n) layers::num[n].name = "used";
+    EXPECT_EQ(holds("L POLY; B 6 6 0 0; L YY; B 2 2 0 0;", "DS 1 1 10;"), "1: | box 1/0 -1,1 1,-1 | box 2/0 -3,3 3,-3");
+}
 
 TEST(cifWriter, aDesignComesBack) {
     const layerNames before;
@@ -90,7 +111,7 @@ TEST(cifWriter, aDesignComesBack) {
     inner->addPolygon(stairs, 6);
     inner->addPath({{0, 0}, {100, 0}, {100, 50}}, 6, 10)->setCap(1);
     inner->addText(1, {3, 4}, "A");
-    for (int angle : {0, 90, 180, 270})
+    for (int angle : {0, 45, 90, 135, 180, 225, 270, 315})
         for (bool mirrored : {false, true}) {
             cellref* e = top->addCellref(inner, {angle, -20});
             if (angle) e->rotate(angle);
@@ -104,8 +125,7 @@ TEST(cifWriter, aDesignComesBack) {
         again.deleteAllCell();
         again.databaseunits = unit;
         ASSERT_EQ(cif::open(file.path, &again), fileResult::done);
-        // texts come back on the layer before them
-        EXPECT_EQ(again.listing().replace("text A 6", "text A 1"), d.listing().replace("in ner", "in_ner")) << unit;
+        EXPECT_EQ(again.listing(), d.listing().replace("in ner", "in_ner")) << unit;
     }
 }
 
@@ -116,15 +136,44 @@ TEST(cifWriter, theTextOfACell) {
     c->addText(1, {3, 4}, "a b,c");
     c->addPath({{0, 0}, {100, 0}}, 1, 0)->setCap(0);
     c->addCellrefArray(d.addCell("x"), {0, 0}, {10, 20}, 2, 2);
-    c->addCellref(d.firstCell->thisCell, {0, 0})->scale(2);
     const madeFile file("a.cif");
     ASSERT_TRUE(d.saveFile(file.path));
     const QString layer = "L " + cif::nameInFile(layers::num[1].name);
     EXPECT_EQ(
         QString::fromLatin1(file.content()).split("\r\n"),
-        QStringList({"DS 1 1 10;", "9 x;", "DF;", "DS 2 1 10;", "9 noname;", "C 1 T 0 0;", "C 1 T 0 0;", "C 1 T 0 20;",
-                     "C 1 T 10 0;", "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;", "4N abc 3 4;", "DF;", "E", ""}));
-    EXPECT_TRUE(errorreport::getLastReport().contains("cellref magnification is ignored (2)"));
+        QStringList({"DS 1 1 10;", "9 x;", "DF;", "DS 2 1 10;", "9 noname;", "C 1 T 0 0;", "C 1 T 0 20;", "C 1 T 10 0;",
+                     "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;", layer + ";", "4N abc 3 4;", "DF;", "E", ""}));
+}
+
+// The format has no scaled calls.
+TEST(cifWriter, scaledReferencesPlaceScaledSymbols) {
+    design d;
+    cell *inner = d.addCell("in"), *middle = d.addCell("mid"), *top = d.currentCell = d.addCell("top");
+    inner->addBox(0, 0, 5, 20, 1);
+    middle->addCellref(inner, {100, 0})->scale(0.5);
+    top->addCellref(middle, {7, 0})->scale(3);
+    top->addCellref(middle, {0, 0});
+    top->addCellref(inner, {0, 5})->scale(2);
+    const madeFile file("a.cif");
+    ASSERT_TRUE(d.saveFile(file.path));
+    EXPECT_FALSE(d.modified());
+    const QString on = QString::number(layers::findLayer(layers::num[1].name)) + "/0 ";
+    ASSERT_TRUE(d.openFile(file.path));
+    QStringList cells = d.listing().replace("\n  ", " | ").replace(on, "").split('\n').filter("in");
+    EXPECT_EQ(cells, QStringList({"in: | box 0,20 5,0", "in_x0_5: | polygon 0,0 3,0 3,10 0,10",
+                                  "in_x1_5: | polygon 0,0 8,0 8,30 0,30", "in_x2: | polygon 0,0 10,0 10,40 0,40",
+                                  "mid: | in_x0_5 100,0", "mid_x3: | in_x1_5 300,0",
+                                  "top: | in_x2 0,5 | mid 0,0 | mid_x3 7,0"}));
+}
+
+// The format has a call for each place.
+TEST(cifWriter, refusesBillionsOfCalls) {
+    design d;
+    d.currentCell->addCellrefArray(d.addCell("x"), {0, 0}, {10, 20}, 65536, 65536);
+    const madeFile file("a.cif");
+    d.saveFile(file.path);
+    EXPECT_LT(file.content().size(), 1000);
+    EXPECT_TRUE(errorreport::getLastReport().contains("Array is too large for the file, data lost! (x)"));
 }
 
 }  // namespace

@@ -110,9 +110,21 @@ TEST_F(gdsReading, referencesFindTheirCellsWhereverTheyStand) {
     EXPECT_TRUE(reported("Cellref(s) can not be resolved. Empty cell added. (MISSING)"));
 }
 
+// Which of them is placed must not change when the design is saved and opened again.
+TEST_F(gdsReading, structuresOfOneNameGetNamesOfTheirOwn) {
+    gdsStream s;
+    s.begin().cell("EARLY").reference("A", 0, 0).add(gdsii::endstr);
+    s.cell("A").shape(gdsii::box, 1, square).add(gdsii::endstr);
+    s.cell("A").shape(gdsii::box, 2, square).add(gdsii::endstr);
+    EXPECT_EQ(read(s.cell("LATE").reference("A", 0, 0).end(), "LATE"), "A1 1 0,0");
+    EXPECT_EQ(design::dump(d.findCell("EARLY")), "A1 1 0,0");
+    EXPECT_EQ(design::dump(d.findCell("A1")), "box 2 0,10 10,0");
+    EXPECT_TRUE(reported("(A to A1)"));
+}
+
 TEST_F(gdsReading, valuesThatAreMissingTakeTheirDefaults) {
     gdsStream s;
-    s.begin().cell("A").add(gdsii::boundary).shorts(gdsii::layer, {-5}).longs(gdsii::xy, {0, 0, 10, 0});
+    s.begin().cell("A").add(gdsii::boundary).shorts(gdsii::layer, {0}).longs(gdsii::xy, {0, 0, 10, 0});
     s.longs(gdsii::xy, {10, 10, 0, 0}).add(gdsii::endel);                             // one shape in two records
     s.add(gdsii::boundary).add(gdsii::endel).add(gdsii::path).add(gdsii::endel);      // nothing to draw
     s.add(gdsii::text).text(gdsii::string, "x").add(gdsii::endel).add(gdsii::endel);  // where the last shape began
@@ -186,19 +198,47 @@ TEST_F(gdsReading, unitsThatAreNoneAreIgnored) {
 
 // --- layers
 
-TEST_F(gdsReading, aLayerBeyondTheTableGetsAFreeOneAndMovesNoOther) {
-    gdsStream s;
-    s.begin().cell("A").shape(gdsii::box, 5, square).shape(gdsii::box, 2000, square).shape(gdsii::box, 5, square);
-    ASSERT_TRUE(open(s.shape(gdsii::box, 2000, square).end()));
+// The layers of a file with one shape on each, in their order.
+static QList<int> layersOf(cell* c) {
     QList<int> used;
-    for (element* e : d.findCell("A")->elements()) used << e->layerNum;
-    EXPECT_EQ(used[1], 5);
-    EXPECT_EQ(used[3], 5);
-    EXPECT_EQ(used[0], used[2]);
-    EXPECT_NE(used[0], 5);
-    EXPECT_EQ(layers::num[used[0]].mapToLayer, 2000);
-    EXPECT_TRUE(setup::gdsMapLayer);
-    setup::gdsMapLayer = false;
+    for (element* e : c->elements()) used.prepend(e->layerNum);
+    return used;
+}
+
+TEST_F(gdsReading, layersBeyondTheTableLieOnFreeOnesAndKeepTheirNumbersInFiles) {
+    const auto onLayers = [](std::initializer_list<int> numbers) {
+        gdsStream s;
+        s.begin().cell("A");
+        for (int n : numbers) s.shape(gdsii::box, n, square);
+        return s.end();
+    };
+    const auto saved = [this](const QString& name) {
+        EXPECT_TRUE(d.saveFile(folder.path(name)));
+        EXPECT_FALSE(d.modified());
+        design again;
+        EXPECT_TRUE(again.openFile(folder.path(name)));
+        QList<int> numbers = layersOf(again.findCell("A"));
+        std::reverse(numbers.begin(), numbers.end());  // as each save does
+        for (int& n : numbers)
+            if (again.fileLayerOf.contains(n)) n = again.fileLayerOf[n];
+        return numbers;
+    };
+    const int last = layers::displayedLayers - 1;
+    ASSERT_TRUE(open(onLayers({2000, 17, last, 2000, 40000})));
+    EXPECT_EQ(layersOf(d.findCell("A")), QList<int>({last - 1, 17, last, last - 1, last - 2}));
+    EXPECT_TRUE(reported(QString("(2000 on %1,40000 on %2)").arg(last - 1).arg(last - 2)));
+    for (const QString name : {"a.gds", "a.oas"}) EXPECT_EQ(saved(name), QList<int>({2000, 17, last, 2000, 40000}));
+    // what joins the design finds its layers, or none that stands for another one
+    const QString more = folder.write("more.gds", onLayers({2000, last - 1, 5}).bytes);
+    ASSERT_TRUE(d.importFile(more));
+    EXPECT_EQ(layersOf(d.findCell("A1")), QList<int>({last - 1, last - 3, 5}));
+    ASSERT_TRUE(d.updateFile(more));
+    EXPECT_EQ(saved("b.gds"), QList<int>({2000, last - 1, 5}));
+    // the next design has nothing to do with it
+    ASSERT_TRUE(open(onLayers({1, 17, last - 1})));
+    EXPECT_EQ(layersOf(d.findCell("A")), QList<int>({1, 17, last - 1}));
+    EXPECT_EQ(saved("c.gds"), QList<int>({1, 17, last - 1}));
+    EXPECT_FALSE(setup::gdsMapLayer || setup::oasisMapLayer);
 }
 
 TEST_F(gdsReading, layerNamesStoredInTheFileComeBack) {

@@ -139,6 +139,30 @@ TEST_F(gdsWriting, longShapesAreSplitWithoutALoss) {
     EXPECT_EQ(points[2].count(' '), 2);
 }
 
+// A line through the teeth of a comb parts it without making the rest any smaller.
+TEST_F(gdsWriting, combsAreSplitWithoutALoss) {
+    setup::gdsMaxPoints = 1;  // as few as a record may have: 200
+    const struct {
+        int teeth, height, top, gap;
+    } combs[] = {{100, 5000, 0, 20}, {60, 100000, 100, 100}, {300, 100, 7, 3}};
+    for (const auto& [teeth, height, top, gap] : combs)
+        for (bool upright : {true, false}) {
+            d.deleteAllCell();
+            pointArray comb{{0, -1000}};
+            for (int i = 0, x = 0; i < teeth; i++, x += top + 2 * gap) {
+                comb << QPoint(x, 0) << QPoint(x + gap, 0) << QPoint(x + gap, height) << QPoint(x + gap + top, height);
+                if (i == teeth - 1) comb << QPoint(x + gap + top, -1000) << QPoint(0, -1000);
+            }
+            if (!upright)
+                for (QPoint& p : comb) p = QPoint(p.y(), -p.x());
+            const double area = d.make("A")->addPolygon(comb, 2)->areaSelected();
+            for (const QString& p : save().filter("XY:")) EXPECT_LE(p.count(' '), 400);
+            EXPECT_FALSE(reported("data lost"));
+            ASSERT_TRUE(d.openFile(folder.path("x.gds")));
+            EXPECT_NEAR(d.currentCell->areaLayer(2), area, area * 1e-3) << teeth << ' ' << upright;
+        }
+}
+
 // Placed cells come first, others keep the order of the list.
 TEST_F(gdsWriting, structuresFollowTheCellsThatTheyPlace) {
     cell *e = d.make("E"), *c = d.make("C"), *b = d.make("B"), *a = d.make("A");

@@ -189,12 +189,11 @@ TEST(oasisReader, compressedBlocksAndFiles) {
     EXPECT_TRUE(errorreport::getLastReport().contains("Error in decompression"));
 }
 
-TEST(oasisReader, layersBeyondTheTableAreMapped) {
+TEST(oasisReader, layersBeyondTheTableTakeFreeOnes) {
     const settings before;
-    // the first box keeps its layer, and nobody else gets it
-    EXPECT_EQ(holds("14 'T 20 #63 1 2 5 5 20 #01 5000 20 #01 1 20 #01 6"),
-              "T: | box 1/2 0,5 5,0 | box 1/2 0,5 5,0 | box 1023/2 0,5 5,0 | box 2/2 0,5 5,0");
-    EXPECT_TRUE(setup::oasisMapLayer);
+    EXPECT_EQ(holds("14 'T 20 #63 1 2 5 5 20 #01 70000 20 #01 1 20 #01 6"),
+              "T: | box 1/2 0,5 5,0 | box 1/2 0,5 5,0 | box 255/2 0,5 5,0 | box 6/2 0,5 5,0");
+    EXPECT_FALSE(setup::oasisMapLayer);
 }
 
 TEST(oasisReader, damagedAndHostileFilesEndWithAMessage) {
@@ -342,6 +341,18 @@ TEST(oasisWriter, quadrilateralsKeepTheirShape) {
     c->deleteLayer(1);
     add({{0, 0}, {100, 0}, {0, 100}, {100, 100}, {0, 0}});
     EXPECT_FALSE(reopened(d, "a.oas").contains("0,0 100,0 100,100 0,100 0,0"));
+}
+
+// Other programs refuse a file with an empty list of edges.
+TEST(oasisWriter, shapesWithoutAnExtentAreLeftOut) {
+    design d;
+    cell* c = d.currentCell;
+    c->addPolygon({{5, 5}}, 1);
+    c->addPolygon({{0, 0}, {50, 50}, {90, 90}}, 1);
+    c->addPath({{7, 7}}, 1, 4)->setCap(2);
+    EXPECT_EQ(reopened(d, "a.oas").count("1/0"), 1);
+    EXPECT_TRUE(reopened(d, "a.oas").contains("path 1/0 w4 c2 7,7 7,7"));
+    EXPECT_FALSE(reopened(d, "a.gds").contains("polygon"));
 }
 
 TEST(oasisWriter, valuesThatTheFormatLacks) {

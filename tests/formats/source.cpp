@@ -124,6 +124,35 @@ TEST_F(sourceFiles, damagedRecordsAndMissingCells) {
     EXPECT_EQ(d.dump(), before);
 }
 
+TEST_F(sourceFiles, theChosenFileExistsAndOthersAreNotReplacedUnseen) {
+    cell *pad = d.make("PAD"), *top = d.make("TOP");
+    pad->addBox(0, 0, 10, 10, 1);
+    top->addCellref(pad, {0, 0});
+    d.currentCell = top;
+    const QString chosen = folder.path("longname.sou"), other = folder.write("PAD.sou", "of another design");
+    EXPECT_EQ(source::foreignFiles(chosen, &d), QStringList(other));
+    ASSERT_TRUE(d.saveFile(chosen));
+    EXPECT_EQ(source::foreignFiles(chosen, &d), QStringList());
+    EXPECT_EQ(source::foreignFiles(folder.path("next.sou"), &d), QStringList(other));
+    EXPECT_EQ(folder.files(), QStringList({"longname.sou", "PAD.sou"}));
+    ASSERT_TRUE(d.openFile(chosen));
+    EXPECT_EQ(design::dump(d.findCell("longname")), "PAD 1 0,0");
+    // again from another cell, which must not take the place of the first one
+    d.currentCell = d.findCell("PAD");
+    ASSERT_TRUE(d.saveFile(chosen));
+    EXPECT_EQ(folder.files(), QStringList({"longname.sou", "PAD.sou"}));
+}
+
+TEST_F(sourceFiles, aFailedSaveChangesNothing) {
+    d.databaseunits = 1e-9;
+    d.make("TOPCELLB");
+    d.make("TOPCELLA")->addBox(0, 0, 1001, 2000, 1);
+    const QStringList before = d.dump();
+    EXPECT_FALSE(d.saveFile(folder.path("none/TOP.sou")));
+    EXPECT_EQ(d.dump(), before);
+    EXPECT_EQ(d.databaseunits, 1e-9);
+}
+
 TEST_F(sourceFiles, savingAdaptsTheUnit) {
     d.databaseunits = 1e-9;
     d.make("TOP")->addBox(0, 0, 1000, 2000, 1);

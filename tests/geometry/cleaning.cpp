@@ -5,6 +5,8 @@
 
 #include <gtest/gtest.h>
 
+#include <numbers>
+
 namespace {
 
 TEST(cleanup, straightensRings) {
@@ -87,6 +89,70 @@ TEST(cleanup, leavesValidPolygonsAlone) {
             pointArray cleaned = polygon;
             cleaned.clean();
             EXPECT_EQ(difference({cleaned}, {polygon}), 0) << seed;
+        }
+}
+
+// Cut lines run along the ring twice and may meet corners, edges and each other: none of that is a crossing.
+TEST(cleanup, keepsHolesOfSlantedPolygons) {
+    std::mt19937 random(1);
+    const auto number = [&](int below) { return int(random() % unsigned(below)); };
+    const auto round = [&](QPoint centre, int radius) {
+        QList<int> turns;
+        for (int n = 3 + number(10); n > 0; n--) turns << number(360);
+        std::sort(turns.begin(), turns.end());
+        pointArray ring;
+        for (int t : turns) {
+            const double a = t * std::numbers::pi / 180;
+            ring << centre + QPoint(int(radius * std::cos(a)), int(radius * std::sin(a)));
+        }
+        ring << QPoint(ring.first());
+        return ring;
+    };
+    struct plane {
+        pointArray outline;
+        rings holes;
+    };
+    QList<plane> planes{
+        {{{800, 500}, {500, 1000}, {100, 900}, {500, 100}, {800, 500}}, {boxRing(600, 400, 700, 500)}},
+        {{{47, 827},
+          {-287, 570},
+          {-356, 234},
+          {-508, 29},
+          {-509, -256},
+          {-329, -502},
+          {-33, -577},
+          {267, -531},
+          {422, -277},
+          {453, -26},
+          {581, 292},
+          {286, 436},
+          {47, 827}},
+         {{{333, 209}, {349, 131}, {293, 102}, {244, 103}, {210, 155}, {262, 187}, {333, 209}}}},
+        {{{-4000, 18000},
+          {-28000, 14000},
+          {-24000, -10000},
+          {-4000, -20000},
+          {10000, -12000},
+          {12000, 16000},
+          {-4000, 18000}},
+         {{{-10000, 0}, {-2000, -4000}, {-10000, -10000}, {-10000, 0}},
+          {{-14000, -6000}, {-14000, -10000}, {-16000, -10000}, {-16000, -8000}, {-14000, -6000}}}},
+    };
+    for (int i = 0; i < 3000; i++) {
+        const int size = i % 2 ? 600 : 60000;
+        plane p{round({0, 0}, size), {}};
+        for (int n = 1 + number(4); n > 0; n--) {
+            const QPoint centre{number(size) - size / 2, number(size) - size / 2};
+            p.holes << round(centre, size / (3 + number(8)));
+        }
+        planes << p;
+    }
+    for (qsizetype i = 0; i < planes.size(); i++)
+        for (const pointArray& polygon : combined(OP_A_SUB_B, {planes[i].outline}, planes[i].holes)) {
+            pointArray cleaned = polygon;
+            cleaned.clean();
+            EXPECT_LE(difference({cleaned}, {polygon}), polygon.length())
+                << i;  // corners may go that are one unit high
         }
 }
 

@@ -18,8 +18,10 @@ TEST(cleanup, largeOutlinesTakeNoTime) {
     std::mt19937 random(3);
     for (int i = 0; i < 8000; ++i) circle.attachPoint(onCircle(2 * i, 8000));
     for (int i = 0; i < 7600; ++i) tangled.attachPoint(onCircle(i, 8000));
-    for (int i = 0; i < 400; ++i)
-        tangled.attachPoint(QPoint(-100000000 + int(random() % 1000000), -int(random() % 1000000)));
+    for (int i = 0; i < 400; ++i) {
+        const int y = -int(random() % 1000000);  // first, whatever the compiler
+        tangled.attachPoint(QPoint(-100000000 + int(random() % 1000000), y));
+    }
     QElapsedTimer clock;
     clock.start();
     for (int i = 0; i < 20; ++i) {

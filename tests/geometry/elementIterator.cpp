@@ -74,6 +74,14 @@ TEST(elementIterator, regionsTakeWhatTouchesThem) {
     EXPECT_TRUE(walked(other).isEmpty());
 }
 
+TEST(elementIterator, regionsTakeTheTipsOfWires) {
+    cell top;
+    top.addPath({{0, 0}, {5000, 0}, {0, 900}}, 1, 1000);
+    elementIterator walk(&top, elementIterator::iterateLayer, 1);
+    walk.setRegion({9000, -1000}, {9100, 1000}, false);
+    EXPECT_TRUE(walk.next());
+}
+
 // A region of a large array costs what is in it.
 TEST(elementIterator, onlyMembersInTheRegionAreVisited) {
     for (double angle : {0.0, 90.0, 30.0}) {

@@ -1,5 +1,6 @@
 #include "geometry/regions.h"
 
+#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -115,6 +116,26 @@ TEST(cuts, trianglesAreHalvedUntilTheyAreSmall) {
         }
         EXPECT_NEAR(area, 45002, 1000) << "middles are rounded";
     }
+}
+
+// Thousands of holes took minutes.
+TEST(holes, manyAreJoinedAtOnce) {
+    rings list;
+    for (int x = 0; x < 50; x++)
+        for (int y = 0; y < 50; y++) {
+            pointArray hole;
+            for (int a = 0; a <= 24; a++)
+                hole << QPoint(x * 1000 + int(300 * std::cos(a % 24 * M_PI / 12)),
+                               y * 1000 + int(300 * std::sin(a % 24 * M_PI / 12)));
+            list << hole;
+        }
+    pointArray plane = boxRing(-1000, -1000, 50000, 50000);
+    const double area = plane.area() - areaOf(list);
+    QElapsedTimer clock;
+    clock.start();
+    plane.link(list);
+    EXPECT_LT(clock.elapsed(), 3000);
+    EXPECT_EQ(plane.area(), area);
 }
 
 }  // namespace

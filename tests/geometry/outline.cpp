@@ -1,3 +1,4 @@
+#include "database/element.h"
 #include "geometry/regions.h"
 
 #include <gtest/gtest.h>
@@ -34,6 +35,25 @@ TEST(pathOutline, aLineThatRunsBackIsOneShape) {
     pointArray zigzag;
     for (int i = 0; i < 5000; i++) zigzag.append(QPoint(i % 2 * 1000 + i, 0));
     EXPECT_GT(zigzag.pathToPolygon(20, 0, false).area(), 100000);
+}
+
+TEST(pathOutline, aLineOverItselfLeavesNoHoleThere) {
+    const struct {
+        pointArray line;
+        int width, cap;
+        double area;
+    } cases[] = {
+        {{{0, 0}, {1000, 0}, {1000, 500}, {500, 500}, {500, -500}}, 100, 0, 290000},
+        {{{0, 0}, {5000, 0}, {5000, 5000}, {0, 5000}, {0, 0}}, 1000, 2, 20000000},     // a guard ring
+        {{{0, 0}, {900, 0}, {900, 900}, {0, 900}, {0, 0}, {900, 0}}, 100, 0, 360000},  // twice along one side
+        {{{0, 0}, {5000, 0}, {0, 900}}, 1000, 0, 10128500},  // the inner corner lies beyond the ends
+    };
+    for (const auto& [line, width, cap, area] : cases) {
+        pointArray outline = line.pathToPolygon(width, cap, false);
+        EXPECT_EQ(outline.area(), area);
+        outline.clean();
+        EXPECT_EQ(outline.area(), area) << "as a polygon";
+    }
 }
 
 TEST(minkowskiSum, sweepsOneShapeAlongTheOther) {
@@ -77,6 +97,46 @@ TEST(sizing, movesEveryEdgeOfUprightPolygons) {
             all.append(sized);
             EXPECT_EQ(difference(all, grown({polygon}, 20, 0)), 0) << seed << " in x";
         }
+}
+
+// What lies beside an edge within d, with the corners between.
+rings besideEdges(const pointArray& ring, double d) {
+    rings all;
+    for (int i = 0, n = int(ring.size()) - 1; i < n; i++) {
+        const QPointF a = ring.at(i == 0 ? n - 1 : i - 1), b = ring.at(i), c = ring.at(i + 1);
+        const auto out = [d](QPointF from, QPointF to) {
+            const QPointF way = (to - from) / std::hypot(to.x() - from.x(), to.y() - from.y());
+            return QPointF(way.y(), -way.x()) * d;
+        };
+        const QPointF before = out(a, b), here = out(b, c), middle = before + here;
+        all << pointArray{b.toPoint(), c.toPoint(), (c + here).toPoint(), (b + here).toPoint(), b.toPoint()};
+        if ((before.x() * here.y() - before.y() * here.x()) * d <= 0) continue;
+        const QPointF corner = b + middle * (2 * d * d / QPointF::dotProduct(middle, middle));
+        all << pointArray{b.toPoint(), (b + before).toPoint(), corner.toPoint(), (b + here).toPoint(), b.toPoint()};
+    }
+    return all;
+}
+
+TEST(sizing, reachesIntoSlimParts) {
+    shapeSource some({"slim", 4000, 1, false}, 1);
+    for (int seed = 0; seed < 1000;) {
+        pointArray ring;
+        for (int n = 4 + some.number(4); n > 0; n--) ring << some.point();
+        ring << QPoint(ring.first());
+        bool needle = false;  // its tip moves so far that roundings decide where to
+        for (int i = 0, n = int(ring.size()) - 1; i < n; i++)
+            needle |= std::abs(element::angle(ring[i == 0 ? n - 1 : i - 1], ring[i], ring[i + 1])) > 170;
+        if (needle || std::abs(std::abs(ring.angle()) - 360) > 1 || ring.selfIntersecting()) continue;
+        if (ring.angle() < 0) ring.flip();
+        seed++;
+        for (int d : {-300, -30, 30, 300}) {
+            pointArray sized = ring;
+            rings all = sized.sizeAdjust(d);
+            all << sized;
+            const rings truth = combined(d > 0 ? OP_OR : OP_A_SUB_B, {ring}, besideEdges(ring, d));
+            EXPECT_LE(difference(all, truth), 2 * sized.length() + 4 * ring.length()) << seed << " by " << d;
+        }
+    }
 }
 
 TEST(sizing, leavesATraceOfWhatVanishes) {

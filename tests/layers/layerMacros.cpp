@@ -1,10 +1,16 @@
 #include "layers/layers.h"
 
+#include "drawing/drawingField.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QFile>
 #include <QTemporaryDir>
+
+#include <sys/resource.h>
+
+#include <csignal>
+#include <functional>
 
 static QString content(const QString& name) {
     QFile file(name);
@@ -42,4 +48,31 @@ TEST(LayerMacros, FailureIsReported) {
     setup::showReport = -1;
     layers::write3dSetupMacro("/no folder/t.razive", nullptr);
     EXPECT_EQ(errorreport::getLastRang(), 0);
+}
+
+// A limit on the size of files stands for the full disk.
+TEST(LayerMacros, AFullDiskLeavesTheOldFile) {
+    const QTemporaryDir dir;
+    const QString name = dir.filePath("t.razive");
+    drawingField design;
+    const std::pair<qsizetype, std::function<void()>> cases[] = {
+        {4096, [&] { layers::writeLayerMacro(0, 1023, name, QString(40000, ' '), nullptr); }},
+        {100, [&] { layers::write3dSetupMacro(name, nullptr); }},
+        {100, [&] { design.writeViewMacro(name); }},
+    };
+    for (const auto& [room, write] : cases) {
+        write();
+        const QString whole = content(name);
+        EXPECT_GT(whole.size(), room);
+        rlimit before{};
+        getrlimit(RLIMIT_FSIZE, &before);
+        const rlimit small = {rlim_t(room), before.rlim_max};
+        const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &small);
+        write();
+        setrlimit(RLIMIT_FSIZE, &before);
+        std::signal(SIGXFSZ, handler);
+        EXPECT_EQ(content(name), whole);
+        EXPECT_EQ(errorreport::getLastRang(), 0);
+    }
 }

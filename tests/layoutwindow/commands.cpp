@@ -61,6 +61,28 @@ TEST(command, asksBeforeItEmptiesTheDesign) {
     EXPECT_EQ(e.recorded(), QStringList("razive->drawing->deleteText();"));
 }
 
+// Undo knows one cell: half a way back would pass for a whole one.
+TEST(command, hasNoWayBackFromWorkOnEveryCell) {
+    const std::pair<void (razive::*)(), bool> commands[] = {
+        {&razive::deleteText, true}, {&razive::deleteZeroWidthPath, true}, {&razive::removeCellArrays, false}};
+    for (const auto& [command, asks] : commands) {
+        editor e;
+        std::optional<whenAsked> yes;
+        if (asks) yes.emplace("Yes");
+        cell* part = e.drawing->addCell("part");
+        for (cell* c : {part, e.drawing->currentCell}) {
+            c->addText(1, QPoint(), "a");
+            c->addPath({{0, 0}, {9, 0}}, 1);
+        }
+        e.drawing->currentCell->addCellrefArray(part, {{0, 0}, {10, 0}, {0, 10}}, 2, 2);
+        e.drawing->prepareUndo();
+        (e.window->*command)();
+        const int left = e.drawing->currentCell->countElements();
+        e.window->undo();
+        EXPECT_EQ(e.drawing->currentCell->countElements(), left);
+    }
+}
+
 TEST(command, flattensSoManyLevels) {
     editor e;
     whenAsked three([](QDialog* dialog) {

@@ -3,6 +3,7 @@
 #include "app/guiWorkThread.h"
 
 #include <QInputDialog>
+#include <QTemporaryDir>
 
 #include <atomic>
 #include <thread>
@@ -67,6 +68,32 @@ TEST(question, holdsTheGuiThreadUntilItIsReleased) {
     EXPECT_GE(clock.elapsed(), 90);
     EXPECT_LT(clock.elapsed(), 5000);
     other.join();
+}
+
+TEST(saving, asksBeforeFilesOfOthersAreReplaced) {
+    editor e;
+    const QTemporaryDir folder;
+    const auto content = [&] {
+        QFile file(folder.filePath("PAD.sou"));
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    };
+    QFile other(folder.filePath("PAD.sou"));
+    ASSERT_TRUE(other.open(QIODevice::WriteOnly));
+    other.write("of another design");
+    other.close();
+    e.drawing->addCell("PAD");
+    e.window->setFileName("", folder.filePath("CHIP.sou"));
+    {
+        whenAsked asked("No");
+        EXPECT_FALSE(e.window->save());
+    }
+    EXPECT_EQ(content(), "of another design");
+    {
+        whenAsked asked("Yes");
+        EXPECT_TRUE(e.window->save());
+    }
+    EXPECT_EQ(content().size(), 512);
+    EXPECT_TRUE(e.window->save()) << "they belong to this design now";
 }
 
 TEST(closing, asksAboutUnsavedChanges) {

@@ -38,6 +38,20 @@ TEST_F(designMacros, drawShapes) {
     EXPECT_EQ(value("c->addBox(0,0,10,10,3)->layerNum", "cell *c=razive->drawing->currentCell;"), "3");
 }
 
+TEST_F(designMacros, stopAtALayerThatIsNone) {
+    for (const char* statement :
+         {"razive->drawing->activeLayer=99999;", "c->addBox(0,0,10,10,99999);", "c->addText(-1,p,\"a\");",
+          "c->moveToLayerSelect(1024);", "b->layerNum=99999;", "razive->drawing->moveLayer(3,-1,70000);"}) {
+        const program done =
+            run(QString("cell *c=razive->drawing->currentCell; point p; element *b=c->addBox(0,0,9,9,3);"
+                        "c->selectAll(); %1 c->addBox(0,0,9,9,4);")
+                    .arg(statement));
+        EXPECT_NE(done.report.find("Executing abort."), std::string::npos) << statement;
+        EXPECT_EQ(current()->firstElement->thisElement->layerNum, 3) << statement;
+    }
+    EXPECT_EQ(value("razive->drawing->activeLayer", "razive->drawing->activeLayer=1023;"), "1023");
+}
+
 TEST_F(designMacros, walkTheDesign) {
     run("cell *c=razive->drawing->currentCell; for (int i=0;i<5;i++) c->addBox(i*10,0,5,5,i);");
     const char* walk =

@@ -90,8 +90,15 @@ class Design(unittest.TestCase):
             (TypeError, mwcore.cell),
             (TypeError, mwcore.element),
             (IndexError, layers.number, 1024),
+            (IndexError, cell.addBox, 0, 0, 100, 50, 99999),
+            (IndexError, cell.addText, -1, QPoint(0, 0), "a"),
+            (IndexError, cell.moveToLayerSelect, 99999),
+            (IndexError, drawing.moveLayer, 3, -1, 1024),
+            (IndexError, setattr, drawing, "activeLayer", 99999),
+            (TypeError, setattr, drawing, "activeLayer", "3"),
             (IndexError, layers.technologyLayerAdd, -1, 2),
             (IndexError, mwcore.layerTranslator().map, 5000),
+            (ValueError, cell.getDensityLayer, 3, QPoint(0, 0), 1, 1, 1, 1, 2000000, 2000000),
             # hierarchies and lists without end
             (ValueError, cell.addCellref, cell, QPoint(0, 0)),
             (ValueError, part.addCellref, cell, QPoint(0, 0)),
@@ -147,6 +154,20 @@ class Design(unittest.TestCase):
         mwcore.setup.setNetlistFormat("own", "text")
         self.assertEqual(mwcore.setup.getNetlistFormat("own"), "text")
         self.assertIn("own", mwcore.setup.netlistFormats())
+
+    def test_the_font_of_the_settings_is_that_of_the_texts(self):
+        drawing = mwcore.drawingField()
+
+        def area(font):
+            mwcore.setup.font = font
+            cell = drawing.addCell().thisCell
+            cell.addText(1, QPoint(0, 0), "B").setWidth(1000)
+            cell.textToPolygon(100)
+            return cell.areaLayer(1)
+
+        first = area("1")
+        self.assertNotEqual(area("2"), first)
+        self.assertEqual(area("1"), first)
 
     def test_the_canvas_works_as_for_the_mouse(self):
         drawing, heard = self.drawing, []

@@ -5,7 +5,7 @@
 TEST(ErrorReport, GroupsAndMerges) {
     errorreport report;
     report.setTitle("Open of DXF-File");
-    report.addItem("y", 3);
+    report.addItem("y", 3, "");
     report.addItem("x", 3, "b");
     report.addItem("x", 1, "a");
     report.addItem("x", 2, "b");

@@ -171,8 +171,9 @@ static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* state
 
 static void release(drawingField& d, QPoint position) {
     const bool replaces = d.pressState == 0, extends = d.pressState == 2;
-    if (d.step > 1 || !(replaces || extends) || d.currentPoints().size() != 1) return;
-    d.step = 1;
+    if (d.step > 1) return;
+    d.step = 1;  // a double click counts from now on
+    if (!(replaces || extends) || d.currentPoints().size() != 1) return;
     QStringList statements;
     const auto work = [&] {
         if (replaces) {

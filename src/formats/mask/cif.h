@@ -2,10 +2,13 @@
 
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
+#include "formats/mask/cellNames.h"
 
-#include <QHash>
 #include <QObject>
 #include <QString>
+
+#include <map>
+#include <utility>
 
 class cell;
 class drawingField;
@@ -33,10 +36,13 @@ class cif : public QObject {
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
-    int symbolNumber = 1;                   // of the next cell
-    QHash<const cell*, int> symbolNumbers;  // of the cells written
-    int scaleA = 1, scaleB = 1;             // a database unit is scaleA / scaleB hundredths of a micrometre
-    int entries = 0;                        // commands so far
+    savedNames names;
+    int symbolNumber = 1;  // of the next cell
+    // A call can't scale: a cell has a symbol for each magnification in which the design shows it.
+    std::map<std::pair<const cell*, double>, int> symbolNumbers;
+    double magnification = 1;    // of the symbol being written
+    int scaleA = 1, scaleB = 1;  // a database unit is scaleA / scaleB hundredths of a micrometre
+    int entries = 0;             // commands so far
 
     void save(drawingField* design);          // the whole text; throws a QString when the cells can't be ordered
     void writeEntry(const QByteArray& text);  // without its semicolon; a long one takes several lines

@@ -6,8 +6,8 @@
 #include "fileio/designAside.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/cellNames.h"
 #include "formats/mask/cif.h"
+#include "formats/mask/freeLayer.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -57,7 +57,7 @@ class reader {
         if (aside.cells) aside.cells->useLayer(&taken);
     }
 
-    void run(QByteArrayView text);
+    void run(QByteArrayView text);  // throws a QString when this is no CIF or not all of it; what was read stands
 
  private:
     void take(QByteArrayView command);
@@ -98,13 +98,14 @@ class reader {
 
 // Commands end at a semicolon; what begins with a parenthesis is a comment.
 void reader::run(QByteArrayView text) {
-    while (!text.isEmpty()) {
+    bool ended = false;
+    while (!text.isEmpty() && !ended) {
         const qsizetype end = text.indexOf(';');
         const QByteArrayView command = (end < 0 ? text : text.first(end)).trimmed();
         text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
         if (command.startsWith('(') || (command.isEmpty() && text.trimmed().isEmpty())) continue;
-        if (command.startsWith('E')) break;
-        take(command);
+        ended = command.startsWith('E');
+        if (!ended && end >= 0) take(command);  // the last one of a cut file may lack digits
         progress.count();
     }
     progress.tell();
@@ -112,7 +113,8 @@ void reader::run(QByteArrayView text) {
         call->setCellRef(symbols.value(number));
         call->setName(QString::number(number));
     }
-    numberEqualNames(design->firstCell);
+    if (symbols.isEmpty()) throw cif::tr("File corrupt.");
+    if (!ended) throw cif::tr("File is incomplete.");
 }
 
 static QString shown(QByteArrayView command) {
@@ -152,13 +154,12 @@ int reader::findLayer(const QString& name) {
     // Our own files have other characters where a name can't hold its own.
     for (int n = 0; n < layers::count && found < 0; ++n)
         if (cif::nameInFile(layers::num[n].getName()) == name) found = n;
-    for (int n = 1; n < layers::count && found < 0; ++n) {
-        if (taken[n]) continue;
+    if (found >= 0) return found;
+    if (const int n = freeLayer(taken)) {
         layers::num[n].setName(name);
         report.addItem(cif::tr("Add layer"), 4, name);
-        found = n;
+        return n;
     }
-    if (found >= 0) return found;
     report.addItem(cif::tr("unknow layer"), 2, name);
     return 1;
 }

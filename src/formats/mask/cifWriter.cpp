@@ -18,6 +18,8 @@
 
 #include <cmath>
 #include <numbers>
+#include <set>
+#include <unordered_map>
 
 // CIF files as they are written, and what each cell and element writes there.
 
@@ -66,18 +68,22 @@ void box::saveCIF(cif* c) {
     const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };  // downward
     const QPoint center(middle(r.left(), r.right()), middle(r.bottom(), r.top()));
     c->writeLayer(layerNum);
+    if (c->magnification != 1) {  // half a unit beside the centre grows with the symbol
+        const QPoint corners[] = {r.topLeft(), r.topRight(), r.bottomRight(), r.bottomLeft()};
+        return c->writeEntry(withPoints("P", corners, 4));
+    }
     c->writeEntry(withPoints(command("B", {rectangle::width(r), rectangle::height(r)}), &center, 1));
 }
 
 void path::saveCIF(cif* c) {
     c->writeLayer(layerNum);
-    if (width != 0 && cap != 1) c->report->addItem(cif::tr("Only round caps are possible in CIF format."), 3, "");
-    if (width < 0) c->report->addItem(cif::tr("Absolut width is not possible in CIF format."), 3, "");
+    if (width != 0 && cap != 1) c->report->addLoss(cif::tr("Only round caps are possible in CIF format."));
+    if (width < 0) c->report->addLoss(cif::tr("Absolut width is not possible in CIF format."));
     c->writeEntry(withPoints(command("W", {std::max(width, 0)}), points.constData(), points.size()));
 }
 
 void polygon::saveCIF(cif* c) {
-    if (points.isEmpty()) return;
+    if (!correct()) return;
     c->writeLayer(layerNum);
     QPoint center;
     int radius;
@@ -89,7 +95,10 @@ void polygon::saveCIF(cif* c) {
 void txt::saveCIF(cif* c) {
     QString label = name;
     label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; });
-    if (!label.isEmpty()) c->writeEntry(command("4N " + label.toLatin1(), {pos.x(), pos.y()}));
+    if (!label.isEmpty()) {
+        c->writeLayer(layerNum);
+        c->writeEntry(command("4N " + label.toLatin1(), {pos.x(), pos.y()}));
+    }
     c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), 2, name);
 }
 
@@ -101,33 +110,33 @@ static QByteArray rotation(double angle) {
     if (near(90)) return " R 0 1";
     if (near(180)) return " R -1 0";
     if (near(270)) return " R 0 -1";
-    const int rise = truncate(std::abs(std::tan(angle / 180 * std::numbers::pi)) * 1000);
-    return command(" R", {angle > 90 && angle < 270 ? -1000 : 1000, angle > 180 ? -rise : rise});
+    const double turn = angle / 180 * std::numbers::pi;
+    return command(" R", {element::runden(std::cos(turn) * 1e6), element::runden(std::sin(turn) * 1e6)});
 }
 
 // The format mirrors before it turns, the design afterwards.
 void cif::writeCall(const reference* e, QPoint place) {
     const strans& t = e->trans;
-    QByteArray text = command("C", {symbolNumbers.value(e->refCell)});
+    auto symbol = symbolNumbers.find({e->refCell, magnification * t.magnification});
+    if (symbol == symbolNumbers.end()) {
+        report->addLoss(tr("cellref magnification is ignored"), QString::number(t.magnification));
+        symbol = symbolNumbers.find({e->refCell, 1});
+    }
+    QByteArray text = command("C", {symbol->second});
     if (t.mirror_x) text += " MY";
     if (t.angle != 0) text += rotation(t.mirror_x ? 360 - t.angle : t.angle);
     writeEntry(command(text + " T", {place.x(), place.y()}));
 }
 
-static void reportMagnification(cif* c, const reference* e) {
-    if (e->trans.magnification != 1)
-        c->report->addItem(cif::tr("cellref magnification is ignored"), 2, QString::number(e->trans.magnification));
-}
-
 void cellref::saveCIF(cif* c) {
     if (!refCell) return;
     c->writeCall(this, pos);
-    reportMagnification(c, this);
 }
 
 void cellrefArray::saveCIF(cif* c) {
     if (!refCell) return;
-    reportMagnification(c, this);
+    if (tooManyToFlatten())
+        return c->report->addLoss(cif::tr("Array is too large for the file, data lost!"), refCell->cellName);
     for (int i = 0; i < nx; ++i)
         for (int j = 0; j < ny; ++j) c->writeCall(this, origin(i, j));
 }
@@ -136,8 +145,9 @@ void cellrefArray::saveCIF(cif* c) {
 
 void cell::saveCIF(cif* c) {
     c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
-    c->writeEntry("9 " + cif::nameInFile(cellName).toLatin1());
-    c->symbolNumbers[this] = c->symbolNumber++;
+    const QString name = c->names.of(this), factor = QString::number(c->magnification).replace('.', '_');
+    c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toLatin1());
+    c->symbolNumbers[{this, c->magnification}] = c->symbolNumber++;
     for (element* e : elements()) e->saveCIF(c);
     saved = true;
     c->writeEntry("DF");
@@ -156,8 +166,28 @@ static std::pair<int, int> fraction(double value) {
     return {std::max(saturate(a), 1), std::max(saturate(b), 1)};
 }
 
+// The magnifications in which each cell is seen from any other one. Cells come behind those that they place.
+static std::unordered_map<const cell*, std::set<double>> magnifications(const std::vector<cell*>& order) {
+    constexpr std::size_t most = 100;
+    std::unordered_map<const cell*, std::set<double>> seen;
+    for (const cell* c : order) seen[c] = {1};
+    for (auto c = order.rbegin(); c != order.rend(); ++c) {
+        const std::set<double>& own = seen[*c];
+        for (element* e : (*c)->elements()) {
+            const cell* placed = e->depend();
+            const double factor = placed ? e->getTrans().magnification : 1;
+            if (!placed || (factor == 1 && own.size() == 1)) continue;
+            std::set<double>& all = seen[placed];
+            for (double m : own)
+                if (all.size() < most && m * factor > 0) all.insert(m * factor);
+        }
+    }
+    return seen;
+}
+
 void cif::save(drawingField* design) {
-    std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8);
+    const auto inFile = [](const QString& name) { return QString::fromLatin1(nameInFile(name).toLatin1()); };
+    names = savedNames(design->firstCell, report, inFile);
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
         c->saved = false;
@@ -165,8 +195,14 @@ void cif::save(drawingField* design) {
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
     if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
-    for (cell* c : order) c->saveCIF(this);
-    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers.value(design->findTopCell())}) + " ");
+    const auto seen = magnifications(order);
+    for (cell* c : order)
+        for (double m : seen.at(c)) {
+            magnification = m;
+            std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8 * m);
+            c->saveCIF(this);
+        }
+    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers[{design->findTopCell(), 1}]}) + " ");
     file->writeByteArray("E\r\n");
 }
 
@@ -182,7 +218,7 @@ fileResult cif::save(QString fileName, drawingField* design) {
         if (!file.open()) throw report.checkFile(fileName, true);
         writer.save(design);
         if (file.close()) {
-            result = fileResult::done;
+            result = report.hasLoss() ? fileResult::exported : fileResult::done;
         } else {
             report.addItem(tr("file write error, file may be corrupt"), 1, "");
         }

@@ -49,12 +49,12 @@ class reader {
     reader(cell* c, int onLayer, double unitsInMicrometre, errorreport& r)
         : target(c), layer(onLayer), scale(unitsInMicrometre), report(r) {}
 
-    void run(const QByteArray& bytes);
+    void run(const QByteArray& bytes);  // throws a QString when this is no such file
 
  private:
     char decode(quint8 byte);
     void takeRecord(QByteArray text);
-    void takeField(char key, double value);
+    void takeField(char key, const QByteArray& digits);
     void addFigure();
 
     cell* target;
@@ -64,6 +64,7 @@ class reader {
     bool ascii = false;
     int x = 0, y = 0, w = 0, h = 0;
     double angle = 0;
+    bool hasWidth = false, hasHeight = false;  // any record named one
 };
 
 char reader::decode(quint8 byte) {
@@ -89,6 +90,7 @@ void reader::run(const QByteArray& bytes) {
             text.append(c);
         }
     }
+    if (!hasWidth || !hasHeight) throw electromask::tr("File corrupt.");
 }
 
 // The first field may begin with any character.
@@ -97,13 +99,17 @@ void reader::takeRecord(QByteArray text) {
     while (text.size() - from > 1) {
         qsizetype end = from + 2;
         while (end < text.size() && !QByteArrayView("AHWXY").contains(text[end])) ++end;
-        takeField(text[from], text.mid(from + 1, end - from - 1).toInt());
+        takeField(text[from], text.mid(from + 1, end - from - 1));
         from = end;
     }
     addFigure();
 }
 
-void reader::takeField(char key, double value) {
+void reader::takeField(char key, const QByteArray& digits) {
+    bool isNumber = false;
+    const double value = digits.toInt(&isNumber);
+    hasWidth |= key == 'W' && isNumber;
+    hasHeight |= key == 'H' && isNumber;
     const int length = element::runden(value * scale);
     if (key == 'X') x = length;
     if (key == 'Y') y = length;

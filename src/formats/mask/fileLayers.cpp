@@ -1,34 +1,36 @@
 #include "formats/mask/fileLayers.h"
 
+#include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
+#include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 
 #include <QBitArray>
 
 #include <algorithm>
+#include <limits>
+#include <utility>
 
 fileLayers::fileLayers(bool& m, bool automatic, drawingField* d, const designAside& a)
-    : mapping(m), design(d), aside(a), shown(std::min(layers::displayedLayers, layers::count)) {
+    : mapping(m || automatic), design(d), aside(a), shown(std::min(layers::displayedLayers, layers::count)) {
+    m = mapping;
     if (automatic) {
-        mapping = true;
         startMapping();
     } else if (mapping) {
         layers::generateLayerMap();
     }
 }
 
-// Layers of the open design are taken. So are those of the file's shapes, which keep feeding the same layer.
+// Layers of the open design are taken.
 void fileLayers::startMapping() {
     layers::generateLayerAutoMap(nullptr);
-    QBitArray taken(layers::count), own(layers::count);
+    QBitArray taken(layers::count);
     if (aside.cells) aside.cells->useLayer(&taken);
-    if (design->firstCell) design->firstCell->useLayer(&own);
-    for (int n = 0; n < layers::count; ++n) {
-        if (taken[n] || own[n]) layers::layerMap[n][256] = 0;
-        if (own[n]) std::fill_n(layers::layerMap[n], 256, std::int16_t(n));
-    }
+    for (int n = 0; n < layers::count; ++n)
+        if (taken[n]) layers::layerMap[n][256] = 0;
 }
 
 // Pairs beyond the map are searched in the whole table, so that is done once for each.
@@ -41,17 +43,64 @@ int fileLayers::mapped(int layer, int datatype) {
 
 int fileLayers::find(int layer, int datatype) {
     if (!mapping && layer >= layers::count) {
-        beyond = layer;
-        mapping = true;
-        startMapping();
+        constexpr int most = std::numeric_limits<short>::max();
+        const int next = layers::count + int(beyondTable.size());
+        return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
     if (found >= shown) ++disabled[found];
     return found;
 }
 
-void fileLayers::reportTo(errorreport* report, const QString& tooLarge) const {
-    if (beyond >= 0) report->addItem(tooLarge, 2, QString::number(beyond));
+// Also a layer of the table has to move when it stands for another one in the design that the file joins.
+void fileLayers::settle() {
+    std::map<int, int>& standsFor = design->fileLayerOf;
+    if (std::exchange(settled, true)) return;
+    if (mapping || !design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
+    QBitArray own(layers::count);
+    design->firstCell->useLayer(&own);
+    QBitArray taken = own;
+    if (aside.cells) aside.cells->useLayer(&taken);
+    std::map<int, int> homes, targets;
+    for (auto [layer, inFile] : standsFor) {
+        taken.setBit(layer);
+        homes[inFile] = layer;
+    }
+    const auto place = [&](int number, int inFile) {
+        const auto [home, isNew] = homes.try_emplace(inFile, 0);
+        if (isNew) home->second = freeLayer(taken, true);
+        if (isNew && home->second) {
+            taken.setBit(home->second);
+            standsFor[home->second] = inFile;
+        }
+        targets[number] = moved[inFile] = home->second;
+    };
+    for (int n = 0; n < layers::count; ++n)
+        if (own[n] && (homes.contains(n) || standsFor.contains(n))) place(n, n);
+    for (auto [inFile, number] : beyondTable) place(number, inFile);
+    move(targets);
+}
+
+void fileLayers::move(const std::map<int, int>& to) {
+    if (to.empty()) return;
+    for (cell* c : cellWalk(design->firstCell))
+        for (element* e : c->elements()) {
+            const auto target = to.find(e->layerNum);
+            if (target != to.end()) e->layerNum = short(target->second);
+        }
+}
+
+void fileLayers::reportTo(errorreport* report) {
+    settle();
+    for (auto [inFile, layer] : moved) {
+        if (layer) {
+            report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.", 2,
+                            QString("%1 on %2").arg(inFile).arg(layer));
+        } else {
+            report->addItem("No layer is free for layer(s) of the file. Their shapes are on layer 0.", 1,
+                            QString::number(inFile));
+        }
+    }
     for (const auto& [layer, shapes] : disabled)
         report->addItem("Disabled layer is used", 4, QString::number(layer), shapes);
 }

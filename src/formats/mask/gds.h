@@ -3,6 +3,7 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
+#include "formats/mask/cellNames.h"
 
 #include <QObject>
 #include <QString>
@@ -44,6 +45,7 @@ class gds : public QObject {
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     drawingField* design = nullptr;
+    savedNames names;
     int stored = 0;  // shapes so far
 
     void save();  // the whole stream; throws a QString when the cells can't be ordered

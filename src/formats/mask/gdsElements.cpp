@@ -5,6 +5,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "drawing/drawingField.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/savedLayer.h"
@@ -20,23 +21,24 @@
 
 // What each kind of element writes into a GDSII file.
 
-// The longest record of whole points.
-static constexpr int mostPoints = 8191;
-
-// What the settings allow, but enough for a shape.
-static int maximumPoints(int least) { return std::clamp(setup::gdsMaxPoints, least, mostPoints); }
+// What the settings allow: at least what every reader takes, at most what the length of a record can tell.
+static int maximumPoints() { return std::clamp(setup::gdsMaxPoints, 200, 8191); }
 
 // Whether an element is left out, because its layer is disabled.
 static bool leftOut(const element* e, gds* g) {
     if (!setup::gdsOnlyStoreEnabledLayer || !onDisabledLayer(e)) return false;
-    g->report->addItem(gds::tr("shape on disabled layer not saved"), 2, "");
+    g->report->addLoss(gds::tr("shape on disabled layer not saved"));
     return true;
 }
 
 // --- items
 
 static void begin(gds* g, const element* e, int record, int typeRecord) {
-    const savedLayer on(e, setup::gdsMapLayer);
+    savedLayer on(e, g->design->fileLayerOf, setup::gdsMapLayer);
+    if (on.layer > 65535) {
+        g->report->addLoss(gds::tr("Layer number too large for the file."), QString::number(on.layer));
+        on.layer = e->layerNum;
+    }
     g->writeData(record);
     g->writeInt16(gdsii::layer, on.layer);
     g->writeInt16(typeRecord, on.datatype);
@@ -111,7 +113,7 @@ void path::saveGDS(gds* g) {
         return;
     }
     // Pieces of a long one share a point.
-    const int most = maximumPoints(2);
+    const int most = maximumPoints();
     for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
         const int n = int(std::min<qsizetype>(most, points.size() - from));
         if (from + n < points.size())
@@ -141,6 +143,13 @@ struct cutLine {
     QPoint from, to;
 };
 
+int median(const pointArray& points, int (QPoint::*coordinate)() const) {
+    std::vector<int> all;
+    for (QPoint p : points) all.push_back((p.*coordinate)());
+    std::nth_element(all.begin(), all.begin() + std::ptrdiff_t(all.size() / 2), all.end());
+    return all[all.size() / 2];
+}
+
 // Where a polygon is tried to be cut, the best places first. All sums fit into 64 bits, the ends saturate.
 std::vector<cutLine> cutLines(const pointArray& points) {
     const QRect r = points.dimension();
@@ -160,35 +169,52 @@ std::vector<cutLine> cutLines(const pointArray& points) {
     const std::int64_t second = wide ? meanX / 2 + minX / 2 + 1 : meanX;
     return {wide ? upright(meanX, 5) : level(meanY, 5), upright(second, 5),
             upright(second / 2 + maxX / 2 + 1, 50),     level(meanY + 1, 200),
-            level(meanY / 2 + maxY / 2, 5000),          line(minX - 10000, minY - 10000, maxX + 10000, maxY + 10000)};
+            level(meanY / 2 + maxY / 2, 5000),          line(minX - 10000, minY - 10000, maxX + 10000, maxY + 10000),
+            upright(median(points, &QPoint::x), 5),     level(median(points, &QPoint::y), 5)};
 }
 
-// The parts of a polygon on both sides of the first line that leaves none with as many points; empty when no line does.
-std::vector<std::unique_ptr<polygon>> halve(const polygon& whole) {
-    std::vector<std::unique_ptr<polygon>> parts;
+using polygons = std::vector<std::unique_ptr<polygon>>;
+
+polygons partsOf(const polygon& whole, const QList<pointArray>& pieces) {
+    polygons parts;
+    for (const pointArray& piece : pieces) {
+        auto part = std::make_unique<polygon>(piece, whole.layerNum, whole.datatype);
+        part->clean();
+        part->properties = whole.properties;
+        parts.push_back(std::move(part));
+    }
+    return parts;
+}
+
+// Parts of a polygon that all have fewer points. Of a comb, a line through the teeth cuts many off and leaves one part
+// as it was: then another line must do, at last trapezoids. Empty when nothing helps.
+polygons divide(const polygon& whole) {
     pointArray points = whole.points;
     points.clean();
-    for (const cutLine& cut : cutLines(whole.points)) {
-        parts.clear();
-        for (const pointArray& piece : points.cut(cut.from, cut.to)) {
-            auto part = std::make_unique<polygon>(piece, whole.layerNum, whole.datatype);
-            part->clean();
-            part->properties = whole.properties;
-            parts.push_back(std::move(part));
-        }
-        if (!parts.empty() && parts.front()->points.size() < whole.points.size()) return parts;
-    }
-    return {};
+    polygons best;
+    qsizetype fewest = whole.points.size();
+    const auto isBetter = [&](polygons parts) {
+        qsizetype most = 0;
+        for (const auto& part : parts) most = std::max(most, part->points.size());
+        if (parts.empty() || most >= fewest) return false;
+        best = std::move(parts);
+        fewest = most;
+        return true;
+    };
+    for (const cutLine& cut : cutLines(whole.points))
+        if (isBetter(partsOf(whole, points.cut(cut.from, cut.to))) && fewest < whole.points.size() / 4 * 3) return best;
+    if (best.empty()) isBetter(partsOf(whole, points.fractureTrapezoid(std::numeric_limits<int>::max())));
+    return best;
 }
 
 }  // namespace
 
 // Cut until every piece fits into a record.
 void polygon::saveGDS(gds* g) {
-    if (leftOut(this, g) || points.isEmpty()) return;
-    const int most = maximumPoints(5);
+    if (leftOut(this, g) || !correct()) return;
+    const int most = maximumPoints();
     if (points.size() <= most || setup::gdsMultiXYRecord) return writeBoundary(g, this, most);
-    std::vector<std::unique_ptr<polygon>> waiting;
+    polygons waiting;
     waiting.push_back(std::make_unique<polygon>(points, layerNum, datatype));
     waiting.back()->properties = properties;
     while (!waiting.empty()) {
@@ -202,15 +228,9 @@ void polygon::saveGDS(gds* g) {
             std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
                         p->points[0].x(), p->points[0].y());
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", 3, "");
-        auto parts = halve(*p);
-        if (parts.empty()) g->report->addItem("Polygon splitting failed, data lost!", 1, "");
-        for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
-            if ((*part)->points.size() < p->points.size()) {
-                waiting.push_back(std::move(*part));
-            } else {
-                g->report->addItem("Polygon splitting failed, data lost!", 1, "");
-            }
-        }
+        polygons parts = divide(*p);
+        if (parts.empty()) g->report->addLoss("Polygon splitting failed, data lost!");
+        for (auto part = parts.rbegin(); part != parts.rend(); ++part) waiting.push_back(std::move(*part));
     }
 }
 
@@ -219,7 +239,7 @@ void polygon::saveGDS(gds* g) {
 void cellref::saveGDS(gds* g) {
     if (!refCell) return;
     g->writeData(gdsii::sref);
-    g->writeString(refCell->cellName, gdsii::sname);
+    g->writeString(g->names.of(refCell), gdsii::sname);
     writeTrans(g, trans);
     writePoints(g, &pos, 1);
     end(g, this);
@@ -231,9 +251,9 @@ void cellrefArray::saveGDS(gds* g) {
         g->report->addItem(
             "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", 4,
             "");
-    for (const cellrefArray& part : split(32767)) {
+    const auto write = [&](const cellrefArray& part) {
         g->writeData(gdsii::aref);
-        g->writeString(refCell->cellName, gdsii::sname);
+        g->writeString(g->names.of(refCell), gdsii::sname);
         writeTrans(g, trans);
         g->writeHeader(8, gdsii::colrow, gdsii::int16);
         g->file->writeInt16(qint16(part.nx));
@@ -241,5 +261,6 @@ void cellrefArray::saveGDS(gds* g) {
         const QPoint corners[] = {part.pos, part.origin(part.nx, 0), part.origin(0, part.ny)};
         writePoints(g, corners, 3);
         end(g, this);
-    }
+    };
+    if (!split(32767, write)) g->report->addLoss("Array is too large for the file, data lost!", refCell->cellName);
 }

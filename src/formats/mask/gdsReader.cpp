@@ -116,7 +116,7 @@ void reader::take(const gdsRecord& record) {
         case gdsii::aref:
         case gdsii::text:
         case gdsii::box: begin(record.number); break;
-        case gdsii::layer: layer = std::max(record.int16(0), 0); break;
+        case gdsii::layer: layer = quint16(record.int16(0)); break;
         case gdsii::datatype:
         case gdsii::texttype:
         case gdsii::boxtype: datatype = record.int16(0); break;
@@ -174,7 +174,6 @@ void reader::beginStructure(const gdsRecord& record) {
 }
 
 void reader::nameStructure(const QString& text) {
-    if (structures.contains(text)) report.addItem("Double cell name ", 1, text);
     structure->cellName = text;
     structures[text] = structure;
 }
@@ -371,8 +370,8 @@ static bool read(QString fileName, drawingField* design, const designAside& asid
         complete = gdsReader.complete;
     }  // all polygons are clean now
     pointArray::addStatistic(&report);
-    layerOf.reportTo(&report, "GDS layer bigger maximal supported layer used, layer mapping activated");
     if (setup::gdsStoreLayerNames) takeLayerNames(design, report);
+    layerOf.reportTo(&report);
     return complete;
 }
 

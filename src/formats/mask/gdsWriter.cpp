@@ -34,7 +34,7 @@ static void stamps(gds& g, int record, QDate date1, QTime time1, QDate date2, QT
 void cell::saveGDS(gds* g) {
     if (razive::debug) std::printf("save cell %s\n", qPrintable(cellName));
     stamps(*g, gdsii::bgnstr, createdDate, createdTime, modifiedDate, modifiedTime);
-    g->writeString(cellName, gdsii::strname);
+    g->writeString(g->names.of(this), gdsii::strname);
     for (element* e : elements()) e->saveGDS(g);
     g->writeData(gdsii::endstr);
     saved = true;
@@ -50,11 +50,14 @@ void gds::save() {
     writeHeader(20, gdsii::units, gdsii::real8);
     write8ByteReal(design->userunits);
     write8ByteReal(design->databaseunits);
+    QSet<QString> taken;
     if (setup::gdsStoreLayerNames) {
-        cell names;
-        names.makeLayerCell();
-        names.saveGDS(this);
+        cell layerNames;
+        layerNames.makeLayerCell();
+        layerNames.saveGDS(this);
+        taken.insert(layerNames.cellName);
     }
+    names = savedNames(design->firstCell, report, {}, taken);
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
         c->saved = false;
@@ -116,11 +119,11 @@ fileResult gds::save(QString fileName, drawingField* design) {
         writer.save();
         if (setup::gdsPad2048) pad(file);
         if (file.close()) {
-            result = fileResult::done;
+            result = report.hasLoss() ? fileResult::exported : fileResult::done;
+            if (setup::gdsValidate) validate(fileName, file, report);
         } else {
             report.addItem(tr("file write error, file may be corrupt"), 1, "");
         }
-        if (setup::gdsValidate) validate(fileName, file, report);
     } catch (const QString& message) {
         report.abort(message);
     }

@@ -25,10 +25,10 @@ class jobReader {
  public:
     jobReader(const QFileInfo& deck, drawingField* d, errorreport& r);
 
-    void run(const QByteArray& text);
+    void run(const QByteArray& text);  // throws a QString when this is no job deck
 
  private:
-    void take(const QString& command, const QStringList& fields, bool continued);
+    bool take(const QString& command, const QStringList& fields, bool continued);  // false: unknown
     void takePlate(const QStringList& fields);
     void takeChips(const QString& text);
     void takeChip(const QStringList& fields);
@@ -69,6 +69,7 @@ jobReader::jobReader(const QFileInfo& deck, drawingField* d, errorreport& r)
 }
 
 void jobReader::run(const QByteArray& text) {
+    bool isJob = false;
     for (const QByteArray& bytes : text.split('\n')) {
         loadProgress::endWhenAborted();
         const QString line = QString::fromLatin1(bytes).trimmed();
@@ -83,23 +84,31 @@ void jobReader::run(const QByteArray& text) {
             } else if (!command.startsWith('*')) {
                 remembered = command;
             }
-            take(command, parameters.split(','), continued);
+            isJob |= take(command, parameters.split(','), continued);
         }
         if (line.startsWith("END")) break;
     }
+    if (!isJob) throw mebes::tr("File corrupt.");
 }
 
-void jobReader::take(const QString& command, const QStringList& fields, bool continued) {
+bool jobReader::take(const QString& command, const QStringList& fields, bool continued) {
     const QString parameters = fields.join(',');
-    if (command == "SLICE") return takePlate(fields);
-    if (command == "CHIP") {
+    if (command == "SLICE") {
+        takePlate(fields);
+    } else if (command == "CHIP") {
         if (!continued) chips.clear();
-        return takeChips(parameters);
+        takeChips(parameters);
+    } else if (command == "ROWS") {
+        takeRows(parameters);
+    } else if (command.size() == 6 && command.endsWith("TITLE")) {
+        takeTitle(command[0], parameters);
+    } else if (command == "ORIENT") {
+        takeOrientation(fields);
+    } else {
+        if (!command.startsWith('*')) report.addItem(mebes::tr("unknow/unsupported command"), 3, command);
+        return false;
     }
-    if (command == "ROWS") return takeRows(parameters);
-    if (command.size() == 6 && command.endsWith("TITLE")) return takeTitle(command[0], parameters);
-    if (command == "ORIENT") return takeOrientation(fields);
-    if (!command.startsWith('*')) report.addItem(mebes::tr("unknow/unsupported command"), 3, command);
+    return true;
 }
 
 // --- the plate and its chips
@@ -209,7 +218,7 @@ fileResult mebes::openJob(QString fileName, drawingField* design) {
     fileResult result = fileResult::done;
     try {
         jobReader(QFileInfo(fileName), design, report).run(file.readAll());
-        numberEqualNames(design->firstCell);
+        numberEqualNames(design->firstCell, &report);
         design->currentCell = design->findTopCell();
     } catch (const QString& message) {  // the user has aborted it: nothing of it stays
         report.abort(message);

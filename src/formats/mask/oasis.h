@@ -3,6 +3,7 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 #include "fileio/fileWrite.h"
+#include "formats/mask/cellNames.h"
 #include "formats/mask/oasisModal.h"
 
 #include <QObject>
@@ -35,6 +36,7 @@ class oasis : public QObject {
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     drawingField* design = nullptr;
+    savedNames names;
     int stored = 0;  // shapes and texts so far
 
     void save();   // the whole stream; throws a QString when the cells can't be ordered

@@ -5,6 +5,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "drawing/drawingField.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/rectangle.h"
@@ -23,7 +24,7 @@ using namespace oasisInfo;
 
 static bool leftOut(const element* e, oasis* o) {
     if (!setup::oasisOnlyStoreEnabledLayer || !onDisabledLayer(e)) return false;
-    o->report->addItem(oasis::tr("shape on disabled layer not saved"), 2, "");
+    o->report->addLoss(oasis::tr("shape on disabled layer not saved"));
     return true;
 }
 
@@ -69,9 +70,9 @@ void box::saveOASIS(oasis* o) {
 
 void txt::saveOASIS(oasis* o) {
     if (leftOut(this, o)) return;
-    const savedLayer on(this, setup::oasisMapLayer);
+    const savedLayer on(this, o->design->fileLayerOf, setup::oasisMapLayer);
     oasisModal& m = o->modal;
-    const int info = 0x40 | oasis::change(m.textlayer, quint16(on.layer), hasLayer) |
+    const int info = 0x40 | oasis::change(m.textlayer, quint32(on.layer), hasLayer) |
                      oasis::change(m.texttype, quint16(on.datatype), hasDatatype) |
                      oasis::change(m.textX, pos.x(), hasX) | oasis::change(m.textY, pos.y(), hasY);
     o->writeRaw(19);
@@ -97,13 +98,13 @@ void txt::saveOASIS(oasis* o) {
 void path::saveOASIS(oasis* o) {
     if (leftOut(this, o) || points.isEmpty()) return;
     const int half = std::max(width / 2, 0);
-    if (width < 0) o->report->addItem(oasis::tr("Negavite/absolut width is not possible in OASIS files."), 4, "");
-    if (cap != 0 && cap != 2) o->report->addItem(oasis::tr("Round caps are not possible in OASIS files."), 4, "");
+    if (width < 0) o->report->addLoss(oasis::tr("Negavite/absolut width is not possible in OASIS files."));
+    if (cap != 0 && cap != 2) o->report->addLoss(oasis::tr("Round caps are not possible in OASIS files."));
     const int info = 0xa0 | o->placeShape(this, points.first()) | oasis::change(o->modal.pathHalfwidth, half, 0x40);
     o->beginShape(22, info);
     if (info & 0x40) o->writeUnsignedInteger(quint64(half));
     o->writeRaw(cap == 2 ? 10 : 5);  // both ends half a width further, or flush
-    o->writePointArray(points, false);
+    o->writePointArray(points.size() > 1 ? points : pointArray{points.first(), points.first()}, false);
     o->endShape(info);
     saveOASISProperty(o);
     o->count();
@@ -230,7 +231,7 @@ static bool writeShort(oasis* o, polygon* p) {
 }
 
 void polygon::saveOASIS(oasis* o) {
-    if (leftOut(this, o) || points.isEmpty()) return;
+    if (leftOut(this, o) || !correct()) return;
     if (!writeShort(o, this)) {
         const int info = 0x20 | o->placeShape(this, points.first());
         o->beginShape(21, info);
@@ -275,7 +276,7 @@ static void writePlacement(oasis* o, reference* e) {
                      (t.magnification != 1 ? 4 : 0) | (angle != 0 ? 2 : 0) | (t.mirror_x ? 1 : 0);
     o->writeRaw(18);
     o->writeRaw(quint8(info));
-    o->writeString(e->refCell->cellName);
+    o->writeString(o->names.of(e->refCell));
     if (info & 4) o->writeReal(t.magnification);
     if (info & 2) o->writeReal(angle);
     if (info & 0x20) o->writeSignedInteger(m.placementX);

@@ -239,7 +239,6 @@ void reader::beginCell(const oasisName& name) {
         numbered[name.number] = structure;
         names.await(structure, name);
     } else {
-        if (structures.contains(name.text)) report.addItem("Double cell name ", 1, name.text);
         structures[name.text] = structure;
     }
     modal = {};
@@ -643,15 +642,17 @@ static void read(const QString& fileName, drawingField* design, errorreport& rep
     fileRead file(fileName);
     file.autoCheckGzip();
     if (file.open()) throw report.checkFile(fileName, false);
-    reader oasisReader(file, design, report, layerOf);
-    try {
-        oasisReader.run();
-    } catch (const QString&) {
+    {
+        reader oasisReader(file, design, report, layerOf);
+        try {
+            oasisReader.run();
+        } catch (const QString&) {
+            oasisReader.resolveNames();
+            throw;
+        }
         oasisReader.resolveNames();
-        throw;
-    }
-    oasisReader.resolveNames();
-    layerOf.reportTo(&report, oasis::tr("OASIS layer bigger maximal supported layer used, layer mapping activated"));
+    }  // all polygons are clean now
+    layerOf.reportTo(&report);
 }
 
 fileResult oasis::load(QString fileName, drawingField* design, fileOpenType type) {

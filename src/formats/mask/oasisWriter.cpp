@@ -91,7 +91,7 @@ void oasis::writePointArray(const pointArray& points, bool polygon) {
     for (qsizetype i = 1; i < points.size(); ++i) {
         const std::int64_t x = std::int64_t(points[i].x()) - points[i - 1].x();
         const std::int64_t y = std::int64_t(points[i].y()) - points[i - 1].y();
-        if (x != int(x) || y != int(y)) report->addItem(tr("Edge is too long for the file."), 1, "");
+        if (x != int(x) || y != int(y)) report->addLoss(tr("Edge is too long for the file."));
         steps.emplace_back(int(x), int(y));
         alternating[i % 2] &= x == 0;
         alternating[1 - i % 2] &= y == 0;
@@ -121,8 +121,8 @@ int oasis::change(std::int64_t& left, std::int64_t value, int bit) {
 }
 
 int oasis::placeShape(const element* e, QPoint at) {
-    const savedLayer on(e, setup::oasisMapLayer);
-    return change(modal.layer, quint16(on.layer), oasisInfo::hasLayer) |
+    const savedLayer on(e, design->fileLayerOf, setup::oasisMapLayer);
+    return change(modal.layer, quint32(on.layer), oasisInfo::hasLayer) |
            change(modal.datatype, quint16(on.datatype), oasisInfo::hasDatatype) |
            change(modal.geometryX, at.x(), oasisInfo::hasX) | change(modal.geometryY, at.y(), oasisInfo::hasY);
 }
@@ -186,7 +186,7 @@ void oasis::endBlock() {
 void cell::saveOASIS(oasis* o) {
     o->resetModal();
     o->writeUnsignedInteger(14);
-    o->writeString(cellName);
+    o->writeString(o->names.of(this));
     if (setup::oasisSaveCBlock) o->beginBlock();
     for (element* e : elements()) e->saveOASIS(o);
     if (setup::oasisSaveCBlock) o->endBlock();
@@ -195,6 +195,7 @@ void cell::saveOASIS(oasis* o) {
 
 void oasis::save() {
     stored = 0;
+    names = savedNames(design->firstCell, report);
     file->writeByteArray("%SEMI-OASIS\r\n");
     writeUnsignedInteger(1);
     writeString("1.0");
@@ -228,7 +229,7 @@ fileResult oasis::save(QString fileName, drawingField* design) {
         if (!file.open()) throw report.checkFile(fileName, true);
         writer.save();
         if (file.close()) {
-            result = fileResult::done;
+            result = report.hasLoss() ? fileResult::exported : fileResult::done;
         } else {
             report.addItem(tr("file write error, file may be corrupt"), 1, "");
         }

@@ -3,7 +3,15 @@
 #include "database/element.h"
 #include "layers/layers.h"
 
-savedLayer::savedLayer(const element* e, bool mapped) : layer(e->layerNum), datatype(e->datatype) {
+savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped)
+    : layer(quint16(e->layerNum)), datatype(e->datatype) {
+    if (!fileLayerOf.empty()) {
+        const auto found = fileLayerOf.find(e->layerNum);
+        if (found != fileLayerOf.end()) {
+            layer = found->second;
+            return;
+        }
+    }
     if (!mapped || !layers::contains(e->layerNum)) return;
     const auto& record = layers::num[e->layerNum];
     layer = record.mapToLayer;

@@ -67,7 +67,7 @@ void source::writePos(int value) {
 }
 
 void source::writeSignedWord(int value) {
-    if (value < -32767 || value > 32767) report->addItem("Out of Range (write signed word)", 2, "");
+    if (value < -32767 || value > 32767) report->addLoss("Out of Range (write signed word)");
     writeLayer(value);
 }
 
@@ -80,7 +80,7 @@ void source::writeString(QString text, bool cellName) {
 void source::writeOrientation(strans t) {
     const double quarters = t.getAngle() / 90;
     const bool orthogonal = quarters == int(quarters) && quarters >= 0 && quarters < 4;
-    if (!orthogonal) report->addItem(tr("Non orthogonal transformations are not possible"), 2, "");
+    if (!orthogonal) report->addLoss(tr("Non orthogonal transformations are not possible"));
     writeLayer((orthogonal ? int(quarters) : 0) + (t.getMirror_x() ? 8 : 0));
 }
 

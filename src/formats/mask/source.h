@@ -10,6 +10,8 @@
 #include <QString>
 #include <QStringList>
 
+#include <map>
+
 class cell;
 class drawingField;
 class errorreport;
@@ -32,6 +34,11 @@ class source : public QObject {
 
     static double databaseUnit();  // metres
 
+    // Existing files beside the chosen one that a save would replace although they were neither read nor written with
+    // it.
+    static QStringList foreignFiles(const QString& fileName, drawingField* design);
+    static void rememberFiles(const QString& chosen, const QStringList& files);  // that belong together
+
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     qint64 counter = 0;  // writing: words in the current block; reading: records
@@ -39,8 +46,9 @@ class source : public QObject {
     QStringList names;  // of the cells that references name
 
     // --- one cell
-    bool open(QString fileName, QString cellName);  // false: the file can't be opened
+    bool open(QString fileName, QString cellName);  // false: the file can't be opened or is no SOURCE
     void save(cell* c);
+    const std::map<const cell*, QString>* cellNames = nullptr;  // in the files being written
 
     // --- reading items; readPos and readPoint also append the words as they stand to a list
     static int readWord(fileRead* file);

@@ -40,7 +40,7 @@ void box::saveSOURCE(source* s) {
 void txt::saveSOURCE(source* s) {
     constexpr int longest = 493;
     if (trans.getScale() != 1) s->report->addItem("Magnification is ignored", 2, "");
-    if (name.size() > longest) s->report->addItem("Text is too long, its end is not saved.", 1, name.left(20));
+    if (name.size() > longest) s->report->addLoss("Text is too long, its end is not saved.", name.left(20));
     const QString text = name.left(longest);
     const int words = int(text.size()) / 2 + 10;
     s->blockTest(words);
@@ -105,9 +105,9 @@ void write(source* s, int layer, const outline& o, const std::array<int, 5>& wor
 }  // namespace
 
 void polygon::saveSOURCE(source* s) {
-    if (points.isEmpty()) return;
+    if (!correct()) return;
     const auto o = encode(points, true);
-    if (!o) return s->report->addItem("Polygon cannot be saved.", 1, "");
+    if (!o) return s->report->addLoss("Polygon cannot be saved.");
     const auto offset = [&o](int which) { return 14 + 4 * o->extremes[which]; };
     write(s, layerNum, *o, {0, offset(0), offset(1), offset(2), offset(3)});
 }
@@ -120,14 +120,14 @@ void path::saveSOURCE(source* s) {
     }
     constexpr int line = 1085;
     const auto o = encode(points, false);
-    if (!o) return s->report->addItem("Path cannot be saved.", 1, "");
+    if (!o) return s->report->addLoss("Path cannot be saved.");
     write(s, layerNum, *o, {0, line, 0, 0, 0});
 }
 
 // --- references
 
 static void writeReference(source* s, const reference& r, QPoint pos) {
-    s->writeString(source::cellname(r.refCell->cellName), true);
+    s->writeString(s->cellNames->at(r.refCell), true);
     s->writeOrientation(r.trans);
     writePoint(s, pos);
 }
@@ -141,13 +141,13 @@ static void writeSingle(source* s, const reference& r, QPoint pos) {
 
 void cellref::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addItem("cellref magnification is ignored", 2, "");
+    if (trans.getScale() != 1) s->report->addLoss("cellref magnification is ignored");
     writeSingle(s, *this, pos);
 }
 
 void cellrefArray::saveSOURCE(source* s) {
     if (!refCell) return;
-    if (trans.getScale() != 1) s->report->addItem("CellRef Magnification is ignored", 2, "");
+    if (trans.getScale() != 1) s->report->addLoss("CellRef Magnification is ignored");
     const auto fits = [](int step) { return step >= -32767 && step <= 32767; };
     const bool fitsRecord = nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
     if (!fitsRecord && !tooManyToFlatten()) {
@@ -163,5 +163,5 @@ void cellrefArray::saveSOURCE(source* s) {
     s->writeLayer(nx);
     s->writeSignedWord(columnStep.x());
     s->count(13);
-    if (rowStep.x() || columnStep.y()) s->report->addItem("Non orthogonal spacings are not possible", 2, "");
+    if (rowStep.x() || columnStep.y()) s->report->addLoss("Non orthogonal spacings are not possible");
 }

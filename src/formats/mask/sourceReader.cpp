@@ -26,6 +26,8 @@ class recordReader {
     recordReader(fileRead& f, cell* c, source& s) : file(f), target(c), names(s.names), report(*s.report) {}
 
     void read(int code, int L);
+    // Any bytes hold a record here and there: a file of this format holds more of them than of anything else.
+    bool plausible() const { return valid > invalid; }
 
  private:
     void text(int L);
@@ -49,11 +51,16 @@ class recordReader {
     cell* target;
     QStringList& names;
     errorreport& report;
+    int valid = 0, invalid = 0;  // records
 };
 
 void recordReader::read(int code, int L) {
     static const QHash<int, int> lengths = {{2, 8}, {3, 9}, {9, 17}, {10, 12}, {15, 10}};
-    if (const int right = lengths.value(code, L); right != L) {
+    static const QHash<int, int> shortest = {{1, 8}, {7, 9}, {23, 12}};
+    static const QSet<int> known = {1, 2, 3, 4, 7, 9, 10, 15, 23};
+    const int right = lengths.value(code, L);
+    if (code) ++(known.contains(code) && L == right && L >= shortest.value(code) ? valid : invalid);
+    if (right != L) {
         skip(L);
         report.addItem(source::tr("invalid code %1").arg(code), 1, QString::number(L));
         return;
@@ -195,7 +202,8 @@ bool source::open(QString fileName, QString cellName) {
         progress.count();
     }
     progress.tell();
-    return true;
+    if (!records.plausible()) report->addItem(tr("File corrupt."), 1, fileName);
+    return records.plausible();
 }
 
 // --- designs
@@ -209,7 +217,7 @@ fileResult source::update(QString fileName, drawingField* design) {
 }
 
 // The chosen file and those of all cells that it needs, which lie beside it. Names come from the files: one with a path
-// in it opens nothing. False: the chosen file can't be opened.
+// in it opens nothing. False: the chosen file can't be read.
 static bool readAll(source& reader, const QString& fileName) {
     const QFileInfo chosen(fileName);
     const QString folder = chosen.absolutePath() + "/", suffix = "." + chosen.suffix();
@@ -218,7 +226,7 @@ static bool readAll(source& reader, const QString& fileName) {
     for (int i = 0; i < reader.names.size(); ++i) {  // grows meanwhile
         const QString name = reader.names.at(i);
         if (tried.contains(name) || name.contains('/')) continue;
-        reader.open(folder + name + suffix, name);
+        if (reader.open(folder + name + suffix, name)) source::rememberFiles(fileName, {folder + name + suffix});
         tried.insert(name);
     }
     return true;

@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileWrite.h"
 #include "formats/mask/source.h"
@@ -11,6 +12,9 @@
 #include <QSet>
 
 #include <array>
+#include <map>
+#include <memory>
+#include <mutex>
 
 // What follows the records of every cell. Its meaning isn't known.
 static constexpr std::array<quint16, 256> trailer() {
@@ -35,15 +39,6 @@ void source::save(cell* c) {
 }
 
 double source::databaseUnit() { return setup::sourceDatabase > 0 ? setup::sourceDatabase : 1e-7; }
-
-static void fitUnit(drawingField* design, errorreport& report) {
-    const double unit = source::databaseUnit();
-    if (design->databaseunits == unit) return;
-    report.addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."), 2, "");
-    for (cell* c : cellWalk(design->firstCell)) c->resize(design->databaseunits / unit);
-    design->databaseunits = unit;
-    design->userunits = 1;
-}
 
 namespace {
 
@@ -74,44 +69,133 @@ class nameTable {
     std::map<QString, attempt> attempts;  // where the search for each name has stopped
 };
 
-void settleNames(drawingField* design, const QString& baseName, errorreport& report) {
-    const QString first = source::cellname(baseName);
-    if (!design->existCellname(first)) design->currentCell->cellName = first;
-    nameTable names;
+// Everything that a save writes. The design takes over the names and the unit of its files only when all are written.
+class saving {
+ public:
+    saving(const QString& fileName, drawingField* design);
+
+    QStringList files() const;
+    void write(errorreport* report) const;
+    void adaptDesign(errorreport* report) const;
+
+ private:
+    QStringList files(const cell* c) const;
+    double factor() const { return design->databaseunits / source::databaseUnit(); }
+
+    const QFileInfo chosen;
+    drawingField* design;
+    const cell* first = nullptr;  // goes into the chosen file
+    bool firstIsPlaced = false;
+    std::map<const cell*, QString> names;
+};
+
+// The chosen file holds the cell of its name, else the current one.
+saving::saving(const QString& fileName, drawingField* d) : chosen(fileName), design(d) {
+    const QString wanted = source::cellname(chosen.baseName());
+    for (const cell* c : cellWalk(design->firstCell))
+        if (c->cellName == wanted || (!first && source::cellname(c->cellName) == wanted)) first = c;
+    if (!first) first = design->currentCell;
+    nameTable table;
+    names[first] = table.take(wanted);
     for (cell* c : cellWalk(design->firstCell)) {
-        const QString wanted = source::cellname(c->cellName), name = names.take(wanted);
-        if (name == wanted) continue;
-        report.addItem("Cell renamed", 2, c->cellName + " to " + name);
-        c->cellName = name;
+        if (c != first) names[c] = table.take(source::cellname(c->cellName));
+        for (element* e : c->elements()) firstIsPlaced |= e->depend() == first;
     }
 }
 
+// The chosen file has its name, however long that is. Cells that place this cell look for it under the short one.
+QStringList saving::files(const cell* c) const {
+    const QString file = chosen.absolutePath() + "/" + names.at(c) + "." + chosen.suffix();
+    if (c != first) return {file};
+    QStringList both{chosen.absoluteFilePath()};
+    if (firstIsPlaced && file != both.first()) both << file;
+    return both;
+}
+
+QStringList saving::files() const {
+    QStringList all;
+    for (const cell* c : cellWalk(design->firstCell)) all += files(c);
+    return all;
+}
+
+void saving::write(errorreport* report) const {
+    source writer;
+    writer.report = report;
+    writer.design = design;
+    writer.cellNames = &names;
+    for (cell* c : cellWalk(design->firstCell)) {
+        std::unique_ptr<cell> scaled;
+        if (factor() != 1) {
+            scaled.reset(std::unique_ptr<cell>(c->copy())->copy());  // each copy reverses the elements
+            scaled->resize(factor());
+        }
+        for (const QString& file : files(c)) {
+            fileWrite output(file);
+            writer.file = &output;
+            if (!output.open()) throw source::tr("Can not open File.");
+            writer.save(scaled ? scaled.get() : c);
+            if (!output.close()) throw source::tr("file write error, file may be corrupt");
+        }
+    }
+}
+
+void saving::adaptDesign(errorreport* report) const {
+    design->resetUndo();  // the snapshots have the old names and units
+    for (cell* c : cellWalk(design->firstCell)) {
+        const QString& name = names.at(c);
+        if (name == source::cellname(c->cellName)) continue;
+        report->addItem("Cell renamed", 2, c->cellName + " to " + name);
+        c->cellName = name;
+    }
+    if (factor() == 1) return;
+    report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."), 2);
+    const double scale = factor();
+    for (cell* c : cellWalk(design->firstCell)) c->resize(scale);
+    design->databaseunits = source::databaseUnit();
+    design->userunits = 1;
+}
+
 }  // namespace
+
+// --- the files of a design
+
+// By the chosen file: all that were read or written with it.
+static std::mutex familyTurn;
+static QHash<QString, QSet<QString>> families;
+
+void source::rememberFiles(const QString& chosen, const QStringList& files) {
+    std::lock_guard turn(familyTurn);
+    QSet<QString>& family = families[QFileInfo(chosen).absoluteFilePath()];
+    for (const QString& file : files) family.insert(QFileInfo(file).absoluteFilePath());
+}
+
+QStringList source::foreignFiles(const QString& fileName, drawingField* design) {
+    const QString chosen = QFileInfo(fileName).absoluteFilePath();
+    QStringList files;
+    try {
+        files = saving(fileName, design).files();
+    } catch (const QString&) {  // this save will fail before it writes
+    }
+    std::lock_guard turn(familyTurn);
+    const QSet<QString> family = families.value(chosen);
+    files.removeIf(
+        [&](const QString& file) { return file == chosen || family.contains(file) || !QFileInfo::exists(file); });
+    return files;
+}
 
 fileResult source::save(QString fileName, drawingField* design) {
     errorreport report;
     report.setTitle(tr("Save of SOURCE-File") + " \"" + fileName + "\"");
     if (auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread())) worker->needChangeLock();
-    design->resetUndo();  // the snapshots have the old names and units
-    const QFileInfo chosen(fileName);
-    const QString folder = chosen.absolutePath() + "/", suffix = "." + chosen.suffix();
-    fileResult result = fileResult::done;
+    fileResult result = fileResult::failed;
     try {
-        fitUnit(design, report);
-        settleNames(design, chosen.baseName(), report);
-        source writer;
-        writer.report = &report;
-        writer.design = design;
-        for (cell* c : cellWalk(design->firstCell)) {
-            fileWrite output(folder + cellname(c->cellName) + suffix);
-            writer.file = &output;
-            if (!output.open()) throw tr("Can not open File.");
-            writer.save(c);
-            if (!output.close()) throw tr("file write error, file may be corrupt");
-        }
+        const saving job(fileName, design);
+        job.write(&report);
+        rememberFiles(fileName, job.files());
+        job.adaptDesign(&report);
+        result = report.hasLoss() ? fileResult::exported : fileResult::done;
     } catch (const QString& message) {
         report.abort(message);
-        result = fileResult::failed;
     }
     emit design->cellsChange();
     report.showReport();

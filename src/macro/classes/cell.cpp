@@ -5,6 +5,7 @@
 #include "geometry/layerTranslator.h"
 #include "geometry/strans.h"
 #include "macro/macro.h"
+#include "macro/onLayer.h"
 #include "macro/placing.h"
 
 // The extent of nothing is inside out: it starts at the far ends of the integers.
@@ -94,11 +95,11 @@ const macroClass& classOf<cell>() {
             {"deselectLabeledShapesOnLayer", &c::deselectLabeledShapesOnLayer, missing(-1)},
 
             // adding
-            {"addBox", qOverload<pointArray, int>(&c::addBox)},
-            {"addBox", qOverload<int, int, int, int, int>(&c::addBox)},
-            {"addPolygon", &c::addPolygon},
-            {"addPath", qOverload<pointArray, int>(&c::addPath)},
-            {"addPath", qOverload<pointArray, int, int>(&c::addPath)},
+            {"addBox", onLayer<c, 1>(qOverload<pointArray, int>(&c::addBox))},
+            {"addBox", onLayer<c, 4>(qOverload<int, int, int, int, int>(&c::addBox))},
+            {"addPolygon", onLayer<c, 1>(&c::addPolygon)},
+            {"addPath", onLayer<c, 1>(qOverload<pointArray, int>(&c::addPath))},
+            {"addPath", onLayer<c, 1>(qOverload<pointArray, int, int>(&c::addPath))},
             {"addCellref",
              [](macro& run, c* parent, cell* placed, QPoint p) -> element* {
                  return parent->addCellref(placeable(run, parent, placed), p);
@@ -108,21 +109,21 @@ const macroClass& classOf<cell>() {
              [](macro& run, c* parent, cell* placed, QPoint origin, QPoint step, int columns, int rows) -> element* {
                  return parent->addCellrefArray(placeable(run, parent, placed), origin, step, columns, rows);
              }},
-            {"addText", &c::addText},
-            {"addCircle", qOverload<int, QPoint, QPoint, int>(&c::addCircle), missing(0)},
-            {"addCircle", qOverload<int, QPoint, int, int>(&c::addCircle), missing(0)},
-            {"addSector", &c::addSector},
-            {"addPolygonArc", &c::addPolygonArc},
-            {"addChamferedBox", &c::addChamferedBox},
-            {"addCircleBox", &c::addCircleBox},
-            {"addRoundedBox", &c::addRoundedBox},
-            {"addEllipse", &c::addEllipse},
+            {"addText", onLayer<c, 0>(&c::addText)},
+            {"addCircle", onLayer<c, 0>(qOverload<int, QPoint, QPoint, int>(&c::addCircle)), missing(0)},
+            {"addCircle", onLayer<c, 0>(qOverload<int, QPoint, int, int>(&c::addCircle)), missing(0)},
+            {"addSector", onLayer<c, 4>(&c::addSector)},
+            {"addPolygonArc", onLayer<c, 5>(&c::addPolygonArc)},
+            {"addChamferedBox", onLayer<c, 5>(&c::addChamferedBox)},
+            {"addCircleBox", onLayer<c, 2>(&c::addCircleBox)},
+            {"addRoundedBox", onLayer<c, 5>(&c::addRoundedBox)},
+            {"addEllipse", onLayer<c, 0>(&c::addEllipse)},
 
             // moving, copying and flattening
             {"rotateSelect", &c::rotateSelect},
             {"mirrorSelect", &c::mirrorSelect},
             {"scaleSelect", &c::scaleSelect},
-            {"moveToLayerSelect", &c::moveToLayerSelect},
+            {"moveToLayerSelect", onLayer<c, 0>(&c::moveToLayerSelect)},
             {"copySelect", [](c* o) { o->copySelect(QPoint(0, 0)); }},
             {"copySelect", &c::copySelect},
             {"deleteRefs", [](c* o, variant, cell* target) { o->deleteRefs(target); }},
@@ -132,8 +133,8 @@ const macroClass& classOf<cell>() {
             {"moveSelect", &c::moveSelect},
             {"move", &c::move},
             {"cutSelect", &c::cutSelect},
-            {"swapLayer", &c::swapLayer},
-            {"swapLayerSelect", &c::swapLayerSelect},
+            {"swapLayer", onLayer<c, 0, 1>(&c::swapLayer)},
+            {"swapLayerSelect", onLayer<c, 0, 1>(&c::swapLayerSelect)},
             {"setDatatypeSelect", &c::setDatatypeSelect},
             {"mapLayer", &c::mapLayer},
             {"flatCellrefArray", &c::flatCellrefArray},
@@ -154,7 +155,7 @@ const macroClass& classOf<cell>() {
             {"cropWithSelection", &c::cropWithSelection},
             {"punchWithSelection", &c::punchWithSelection},
             {"detachHolesSelect", &c::detachHolesSelect},
-            {"triangulateSelect", &c::triangulateSelect},
+            {"triangulateSelect", onLayer<c, 0>(&c::triangulateSelect)},
             {"chamferSelect", &c::chamferSelect},
             {"filletRoundSelect", &c::filletRoundSelect},
             {"filletBezierSelect", &c::filletBezierSelect},

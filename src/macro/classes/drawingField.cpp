@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "macro/classes.h"
+#include "macro/onLayer.h"
 
 // Shows a cell that is given by its pointer or by its name; only a name tells whether it was there.
 static variant setCell(macro& run, drawingField* drawing, const variant& which) {
@@ -24,7 +25,8 @@ const macroClass& classOf<drawingField>() {
     static const macroClass c(
         {.name = "drawingField", .notAName = QT_TRANSLATE_NOOP("macro", "Keyword for Class drawingField expected")},
         members<drawingField>{
-            {"activeLayer", &d::activeLayer},
+            {"activeLayer", property{[](d* o) { return o->activeLayer; },
+                                     [](d* o, int layer) { o->activeLayer = checkedLayer(layer); }}},
             {"gridX", &d::gridX},
             {"gridY", &d::gridY},
             {"gridOffsetX", &d::gridOffsetX},
@@ -182,17 +184,17 @@ const macroClass& classOf<drawingField>() {
             {"searchPattern", &d::searchPattern},
 
             // layers
-            {"swapLayer", &d::swapLayer},
-            {"swapLayerSelect", &d::swapLayerSelect},
-            {"swapLayerAll", &d::swapLayerAll},
+            {"swapLayer", onLayer<d, 0, 1>(&d::swapLayer)},
+            {"swapLayerSelect", onLayer<d, 0, 1>(&d::swapLayerSelect)},
+            {"swapLayerAll", onLayer<d, 0, 1>(&d::swapLayerAll)},
             {"deleteLayer", qOverload<int>(&d::deleteLayer)},
             {"deleteLayer", qOverload<int, int>(&d::deleteLayer)},
             {"separateLayer", &d::separateLayer},
             {"sizeLayer", &d::sizeLayer},
             {"extractActiveLayer", &d::extractActiveLayer},
             {"extractLayer", &d::extractLayer},
-            {"copyLayer", &d::copyLayer},
-            {"moveLayer", &d::moveLayer},
+            {"copyLayer", onLayer<d, 2>(&d::copyLayer)},
+            {"moveLayer", onLayer<d, 2>(&d::moveLayer)},
             {"mapLayer", &d::mapLayer},
             {"useLayer", &d::useLayer},
             {"unusedLayer", &d::unusedLayer},

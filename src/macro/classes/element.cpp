@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
+#include "macro/onLayer.h"
 #include "macro/placing.h"
 
 // --- The chains of a design ---
@@ -50,7 +51,8 @@ const macroClass& classOf<element>() {
             {"distance", qOverload<QPoint, QPoint>(&e::distance)},
             {"distance", qOverload<QPoint, QPoint, QPoint>(&e::distance)},
 
-            {"layerNum", &e::layerNum},
+            {"layerNum", property{[](e* o) { return int(o->layerNum); },
+                                  [](e* o, int layer) { o->layerNum = short(checkedLayer(layer)); }}},
             {"datatype", &e::datatype},
             {"select", &e::select},
             {"getDatatype", &e::getDatatype},

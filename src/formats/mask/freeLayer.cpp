@@ -1,0 +1,23 @@
+#include "formats/mask/freeLayer.h"
+
+#include "layers/layers.h"
+#include "setup/layerTable.h"
+
+#include <QBitArray>
+
+#include <algorithm>
+
+static bool isNamed(int n) {
+    const QString name = layers::num[n].getName();
+    return name != QString::number(n) && name != standardLayerName(n);
+}
+
+int freeLayer(const QBitArray& taken, bool fromTop) {
+    const int offered = std::min(layers::displayedLayers, layers::count);
+    for (bool named : {false, true})
+        for (int i = 1; i < layers::count; ++i) {
+            const int n = fromTop && i < offered ? offered - i : i;
+            if (!taken[n] && isNamed(n) == named) return n;
+        }
+    return 0;
+}

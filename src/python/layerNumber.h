@@ -1,0 +1,7 @@
+#pragma once
+
+// What scripts pass as the layer of shapes: see layerNumber.sip.
+struct layerNumber {
+    int number;
+    operator int() const { return number; }
+};
