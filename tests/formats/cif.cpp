@@ -75,6 +75,7 @@ TEST(cifReader, aFileThatIsCutOffOpensAsFarAsItGoesAndFails) {
 }
 
 struct layerNames {  // puts back what a test changes
+    design first;    // loads the layer table
     QStringList names;
     layerNames() {
         for (const layer& l : layers::num) names << l.name;
