@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"

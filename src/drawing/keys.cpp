@@ -1,6 +1,6 @@
 #include "app/helpWindow.h"
 #include "drawing/baseMode.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 
 #include <QKeyEvent>

@@ -3,7 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"

@@ -1,6 +1,6 @@
 #include "drawing/modes/gesture.h"
 
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
