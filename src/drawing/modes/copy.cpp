@@ -96,6 +96,6 @@ static constexpr mouseHelpStep help[] = {
 
 const mouseMode modes::copy{.number = 330,
                             .press = press,
-                            .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
+                            .output = trackFromFirst<noKeys | shiftHeld | ctrlHeld, shiftHeld>,
                             .preview = preview,
                             .help = help};
