@@ -3,6 +3,7 @@
 #include "app/guiThreadManager.h"
 #include "app/project.h"
 #include "database/cellList.h"
+#include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -12,56 +13,29 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
-guiWorkThread::guiWorkThread(razive* window) : window(window) {
-    connect(qApp, &QCoreApplication::aboutToQuit, this, &guiWorkThread::finish, Qt::DirectConnection);
-}
+guiWorkThread::guiWorkThread(razive* window) : window(window) {}
 
 guiWorkThread::~guiWorkThread() { finish(); }
 
-void guiWorkThread::finish() {
-    {
-        QMutexLocker lock(&askMutex);
-        closing = true;
-    }
-    abortOperation();
-    serveWhile([this] { return isRunning(); });
-    wait();
-}
-
-void guiWorkThread::startOperation(QString operation, QString stringArg1, QString stringArg2, int intArg1, int intArg2,
-                                   int intArg3, int intArg4, int intArg5, bool boolArg, double doubleArg1,
-                                   double doubleArg2) {
-    QMutexLocker lock(&requestMutex);
-    if (isRunning() || waiting || closing) {
+void guiWorkThread::launch(bool isMacro, std::function<void()> work) {
+    if (waiting || !startWork(std::move(work)))
         emit showMessage(tr("Error: Operation in progress. Please wait!"));
-        return;
-    }
-    request = {operation, stringArg1, stringArg2, intArg1,    intArg2,   intArg3,
-               intArg4,   intArg5,    boolArg,    doubleArg1, doubleArg2};
-    std::atomic_ref(abortFlag).store(false);  // here, so that an abort between start and run counts
-    start();
+    else
+        runningMacro = isMacro;
 }
 
-bool guiWorkThread::macroRunning() {
-    QMutexLocker lock(&requestMutex);
-    return isRunning() && request.operation == "macro";
+void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
+                                   const QString& statement) {
+    launch(false, [=, this] { runOperation(operation, work, statement); });
 }
 
-bool guiWorkThread::aborted() { return std::atomic_ref(abortFlag).load(); }
+void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
+    launch(true, [=, this] { runMacro(file, parameter); });
+}
 
 void guiWorkThread::abortOperation() {
-    std::atomic_ref(abortFlag).store(true);
-    withdraw();
+    abort();
     if (project::staticProject) project::staticProject->withdraw();  // it may wait for a new window
-}
-
-bool guiWorkThread::refused(QThread* asker) { return closing || (asker == this && aborted()); }
-
-void guiWorkThread::serveWhile(std::function<bool()> busy) {
-    while (busy()) {
-        QCoreApplication::sendPostedEvents(nullptr, QEvent::MetaCall);
-        QThread::msleep(5);
-    }
 }
 
 void guiWorkThread::whenIdle(std::function<void()> action) {
@@ -83,15 +57,8 @@ void guiWorkThread::tryIdle() {
 // --- On the worker thread ---
 
 void guiWorkThread::run() {
-    requestMutex.lock();
-    const workRequest r = request;
-    requestMutex.unlock();
     try {
-        if (r.operation == "macro") {
-            runMacro(r);
-        } else {
-            runOperation(r);
-        }
+        windowWorker::run();
     } catch (const std::exception& e) {
         releaseLock();
         emit showMessage(QString("Error: ") + e.what());
@@ -130,28 +97,21 @@ void guiWorkThread::announce(const char* icon) {
     emit operationTime(-1);
 }
 
-static const workOperation* findOperation(const QString& name) {
-    for (auto table : {fileOperations(), editOperations(), ruleOperations()})
-        for (const workOperation& operation : table)
-            if (name == QLatin1String(operation.name)) return &operation;
-    return nullptr;
+void guiWorkThread::runOperation(const workOperation& operation, const std::function<void()>& work,
+                                 const QString& statement) {
+    if (!takeLock(operation.lock)) return;
+    announce(operation.icon);
+    for (const char* step = operation.steps; *step; step++) runStep(*step, work, statement);
 }
 
-void guiWorkThread::runOperation(const workRequest& r) {
-    const workOperation* operation = findOperation(r.operation);
-    if (!operation || !takeLock(operation->lock)) return;
-    announce(operation->icon);
-    for (const char* step = operation->steps; *step; step++) runStep(*step, *operation, r);
-}
-
-void guiWorkThread::runStep(char step, const workOperation& operation, const workRequest& r) {
+void guiWorkThread::runStep(char step, const std::function<void()>& work, const QString& statement) {
     switch (step) {
         case 'U':
             return window->drawing->prepareUndo();
         case 'w':
-            return operation.work(window, r);
+            return work();
         case 'R':
-            return window->macroAdd(operation.statement(r));
+            return window->macroAdd(statement);
         case 'M':
             return heldLock == designLock::add ? window->drawing->setModifyAdded()
                                                : window->drawing->setModifyChanged();
@@ -172,18 +132,19 @@ void guiWorkThread::runStep(char step, const workOperation& operation, const wor
         case 'P':
             return window->drawing->paint();
         case 'D':
-            QMetaObject::invokeMethod(window->getReceiver("drcTool"), "updateGui");
+            QMetaObject::invokeMethod(window->drcTool, &drc::updateGui);
             return;
     }
 }
 
-void guiWorkThread::runMacro(const workRequest& r) {
+void guiWorkThread::runMacro(QString file, const QString& parameter) {
+    const QString asked = file;
     announce("macroexecuteicon.png");
     drawingField* drawing = window->drawing;
     const bool recording = drawing->macroRecording.exchange(false);
     drawing->paintEnabled = false;
 
-    QString file = r.s1, name, help;
+    QString name, help;
     macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
     report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
@@ -191,7 +152,7 @@ void guiWorkThread::runMacro(const workRequest& r) {
     run.load(&file);
     run.setRazive(window);
     run.manageMutexes();
-    if (int code = run.execute(&report, r.s2)) {
+    if (int code = run.execute(&report, parameter)) {
         report.addItem(tr("main function exit code: ") + QString::number(code), 2);
         emit showMessage(report.getMostErrorMessage());
     }
@@ -199,7 +160,7 @@ void guiWorkThread::runMacro(const workRequest& r) {
 
     drawing->paintEnabled = true;
     drawing->macroRecording = recording;
-    window->macroAdd("razive->executeMacro(" + macroLiteral(r.s1) + ");");
+    window->macroAdd("razive->executeMacro(" + macroLiteral(asked) + ");");
     refreshAfter(run);
     drawing->paint();
     emit updateSetupLayerbutton();

@@ -1,34 +1,60 @@
 #pragma once
 
-#include <QString>
-
-#include <span>
-
-class razive;
-
-// What guiWorkThread::startOperation() was asked to do.
-struct workRequest {
-    QString operation, s1, s2;
-    int i1 = 0, i2 = 0, i3 = 0, i4 = 0, i5 = 0;
-    bool b = false;
-    double d1 = 0, d2 = 0;
-};
-
 enum class designLock { none, read, add, change };
 
-// One long operation of a layout window. The steps run in their order:
+// What surrounds the work of a long operation. The work itself is handed over with its values in it, and with the
+// statement that repeats it:
+//
+//     workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
+//                                onDrawing(QString("removeOverlap(%1)").arg(layer)));
+//
+// The steps run in their order:
 //   U remember for undo     w the work itself      R record the statement     M mark the design changed
 //   X release the lock      T tell the time it took
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
 struct workOperation {
-    const char* name;
     designLock lock;
     const char* icon;  // below ":/icons/"
     const char* steps;
-    void (*work)(razive*, const workRequest&);
-    QString (*statement)(const workRequest&) = nullptr;
 };
 
-std::span<const workOperation> fileOperations();
-std::span<const workOperation> editOperations();
-std::span<const workOperation> ruleOperations();
+namespace operations {
+
+using enum designLock;
+
+// --- files. A save that alters the design asks for the change lock when it knows (workerThread::needChangeLock).
+inline constexpr workOperation openFile{change, "fileopen.png", "wXTCBP"};
+inline constexpr workOperation importFile{change, "importicon.png", "wXTCBP"};
+inline constexpr workOperation updateFile{change, "updateicon.png", "wXTCBP"};
+inline constexpr workOperation saveFile{read, "filesave.png", "wXT"};
+inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT"};
+inline constexpr workOperation print{read, "fileprint.png", "wXT"};
+inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
+
+// --- shapes
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "UwRXTSPM"};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "UwRXTSPM"};
+inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
+inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRXTCSPM"};
+inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRXTCSPM"};
+inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
+inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "UwRMXPT"};
+inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};
+inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPTS"};
+
+// --- tools
+inline constexpr workOperation extractComponent{change, "componenticon.png", "UwRMXPT"};
+inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPTS"};
+inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTX"};
+
+// --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
+// Those of two groups remember for undo themselves.
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwXTSP"};
+inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "UMwXTSP"};
+constexpr workOperation combine(const char* icon) { return {add, icon, "MwXTSP"}; }
+constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "MwXTSP"}; }
+
+// --- rule checks
+constexpr workOperation ruleCheck(const char* icon) { return {change, icon, "wXTD"}; }
+
+}  // namespace operations

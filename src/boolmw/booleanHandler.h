@@ -19,6 +19,7 @@ class cell;
 class layoutDesign;
 class element;
 class razive;
+struct workOperation;
 
 // Boolean operations for commands, macros, scripts and other tools: hand shapes to the groups A and B, run one
 // operation, take the results. With the cache on, shapes are kept as copies until an operation runs, so that a command
@@ -147,7 +148,7 @@ class booleanHandler : public QObject {
     bool hasGroups(int needed);
     void command(const char* name, BOOL_OP operation, bool delA, bool delB);
     void tellFailure();
-    void start(const char* operation, int layer = 0);
+    void start(const workOperation& operation, std::function<void()> work);
 
     layoutDesign* drawing = nullptr;
     razive* window = nullptr;

@@ -129,27 +129,53 @@ void booleanHandler::mergeSelect(int layer) {
 
 // --- the same from menus and buttons: the window's worker does them
 
-void booleanHandler::start(const char* operation, int layer) {
-    if (window) window->workThread->startOperation(operation, QString(), QString(), layer, 0, 0, 0, 0, false, 0, 0);
+void booleanHandler::start(const workOperation& operation, std::function<void()> work) {
+    if (window) window->workThread->startOperation(operation, work);
 }
 
-void booleanHandler::aPlusBGui() { start("boolAPlusB"); }
-void booleanHandler::aMinusBGui() { start("boolAMinusB"); }
-void booleanHandler::bMinusAGui() { start("boolBMinusA"); }
-void booleanHandler::aMultiBGui() { start("boolAMultiB"); }
-void booleanHandler::aExorBGui() { start("boolAExorB"); }
-void booleanHandler::aPlusBDelGui() { start("boolAPlusBDel"); }
-void booleanHandler::aMinusBDelAGui() { start("boolAMinusBDelA"); }
-void booleanHandler::bMinusADelBGui() { start("boolBMinusADelB"); }
-void booleanHandler::aMinusBDelGui() { start("boolAMinusBDel"); }
-void booleanHandler::bMinusADelGui() { start("boolBMinusADel"); }
-void booleanHandler::aMultiBDelGui() { start("boolAMultiBDel"); }
-void booleanHandler::aExorBDelGui() { start("boolAExorBDel"); }
+using operations::combine, operations::combineAndDelete;
+
+void booleanHandler::aPlusBGui() {
+    start(combine("booloricon.png"), [this] { aPlusB(); });
+}
+void booleanHandler::aMinusBGui() {
+    start(combine("boolabicon.png"), [this] { aMinusB(); });
+}
+void booleanHandler::bMinusAGui() {
+    start(combine("boolbaicon.png"), [this] { bMinusA(); });
+}
+void booleanHandler::aMultiBGui() {
+    start(combine("boolandicon.png"), [this] { aMultiB(); });
+}
+void booleanHandler::aExorBGui() {
+    start(combine("boolexoricon.png"), [this] { aExorB(); });
+}
+void booleanHandler::aPlusBDelGui() {
+    start(combineAndDelete("boolordelicon.png"), [this] { aPlusBDel(); });
+}
+void booleanHandler::aMinusBDelAGui() {
+    start(combineAndDelete("boolabdelicon.png"), [this] { aMinusBDelA(); });
+}
+void booleanHandler::bMinusADelBGui() {
+    start(combineAndDelete("boolbadelicon.png"), [this] { bMinusADelB(); });
+}
+void booleanHandler::aMinusBDelGui() {
+    start(combineAndDelete("boolabdel2icon.png"), [this] { aMinusBDel(); });
+}
+void booleanHandler::bMinusADelGui() {
+    start(combineAndDelete("boolbadel2icon.png"), [this] { bMinusADel(); });
+}
+void booleanHandler::aMultiBDelGui() {
+    start(combineAndDelete("boolanddelicon.png"), [this] { aMultiBDel(); });
+}
+void booleanHandler::aExorBDelGui() {
+    start(combineAndDelete("boolexordelicon.png"), [this] { aExorBDel(); });
+}
 
 void booleanHandler::mergeSelectToActiveLayer() {
     if (!window) return;
     window->warnNoSelectedShapes();
-    start("boolMergeSelect");
+    start(operations::mergeSelect, [this] { mergeSelect(drawing->activeLayer); });
 }
 
 void booleanHandler::mergeSelectToLayer() {
@@ -157,5 +183,6 @@ void booleanHandler::mergeSelectToLayer() {
     window->warnNoSelectedShapes();
     if (window->selectStatus && !window->selectStatus->shapesSelected()) return;
     int layer = drawing->activeLayer;
-    if (selectLayer::dialog(&layer, tr("Merge selected shapes to layer:"))) start("boolMergeSelectLayer", layer);
+    if (selectLayer::dialog(&layer, tr("Merge selected shapes to layer:")))
+        start(operations::mergeSelect, [=, this] { mergeSelect(layer); });
 }

@@ -42,9 +42,11 @@ static void editEveryCell(razive* window, operation work, const char* name) {
     changeWithoutUndo(*drawing, withoutHistory, {onDrawing(name + QString("()"))});
 }
 
-static bool handedOver(razive* window, const char* work) {
+// On the GUI thread the worker does it.
+static bool handedOver(razive* window, const workOperation& operation, std::function<void()> work,
+                       const QString& call) {
     if (QThread::currentThread() != mainWindow::guiThread) return false;
-    window->workThread->startOperation(work, "", "", 0, 0, 0, 0, 0, false, 0, 0);
+    window->workThread->startOperation(operation, work, onDrawing(call));
     return true;
 }
 
@@ -85,21 +87,22 @@ void razive::mergeSelect() {
     edit(this, &drawingField::mergeSelect, "mergeSelect");
 }
 
-static void withCell(razive* window, void (cell::*work)(), const char* name) {
+static void withCell(razive* window, const workOperation& operation, void (cell::*work)(), const char* name) {
     window->warnNoSelectedShapes();
-    if (handedOver(window, name)) return;
     drawingField* drawing = window->drawing;
-    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(); },
-                 {onDrawing(QString("currentCell->%1()").arg(name))});
+    const auto act = [=] { (drawing->currentCell->*work)(); };
+    const QString call = QString("currentCell->%1()").arg(name);
+    if (!handedOver(window, operation, act, call)) changeDesign(*drawing, act, {onDrawing(call)});
 }
 
-void razive::punchWithSelection() { withCell(this, &cell::punchWithSelection, "punchWithSelection"); }
-void razive::cropWithSelection() { withCell(this, &cell::cropWithSelection, "cropWithSelection"); }
+void razive::punchWithSelection() { withCell(this, operations::punchWithSelection, &cell::punchWithSelection, "punchWithSelection"); }
+void razive::cropWithSelection() { withCell(this, operations::cropWithSelection, &cell::cropWithSelection, "cropWithSelection"); }
 
 // --- Cleaning up; some of it in every cell, which asks first ---
 
 void razive::stripIdenticalElements() {
-    if (!handedOver(this, "stripIdentical"))
+    if (!handedOver(this, operations::stripIdentical, [this] { drawing->stripIdenticalElements(); },
+                    "stripIdenticalElements()"))
         edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements");
 }
 
@@ -156,16 +159,18 @@ static void groupBy(razive* window, operation work, const char* name) {
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
 void razive::groupGui() { groupBy(this, &drawingField::group, "group"); }
 
-static void groupEverywhere(razive* window, int (drawingField::*work)(), const char* name) {
+static void groupEverywhere(razive* window, const workOperation& operation, int (drawingField::*work)(), const char* name) {
     window->warnNoSelectedElements();
-    if (handedOver(window, name)) return;
     drawingField* drawing = window->drawing;
-    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+    const auto act = [=] { (drawing->*work)(); };
+    const QString call = name + QString("()");
+    if (handedOver(window, operation, act, call)) return;
+    changeDesign(*drawing, act, {onDrawing(call)});
     window->cellsUpdate();
 }
 
-void razive::groupStructureGui() { groupEverywhere(this, &drawingField::groupStructure, "groupStructure"); }
-void razive::groupGlobalGui() { groupEverywhere(this, &drawingField::groupGlobal, "groupGlobal"); }
+void razive::groupStructureGui() { groupEverywhere(this, operations::groupStructure, &drawingField::groupStructure, "groupStructure"); }
+void razive::groupGlobalGui() { groupEverywhere(this, operations::groupGlobal, &drawingField::groupGlobal, "groupGlobal"); }
 
 void razive::groupDialogGui() {
     warnNoSelectedElements();

@@ -15,15 +15,21 @@
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
 
-static void start(razive* window, const char* operation, const QString& file = QString()) {
-    window->workThread->startOperation(operation, file, "", 0, 0, 0, 0, 0, false, 0, 0);
+void razive::chooseGui() {
+    workThread->startOperation(operations::openFile, [this] { choose(); });
 }
-
-void razive::chooseGui() { start(this, "openFile"); }
-void razive::chooseImportGui() { start(this, "importFile"); }
-void razive::chooseUpdateGui() { start(this, "updateFile"); }
-void razive::saveGui() { start(this, "saveFile"); }
-void razive::saveAsGui() { start(this, "saveAsFile"); }
+void razive::chooseImportGui() {
+    workThread->startOperation(operations::importFile, [this] { chooseImport(); });
+}
+void razive::chooseUpdateGui() {
+    workThread->startOperation(operations::updateFile, [this] { chooseUpdate(); });
+}
+void razive::saveGui() {
+    workThread->startOperation(operations::saveFile, [this] { save(); });
+}
+void razive::saveAsGui() {
+    workThread->startOperation(operations::saveAsFile, [this] { saveAs(); });
+}
 
 static bool only(Qt::KeyboardModifier key) { return QApplication::keyboardModifiers() == key; }
 
@@ -100,7 +106,7 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName) {
-    if (QThread::currentThread() == guiThread) return start(this, "open", fileName);
+    if (QThread::currentThread() == guiThread) return workThread->startOperation(operations::openFile, [=, this] { open(fileName); });
     if (!mayReplaceDesign()) return;
     if (fileName.isEmpty()) return showStatus(tr("Loading aborted."));
     load(fileName);

@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "boolmw/booleanHandler.h"
 #include "app/widgets/lineEdit.h"
 #include "database/cell.h"
 #include "dialogs/editTechnologyLayer.h"
@@ -136,7 +137,8 @@ void razive::booleanOnLayer() {
                                                     {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
         return;
     drawing->setModifyAdded();
-    workThread->startOperation("boolOnLayer", operation, "", a, b, result, nx, ny, false, border, 0);
+    workThread->startOperation(operations::boolOnLayer,
+                               [=, this] { booleanTool->boolOnLayer(a, b, result, operation, nx, ny, border); });
 
     QString statement = QString("razive->booleanTool->boolOnLayer(%1,%2,%3,").arg(a).arg(b).arg(result);
     statement += macroLiteral(operation);

@@ -28,14 +28,14 @@ static bool isPythonFile(const QString& file) { return setup::pythonEnabled && f
 
 void razive::macroStart(QString file, QString name) {
     if (debug) printf("start macro :'%s'\n", qPrintable(name));
-    workThread->startOperation("macro", file, "", 0, 0, 0, 0, 0, false, 0, 0);
+    workThread->startMacro(file);
 }
 
 int razive::executeMacro(QString file, QString parameter) {
     QString name, help;
     if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
     if (isPythonFile(file) || !onGuiThread()) return executeMacroForce(file, parameter);
-    workThread->startOperation("macro", file, parameter, 0, 0, 0, 0, 0, false, 0, 0);
+    workThread->startMacro(file, parameter);
     return 0;
 }
 

@@ -14,7 +14,7 @@
 
 static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
 
-void razive::printGui() { workThread->startOperation("print", "", "", 0, 0, 0, 0, 0, false, 0, 0); }
+void razive::printGui() { workThread->startOperation(operations::print, [this] { print(); }); }
 
 // The printer keeps what the user chose for the next time.
 static bool choosePrinter(razive* window) {

@@ -167,8 +167,13 @@ void razive::sizeadjustSelect() {
     });
     if (!d.accepted()) return;
     const bool same = d.stack->currentIndex() == 0;
-    workThread->startOperation("sizeAdjust", "", "", d.length(same ? d.val : d.valueX),
-                               d.length(same ? d.val : d.valueY), 0, 0, 0, false, 0, 0);
+    const int x = d.length(same ? d.val : d.valueX), y = d.length(same ? d.val : d.valueY);
+    if (!x && !y) return;
+    cell* current = drawing->currentCell;
+    workThread->startOperation(
+        operations::sizeAdjust, [=] { x == y ? current->sizeadjustSelect(x) : current->sizeadjustSelect(x, y); },
+        onDrawing(x == y ? QString("currentCell->sizeadjustSelect(%1)").arg(x)
+                         : QString("currentCell->sizeadjustSelect(%1,%2)").arg(x).arg(y)));
 }
 
 void razive::densityFill() {
@@ -178,20 +183,32 @@ void razive::densityFill() {
     d.addLength(d.value2, d.val2Unit, 1);
     d.addLength(d.value3, d.val3Unit, 1);
     d.addLength(d.value4, d.val4Unit, 100);
-    if (d.accepted())
-        workThread->startOperation("densityFill", "", "", d.layerNr->value(), d.length(d.value1), d.length(d.value2),
-                                   d.length(d.value3), d.length(d.value4), false, d.densityMin->value(), 0);
+    if (!d.accepted()) return;
+    const int layer = d.layerNr->value();
+    const double density = d.densityMin->value();
+    const std::array<int, 4> v{d.length(d.value1), d.length(d.value2), d.length(d.value3), d.length(d.value4)};
+    workThread->startOperation(
+        operations::densityFill, [=, this] { drawing->densityFill(layer, density, v[0], v[1], v[2], v[3]); },
+        onDrawing(QString("densityFill(%1,%2,%3,%4,%5,%6)")
+                      .arg(layer)
+                      .arg(density, 0, 'f', 6)
+                      .arg(v[0])
+                      .arg(v[1])
+                      .arg(v[2])
+                      .arg(v[3])));
 }
 
 void razive::removeOverlap() {
     int layer = drawing->activeLayer;
     if (::selectLayer::dialog(&layer, tr("Remove overlapping shapes on layer:")))
-        workThread->startOperation("removeOverlap", "", "", layer, 0, 0, 0, 0, false, 0, 0);
+        workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
+                                   onDrawing(QString("removeOverlap(%1)").arg(layer)));
 }
 
 void razive::searchPattern() {
     if (warnNoSingleShapeSelected())
-        workThread->startOperation("searchPattern", "", "", 0, 0, 0, 0, 0, false, 0, 0);
+        workThread->startOperation(operations::searchPattern, [this] { drawing->searchPattern(); },
+                                   onDrawing("searchPattern()"));
     else
         QMessageBox::information(this, tr("Search Pattern"),
                                  tr("Please selected a single rectangle\nto define the pattern to be searched\n"

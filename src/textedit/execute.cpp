@@ -7,10 +7,6 @@
 
 // Running the document as a macro, or opening it as a design.
 
-void textEdit::work(const QString& operation, const QString& file) {
-    workThread->startOperation(operation, file, "", 0, 0, 0, 0, 0, false, 0, 0);
-}
-
 void textEdit::executeGui() {
     const QPointer<textDisplay> document(drawing);
     if (document->modified() || document->fileName.isEmpty()) {
@@ -20,14 +16,14 @@ void textEdit::executeGui() {
                                         "MEBES.JOB", "ap",  "tld", "svg", "csv", "ps",     "eps"};
     const QString type = document->detectType();
     if (designs.contains(type)) {
-        work("openDesign", document->fileName);
+        workThread->openDesign(document->fileName);
     } else if (type == "macro") {
         needMaskwerk();
-        work("macro", document->fileName);
+        workThread->startMacro(document->fileName);
     }
 }
 
 void textEdit::macroStart(QString file, QString name) {
     if (razive::debug) std::printf("start macro (textedit):'%s'\n", qPrintable(name));
-    work("macro", file);
+    workThread->startMacro(file);
 }

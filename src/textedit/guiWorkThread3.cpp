@@ -12,21 +12,18 @@
 
 guiWorkThread3::guiWorkThread3(textEdit* editor) : editor(editor) {
     connect(this, &guiWorkThread3::updateGui, editor, qOverload<>(&QWidget::update), Qt::QueuedConnection);
-    connect(qApp, &QCoreApplication::aboutToQuit, this, &guiWorkThread3::finish, Qt::DirectConnection);
 }
 
 guiWorkThread3::~guiWorkThread3() { finish(); }
 
-void guiWorkThread3::startOperation(QString operation, QString fileName, QString entry, int i1, int i2, int i3, int i4,
-                                    int i5, bool b, double d1, double d2) {
-    QMutexLocker lock(&requestMutex);
-    if (isRunning() || closing) {
-        std::printf("error for%s\n", qPrintable(operation));
-        return;
-    }
-    request = {operation, fileName, entry, i1, i2, i3, i4, i5, b, d1, d2};
-    std::atomic_ref(abortFlag).store(false);
-    start();
+static void tellDropped(const QString& file) { std::printf("error for%s\n", qPrintable(file)); }
+
+void guiWorkThread3::startMacro(const QString& file) {
+    if (!startWork([=, this] { runMacro(file); })) tellDropped(file);
+}
+
+void guiWorkThread3::openDesign(const QString& file) {
+    if (!startWork([=, this] { openInNewWindow(file); })) tellDropped(file);
 }
 
 QString guiWorkThread3::getSaveFilename() {
@@ -37,44 +34,16 @@ QString guiWorkThread3::getSaveFilename() {
     return file;
 }
 
-// --- Ending ---
-
-bool guiWorkThread3::refused(QThread* asker) { return closing || (asker == this && std::atomic_ref(abortFlag).load()); }
-
 void guiWorkThread3::abortOperation() {
-    std::atomic_ref(abortFlag).store(true);
-    withdraw();
+    abort();
     const QDeadlineTimer limit(10000);
-    guiWorkThread::serveWhile([&] { return isRunning() && !limit.hasExpired(); });
-}
-
-void guiWorkThread3::stop() {
-    {
-        QMutexLocker lock(&askMutex);
-        closing = true;
-    }
-    std::atomic_ref(abortFlag).store(true);
-    withdraw();
-}
-
-void guiWorkThread3::finish() {
-    stop();
-    guiWorkThread::serveWhile([this] { return isRunning() || askers; });
-    wait();
+    serveWhile([&] { return isRunning() && !limit.hasExpired(); });
 }
 
 // --- On the worker thread ---
 
-void guiWorkThread3::run() {
-    requestMutex.lock();
-    const workRequest r = request;
-    requestMutex.unlock();
-    if (r.operation == "macro") runMacro(r);
-    if (r.operation == "openDesign") openDesign(r.s1);
-}
-
-void guiWorkThread3::runMacro(const workRequest& r) {
-    QString file = r.s1, name, help;
+void guiWorkThread3::runMacro(QString file) {
+    QString name, help;
     macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
     report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
@@ -84,7 +53,7 @@ void guiWorkThread3::runMacro(const workRequest& r) {
     if (razive* window = editor->raziveWindow; project::validRazive(window)) run.setRazive(window);
     if (schematic* window = editor->schematicWindow; project::validSchematic(window)) run.setSchematic(window);
     run.manageMutexes();
-    if (int code = run.execute(&report, r.s2))
+    if (int code = run.execute(&report))
         report.addItem(tr("main function exit code: ") + QString::number(code), 2);
     if (!closing) report.showReport();
     guiWorkThread::refreshAfter(run);
@@ -92,12 +61,12 @@ void guiWorkThread3::runMacro(const workRequest& r) {
 }
 
 // The layout window reads the file itself, as it does for its own menu.
-void guiWorkThread3::openDesign(const QString& file) {
+void guiWorkThread3::openInNewWindow(const QString& file) {
     razive* window = project::newRazive(viewModeType::full);
     if (!window) return errorreport::showReport(tr("There are too many windows to open another one."), file, 0);
     if (!project::validRazive(editor->raziveWindow)) editor->raziveWindow = window;
     window->doShow();
-    window->workThread->startOperation("open", file, "", 0, 0, 0, 0, 0, false, 0, 0);
+    window->workThread->startOperation(operations::openFile, [=] { window->open(file); });
 }
 
 #include "moc_guiWorkThread3.cpp"

@@ -90,7 +90,6 @@ class textEdit : public mainWindow {
     bool mayDrop(textDisplay* document);
     void addSearchDock();
     QList<int> commands(const QString& text, QHash<QString, int> names);
-    void work(const QString& operation, const QString& file);
 
     bool leaving = false;  // nothing is left to ask: the window closes when its worker has ended
 };

@@ -44,7 +44,7 @@ struct testWindow : razive {
                 [this](QString s) { messages << s; });
     }
     ~testWindow() override { worker.reset(); }
-    void start() { worker->startOperation("ask", "", "", 0, 0, 0, 0, 0, false, 0, 0); }
+    void start() { worker->startOperation(operations::print, [] {}); }
 
     std::unique_ptr<askingWorker> worker;
     QStringList messages;
@@ -108,14 +108,12 @@ TEST(guiWorkThread, showsWhatItDoesAndForHowLong) {
     QStringList signs;
     QObject::connect(&worker, &guiWorkThread::operationIcon, &w, [&](QString s) { signs << s; });
     QObject::connect(&worker, &guiWorkThread::operationTime, &w, [&](int t) { signs << (t < 0 ? "runs" : "done"); });
-    auto run = [&](const char* name) {
-        worker.startOperation(name, "", "", 0, 0, 0, 0, 0, false, 0, 0);
-        while (!worker.isFinished()) serve(1);
-        serve(1);
-    };
-    run("sizeAdjust");
-    run("nonsense");
-    EXPECT_EQ(signs.join(' '), ":/icons/sizeadjusticon.png runs done");
+    bool worked = false;
+    worker.startOperation(operations::saveFile, [&] { worked = true; });
+    while (!worker.isFinished()) serve(1);
+    serve(1);
+    EXPECT_EQ(signs.join(' '), ":/icons/filesave.png runs done");
+    EXPECT_TRUE(worked);
     EXPECT_FALSE(w.drawing->modified());
 }
 

@@ -1,11 +1,11 @@
 #include "database/elementIterator.h"
 
+#include "cpuClock.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/element.h"
 
-#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -93,8 +93,7 @@ TEST(elementIterator, onlyMembersInTheRegionAreVisited) {
         const QPoint centre = QPoint(1000, 2000) + placed->trans.mapIn({200005, 300005});
         elementIterator walk(&top, elementIterator::iterateLayer, 1);
         walk.setRegion(centre - QPoint(50, 50), centre + QPoint(50, 50), false);
-        QElapsedTimer clock;
-        clock.start();
+        cpuClock clock;
         int count = 0;
         while (walk.next()) count++;
         EXPECT_GE(count, angle == 30 ? 12 : 15) << angle;

@@ -1,8 +1,8 @@
+#include "cpuClock.h"
 #include "database/designs.h"
 #include "database/referenceCycles.h"
 #include "setup/errorreport.h"
 
-#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -97,8 +97,7 @@ TEST(hierarchyDepth, thirtyLevelsOfTwoAnswerInMilliseconds) {
         c->addCellref(top, {level * 10, level % 4 * 7});
         top = c;
     }
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     EXPECT_EQ(top->countDepend(), 2147483646);
     EXPECT_FALSE(top->depend(top));
     EXPECT_LT(top->minimum().x(), top->maximum().x());

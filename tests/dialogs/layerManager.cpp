@@ -1,5 +1,6 @@
 #include "dialogs/layerManager.h"
 
+#include "cpuClock.h"
 #include "dialogs/display3d.h"
 #include "dialogs/layerSetup.h"
 #include "dialogs/layerSetupWidget2.h"
@@ -259,8 +260,7 @@ TEST_F(LayerManager, OutlivesItsWindow) {
 TEST_F(LayerManager, AThousandLayersStayQuick) {
     layers::displayedLayers = layers::count;
     for (int n = 0; n < layers::count; ++n) layers::num[n].set3dView(0, n + 1);  // each needs a column of its own
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     open();
     m->grab();
     RecordProperty("open", int(clock.elapsed()));

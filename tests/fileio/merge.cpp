@@ -1,3 +1,4 @@
+#include "cpuClock.h"
 #include "drawing/design.h"
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
@@ -112,8 +113,7 @@ TEST_F(merging, manyCells) {
             if (turn && i % 500 != 499) refer(c, QString("c%1").arg(i + 1));
         }
     }
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     finish();
     EXPECT_LT(clock.elapsed(), 3000);
     EXPECT_EQ(cellOrder(d.firstCell).size(), 2u * n);

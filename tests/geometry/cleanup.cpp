@@ -1,8 +1,8 @@
+#include "cpuClock.h"
 #include "geometry/pointArray.h"
 
 #include <gtest/gtest.h>
 
-#include <QElapsedTimer>
 
 #include <cmath>
 #include <random>
@@ -22,8 +22,7 @@ TEST(cleanup, largeOutlinesTakeNoTime) {
         const int y = -int(random() % 1000000);  // first, whatever the compiler
         tangled.attachPoint(QPoint(-100000000 + int(random() % 1000000), y));
     }
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     for (int i = 0; i < 20; ++i) {
         pointArray copy = circle;
         copy.clean();

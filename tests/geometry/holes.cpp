@@ -1,6 +1,6 @@
+#include "cpuClock.h"
 #include "geometry/regions.h"
 
-#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -131,8 +131,7 @@ TEST(holes, manyAreJoinedAtOnce) {
         }
     pointArray plane = boxRing(-1000, -1000, 50000, 50000);
     const double area = plane.area() - areaOf(list);
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     plane.link(list);
     EXPECT_LT(clock.elapsed(), 3000);
     EXPECT_EQ(plane.area(), area);

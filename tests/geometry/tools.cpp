@@ -1,3 +1,4 @@
+#include "cpuClock.h"
 #include "database/designs.h"
 #include "drawing/drawingField.h"
 #include "geometry/cellTools.h"
@@ -5,7 +6,6 @@
 #include "geometry/regions.h"
 #include "layers/layers.h"
 
-#include <QElapsedTimer>
 #include <gtest/gtest.h>
 
 namespace {
@@ -153,8 +153,7 @@ TEST_F(patterns, needASelection) {
 TEST_F(tools, manyEqualContactsAreSearchedQuickly) {
     for (int i = 0; i < 10000; i++) c->addBox(i % 100 * 100, i / 100 * 100, 40, 40, 1);
     selected(c->addBox(-30, -30, 1000, 1000, 50));  // 100 of them
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     drawing.searchPattern();
     EXPECT_EQ(shapesOn(50).size(), 91 * 91);
     EXPECT_LT(clock.elapsed(), 30000);

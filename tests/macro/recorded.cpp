@@ -1,4 +1,5 @@
-#include "app/workOperation.h"
+#include "app/guiWorkThread.h"
+#include "boolmw/booleanHandler.h"
 #include "layoutwindow/editor.h"
 #include "macro/classes.h"
 #include "macro/programs.h"
@@ -77,7 +78,7 @@ TEST(recordedStatements, resolve) {
                 << s.name.toStdString() << ": " << m.captured().toStdString();
             statements++;
         }
-        if (s.name == "boolmw/booleanCommands.cpp")
+        if (s.name == "layoutwindow/booleanCommands.cpp")
             statements += check(s, R"(statement\((?:QString\()?"(\w[^"]*)\")", &classOf<booleanHandler>());
         if (s.name == "app/layerdock/layerbutton.cpp")
             statements += check(s, R"(statement\((?:QString\()?"(\w[^"]*)\")", &classOf<layer>());
@@ -85,17 +86,23 @@ TEST(recordedStatements, resolve) {
     EXPECT_GT(statements, 100);
 }
 
-// Statements of the worker's operations run as they are recorded.
+// What the worker records runs again.
 TEST(recordedStatements, ofLongOperationsRun) {
     editor e;
-    for (const workOperation& operation : editOperations()) {
-        workRequest request;
-        request.i1 = request.i2 = request.i3 = request.i4 = request.i5 = 1;
-        request.s1 = "A+B";
-        const QString statement = operation.statement ? operation.statement(request) : QString();
-        const auto isToCome = [&](const QString& tool) { return statement.contains(tool); };
-        if (std::any_of(toolsToCome.begin(), toolsToCome.end(), isToCome)) continue;
-        const program p("int main(){" + statement + "}", {}, e.window);
-        EXPECT_EQ(p.report.find("Executing abort."), std::string::npos) << statement.toStdString() << p.report;
+    const std::function<void()> commands[] = {
+        [&] { e.window->punchWithSelection(); }, [&] { e.window->cropWithSelection(); },
+        [&] { e.window->stripIdenticalElements(); }, [&] { e.window->groupStructureGui(); },
+        [&] { e.window->groupGlobalGui(); }, [&] { e.window->booleanTool->aPlusBGui(); }};
+    for (const auto& command : commands) {
+        e.box()->select = true;
+        e.box(50)->select = true;
+        e.window->booleanTool->setA();
+        e.recorded();
+        command();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        const QStringList statements = e.recorded();
+        EXPECT_EQ(statements.size(), 1);
+        const program p("int main(){" + statements.join(' ') + "}", {}, e.window);
+        EXPECT_EQ(p.report.find("Executing abort."), std::string::npos) << statements.join(' ').toStdString() << p.report;
     }
 }

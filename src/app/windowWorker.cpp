@@ -1,0 +1,55 @@
+#include "app/windowWorker.h"
+
+#include <QCoreApplication>
+
+windowWorker::windowWorker() {
+    connect(qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
+}
+
+void windowWorker::serveWhile(std::function<bool()> busy) {
+    while (busy()) {
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::MetaCall);
+        QThread::msleep(5);
+    }
+}
+
+bool windowWorker::startWork(std::function<void()> next) {
+    QMutexLocker lock(&workMutex);
+    if (isRunning() || closing) return false;
+    work = std::move(next);
+    std::atomic_ref(abortFlag).store(false);  // here, so that an abort between start and run counts
+    start();
+    return true;
+}
+
+void windowWorker::run() {
+    workMutex.lock();
+    const std::function<void()> now = std::exchange(work, {});
+    workMutex.unlock();
+    if (now) now();
+}
+
+// --- Ending ---
+
+bool windowWorker::aborted() { return std::atomic_ref(abortFlag).load(); }
+
+bool windowWorker::refused(QThread* asker) { return closing || (asker == this && aborted()); }
+
+void windowWorker::abort() {
+    std::atomic_ref(abortFlag).store(true);
+    withdraw();
+}
+
+void windowWorker::stop() {
+    {
+        QMutexLocker lock(&askMutex);
+        closing = true;
+    }
+    abort();
+}
+
+void windowWorker::finish() {
+    stop();
+    serveWhile([this] { return isRunning() || askers; });
+    wait();
+}

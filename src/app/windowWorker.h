@@ -1,0 +1,40 @@
+#pragma once
+
+#include "app/askChannel.h"
+#include "design/workerThread.h"
+
+#include <QMutex>
+
+#include <atomic>
+#include <functional>
+
+// The worker of one window: runs one long operation at a time beside it and asks the user through the window's dialogs.
+// A derived worker calls finish() in its destructor, while everything that its work uses is still there.
+class windowWorker : public workerThread, public askChannel {
+ public:
+    windowWorker();
+
+    // GUI thread: while busy() holds, delivers the calls that other threads have queued, and nothing else.
+    static void serveWhile(std::function<bool()> busy);
+    // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
+    void finish();
+    void stop();  // the same without waiting
+    bool aborted() override;
+    void needChangeLock() override {}
+
+    bool abortFlag = false;     // polled by macros; read and written through std::atomic_ref
+    bool closing = false;       // the window is going: every question is refused
+    std::atomic<int> askers = 0;  // other threads that wait for an answer of the user
+
+ protected:
+    // Returns at once. False: something runs, or the window goes.
+    bool startWork(std::function<void()> work);
+    void abort();  // returns at once
+    void run() override;
+    bool refused(QThread* asker) override;
+
+    QMutex workMutex;  // guards work
+
+ private:
+    std::function<void()> work;
+};
