@@ -26,7 +26,7 @@ void drawingField::contextAddElementUsed() {
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         taken.node->thisElement->selectAll();
-        for (const QString& s : selectionStatements(taken)) macroAdd(s);
+        for (const QString& s : selectionStatements(taken)) macroAddEdit(s);
     }
     recountSelect();
 }
@@ -39,7 +39,7 @@ static bool editSelection(drawingField* drawing, const QString& statement, work 
     drawing->prepareUndo();
     apply();
     drawing->recountSelect();
-    if (!statement.isEmpty()) drawing->macroAdd("razive->drawing->" + statement + ";");
+    if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
     drawing->mutexChangeUnlock();
     drawing->paint();
     return true;
@@ -81,8 +81,8 @@ void drawingField::contextRotate() {
         const QPoint centre = centreOf(selectionExtent());
         currentCell->rotateSelect(angle, centre);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->rotate(" + QString::number(angle, 'f', 6) + ");");
+        macroAddEdit("razive->drawing->point(" + str(centre) + ");");
+        macroAddEdit("razive->drawing->rotate(" + QString::number(angle, 'f', 6) + ");");
     });
 }
 
@@ -91,9 +91,9 @@ void drawingField::contextMirror() {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
         currentCell->mirrorSelect(centre, above);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->point(" + str(above) + ");");
-        macroAdd("razive->drawing->mirror();");
+        macroAddEdit("razive->drawing->point(" + str(centre) + ");");
+        macroAddEdit("razive->drawing->point(" + str(above) + ");");
+        macroAddEdit("razive->drawing->mirror();");
     });
 }
 
