@@ -44,6 +44,17 @@ TEST_F(macros, areAborted) {
     e.drawing->mutexChangeUnlock();
 }
 
+// Also one that waits for somebody else's work.
+TEST_F(macros, areAbortedWhileTheyWait) {
+    ASSERT_TRUE(e.drawing->mutexChangeTryLock());
+    e.window->executeMacro(written("razive->drawing->gridX=77;"), "");
+    QThread::msleep(20);
+    e.window->workThread->abortOperation();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_NE(e.drawing->gridX, 77);
+    e.drawing->mutexChangeUnlock();
+}
+
 // A macro asks the user through the window, and a closing window ends it.
 TEST_F(macros, askTheUser) {
     e.window->executeMacro(written("if (razive->getBool(\"a\",\"b\")==0) razive->drawing->gridX=77;"), "");

@@ -16,6 +16,20 @@
 
 namespace {
 
+// A closed outline has no first corner and no direction.
+QString ring(pointArray points) {
+    points.removeLast();
+    QString least;
+    for (int direction = 0; direction < 2; ++direction, std::reverse(points.begin(), points.end()))
+        for (qsizetype i = 0; i < points.size(); ++i) {
+            std::rotate(points.begin(), points.begin() + 1, points.end());
+            QString line;
+            for (QPoint p : points) line += ' ' + drawingField::str(p);
+            if (least.isEmpty() || line < least) least = line;
+        }
+    return least;
+}
+
 // Every shape of every cell, as text.
 QStringList contents(drawingField* drawing) {
     QStringList lines;
@@ -25,7 +39,11 @@ QStringList contents(drawingField* drawing) {
             if (e->depend()) line += ' ' + e->depend()->cellName;
             const strans t = e->getTrans();
             line += QString(" %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth());
-            for (QPoint p : e->getPoints()) line += ' ' + drawingField::str(p);
+            const pointArray points = e->getPoints();
+            if (e->isPolygon())
+                line += ring(points);
+            else
+                for (QPoint p : points) line += ' ' + drawingField::str(p);
             lines << line;
         }
         lines << c->cellName;

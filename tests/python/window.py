@@ -45,6 +45,15 @@ class Window(unittest.TestCase):
         self.assertEqual(asked, [os.path.abspath("chip.gds")])
         self.assertRaises(RuntimeError, canvas.selectAll)
 
+    def test_tools_go_with_the_window_that_made_them(self):
+        window, other = mwcore.razive(), mwcore.razive()
+        tool, design = window.booleanTool, mwcore.drawingField()
+        window.booleanTool, window.drawing = other.booleanTool, design
+        del window
+        self.assertRaises(RuntimeError, tool.setA)
+        other.booleanTool.setA()
+        design.selectAll()
+
     def test_a_thread_gets_its_window_from_the_gui_thread(self):
         made = []
         thread = threading.Thread(target=lambda: made.append(mwcore.project.newRazive()))
