@@ -173,6 +173,36 @@ TEST(recordings, replayToTheSameDesign) {
     }
 }
 
+// A typed name makes a cell, names an empty one, or shows one that is there.
+TEST(recordings, followTypedCellNames) {
+    session s;
+    for (const char* name : {"first", "second", "third", "first"}) {
+        s.drawing->forceCellGui(name);
+        s.drawing->setBoxMode();
+        s.clicks(2);
+    }
+    EXPECT_EQ(replayed(s.drawing->stopMacroRecording()), contents(s.drawing));
+}
+
+// Undo of older work can't be repeated elsewhere: the recording goes on without it, and the user is told.
+TEST(recordings, leaveOlderWorkAlone) {
+    session s;
+    s.drawing->setBoxMode();
+    s.clicks(2);
+    s.drawing->startMacroRecording();
+    s.clicks(2);
+    QStringList told;
+    QObject::connect(s.drawing, &drawingField::message, [&told](const QString& text) { told << text; });
+    s.window->undo();
+    EXPECT_EQ(told, QStringList());
+    s.window->undo();
+    EXPECT_EQ(told.size(), 1);
+    EXPECT_EQ(s.drawing->macroText, "");
+    s.window->redo();
+    s.window->redo();
+    EXPECT_EQ(s.drawing->macroText.count("box()"), 1);
+}
+
 TEST(recordings, loseWhatIsTakenBack) {
     session s;
     const auto box = [&s](int x) {
