@@ -1,10 +1,12 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/command.h"
+#include "database/pointerPicking.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
+#include "drawing/modes/gesture.h"
 #include "geometry/rectangle.h"
 
 #include <QInputDialog>
@@ -19,9 +21,21 @@ static bool nothingSelected(cell* c) {
     return n.paths + n.boxes + n.polygons + n.cellrefs + n.cellrefArrays + n.texts == 0;
 }
 
+// Statements with points of their own, while others may wait for a command of the user.
+static void recordAside(drawingField* drawing, const QStringList& statements) {
+    const pointArray waiting = drawing->pointsForCommands();
+    if (!waiting.isEmpty()) drawing->macroAddEdit(onDrawing("clearPoints()"));
+    for (const QString& s : statements) drawing->macroAddEdit(s);
+    for (QPoint p : waiting) drawing->macroAddEdit(pointStatement(p));
+}
+
 void drawingField::contextAddElementUsed() {
     if (!nothingSelected(currentCell)) return;
-    if (hoverNode && hoverNode->thisElement) hoverNode->thisElement->selectAll();
+    if (hoverNode && hoverNode->thisElement) {
+        const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
+        taken.node->thisElement->selectAll();
+        recordAside(this, selectionStatements(taken));
+    }
     recountSelect();
 }
 
@@ -33,7 +47,7 @@ static bool editSelection(drawingField* drawing, const QString& statement, work 
     drawing->prepareUndo();
     apply();
     drawing->recountSelect();
-    if (!statement.isEmpty()) drawing->macroAdd("razive->drawing->" + statement + ";");
+    if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
     drawing->mutexChangeUnlock();
     drawing->paint();
     return true;
@@ -75,8 +89,7 @@ void drawingField::contextRotate() {
         const QPoint centre = centreOf(selectionExtent());
         currentCell->rotateSelect(angle, centre);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->rotate(" + QString::number(angle, 'f', 6) + ");");
+        recordAside(this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
     });
 }
 
@@ -85,9 +98,7 @@ void drawingField::contextMirror() {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
         currentCell->mirrorSelect(centre, above);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->point(" + str(above) + ");");
-        macroAdd("razive->drawing->mirror();");
+        recordAside(this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
     });
 }
 
@@ -97,13 +108,15 @@ void drawingField::contextProperties() {
 
 // --- actions that the next clicks complete
 
-void drawingField::contextAddTo() {
-    if (editSelection(this, {}, [] {})) step = 300;
+// The click that names the shape makes the change.
+static void combineNext(drawingField* drawing, int step) {
+    if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
+    drawing->mode = 0;
+    drawing->step = step;
 }
 
-void drawingField::contextSubtractFrom() {
-    if (editSelection(this, {}, [] {})) step = 301;
-}
+void drawingField::contextAddTo() { combineNext(this, 300); }
+void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
 // Selecting is a change that the paint thread must not see half done.
 static bool frameSelection(drawingField* drawing, QRect* frame) {

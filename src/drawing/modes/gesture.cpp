@@ -1,6 +1,9 @@
 #include "drawing/modes/gesture.h"
 
-#include "drawing/command.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/pointerPicking.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
@@ -91,12 +94,17 @@ QStringList statements(const pointArray& points, const QString& call) {
     return list << onDrawing(call);
 }
 
+QStringList selectionStatements(const picked& p) {
+    const bool cells = p.node->thisElement->depend();
+    return {pointStatement(p.corner), onDrawing(cells ? "cSelect()" : "fSelect()")};
+}
+
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     if (!d.mutexAddGuiTryLock()) return false;
     d.prepareUndo();
     element* added = make();
     if (d.paintEnabled) d.drawElement(added);
-    for (const QString& s : statements) d.macroAdd(s);
+    for (const QString& s : statements) d.macroAddEdit(s);
     d.setModifyAdded();
     d.mutexAddUnlock();
     d.update();
