@@ -2,11 +2,11 @@
 
 #include "barcode/barcodeModule.h"
 #include "database/cell.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "drawing/modes/tracking.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 #include <QMessageBox>
 #include <QPainter>

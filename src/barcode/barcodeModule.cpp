@@ -5,7 +5,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 #include "ui_dataEntryDialog.h"
 
