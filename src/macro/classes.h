@@ -4,6 +4,7 @@
 
 class QPoint;
 class QRect;
+class backgroundModule;
 class barcodeModule;
 class booleanHandler;
 class cell;
@@ -54,6 +55,8 @@ template <>
 const macroClass& classOf<QPoint>();
 template <>
 const macroClass& classOf<QRect>();
+template <>
+const macroClass& classOf<backgroundModule>();
 template <>
 const macroClass& classOf<barcodeModule>();
 template <>
