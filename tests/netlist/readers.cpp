@@ -1,6 +1,7 @@
 #include "netlist/netListReader.h"
 
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 namespace {
 
@@ -145,6 +146,7 @@ const sample samples[] = {
 }  // namespace
 
 TEST(NetlistReaders, RealLookingFiles) {
+    const QScopedValueRollback prefix(setup::netlistUnnamedNodes, QString("Node_"));
     for (const sample& s : samples) {
         EXPECT_EQ(netListReader::detect(s.text), s.format) << s.text;
         errorreport report;
