@@ -87,6 +87,7 @@ class layoutDesign {
     // give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
+    void deleteForUndo(cell* c);  // the cell leaves, and comes back with the current one
 
     // --- Cells ---
 
