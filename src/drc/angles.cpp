@@ -5,7 +5,7 @@
 void designRules::edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
                                   const std::function<bool(element&, drcReporter*)>& passes) {
     check(125, statement, [&](checkRun& run) {
-        run.judge(run.shapes(layer, mergeBefore, 1), passes, [&](element& e) {
+        run.judge(run.shapes(layer, mergeBefore), passes, [&](element& e) {
             run.reportError(&e);
             run.error++;
         });

@@ -61,7 +61,7 @@ void checkRun::hideMarkers() {
 
 // --- what is checked
 
-layerTree checkRun::shapes(const std::vector<int>& layers, std::int64_t reach) {
+layerTree checkRun::drawn(const std::vector<int>& layers, std::int64_t reach) {
     layerTree tree(source, layers);
     if (isLimited) tree.flatten(rectangle::grown(area, reach));
     return tree;
@@ -85,7 +85,7 @@ static std::vector<const layerTree::shape*> connected(const layerTree& tree, con
 }
 
 layerTree checkRun::combined(const char* operation, const std::vector<int>& layers, std::int64_t reach,
-                             int parameter, bool whole) {
+                             int parameter) {
     cell near;
     const QRect window = rectangle::grown(area, reach);
     if (isLimited) {
@@ -93,15 +93,9 @@ layerTree checkRun::combined(const char* operation, const std::vector<int>& laye
         std::sort(each.begin(), each.end());
         each.erase(std::unique(each.begin(), each.end()), each.end());
         layerTree tree(source, each);
-        tree.flatten(whole ? layerTree::everywhere() : window);
-        const auto add = [&near](const layerTree::shape& s) {
-            if (s.solid) near.addElement(s.copyAt({}).release());
-        };
-        if (whole)
-            for (const layerTree::shape* s : connected(tree, window)) add(*s);
-        else
-            for (const layerTree::shape& s : tree.top().shapes) add(s);
-        clips = true;
+        tree.flatten();
+        for (const layerTree::shape* s : connected(tree, window))
+            if (s->solid) near.addElement(s->copyAt({}).release());
     }
     booleanThreadManager manager;
     const auto layer = [&](std::size_t i) { return i < layers.size() ? layers[i] : -1; };
@@ -191,10 +185,8 @@ void checkRun::judge(const layerTree& tree, const shapeTest& passes, const std::
                 if (aborted()) return;
                 if (!isChecked(g.shapes[i].boxAt(at))) continue;
                 const std::unique_ptr<element> e = g.shapes[i].copyAt(at);
-                const int before = reports, offeredBefore = offered;
                 passes(*e, this);
-                // What fails only outside the check area passes.
-                if (offered == offeredBefore || reports > before) failed(*e);
+                failed(*e);
             }
         for (const layerTree::array& a : g.arrays) {
             if (!worth.contains(a.used)) continue;
@@ -210,7 +202,11 @@ void checkRun::judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind 
     pairSearch search(tree, reach, pairs, breaks);
     inParallel(tree.top().count, search.jobs(), [&](int job) { search.work(job); });
     search.each([&](const pairSearch::pair& p) {
-        if (!aborted() && (isChecked(p.first.box()) || isChecked(p.second.box()))) broken(p);
+        // What lies near both touches the check area.
+        const QRect a = rectangle::grown(p.first.box(), reach), b = rectangle::grown(p.second.box(), reach);
+        const QRect between = rectangle::make(std::max(a.left(), b.left()), std::max(a.bottom(), b.bottom()),
+                                              std::min(a.right(), b.right()), std::min(a.top(), b.top()));
+        if (!aborted() && isChecked(between)) broken(p);
     });
 }
 
@@ -227,20 +223,18 @@ void checkRun::markText(QPoint p, const QString& text) {
     mark(label);
 }
 
-bool checkRun::add(QPoint p1, QPoint p2, double value) {
-    offered++;
-    if (clips && !isChecked(rectangle::between(p1, p2))) return false;
+void checkRun::add(QPoint p1, QPoint p2, double value) {
     reports++;
-    if (!listing) return true;
+    if (!listing) return;
     drcErrorItem item(ruleName, helpCode, value);
     item.point1 = p1;
     item.point2 = p2;
     rules.violations.addNew(std::move(item));
-    return true;
 }
 
 void checkRun::reportError(QPoint p1, QPoint p2, double length) {
-    if (!add(p1, p2, length * design->userunits) || !graphical) return;
+    add(p1, p2, length * design->userunits);
+    if (!graphical) return;
     const auto halves = [](int a, int b) { return int(((std::int64_t(a) + 1) >> 1) + ((std::int64_t(b) + 1) >> 1)); };
     auto* line = new path;
     line->layerNum = short(errorLayer);
@@ -249,22 +243,24 @@ void checkRun::reportError(QPoint p1, QPoint p2, double length) {
     markText(QPoint(halves(p1.x(), p2.x()), halves(p1.y(), p2.y())), QString::number(length * design->userunits));
 }
 
-bool checkRun::addSquare(QPoint p, int size, double value) {
+void checkRun::addSquare(QPoint p, int size, double value) {
     const QPoint half(size / 2, size / 2);
-    return add(difference(p, half), sum(p, half), value);
+    add(difference(p, half), sum(p, half), value);
 }
 
 void checkRun::reportError(QPoint p, int size, double length) {
-    if (addSquare(p, size, length * design->userunits) && graphical)
-        markText(p, QString::number(length * design->userunits));
+    addSquare(p, size, length * design->userunits);
+    if (graphical) markText(p, QString::number(length * design->userunits));
 }
 
 void checkRun::reportErrorDeg(QPoint p, int size, double angle) {
-    if (addSquare(p, size, angle) && graphical) markText(p, QString::number(angle, 'g', 4) + QChar(0xB0));
+    addSquare(p, size, angle);
+    if (graphical) markText(p, QString::number(angle, 'g', 4) + QChar(0xB0));
 }
 
 void checkRun::reportErrorNum(QPoint p, int size, double number) {
-    if (addSquare(p, size, number) && graphical) markText(p, QString::number(number, 'g', 4));
+    addSquare(p, size, number);
+    if (graphical) markText(p, QString::number(number, 'g', 4));
 }
 
 void checkRun::reportError(element* e) {
@@ -272,7 +268,8 @@ void checkRun::reportError(element* e) {
     e->minimum(&box.lower);
     e->maximum(&box.upper);
     if (box.isEmpty()) box = {{}, {}};
-    if (!add(box.lower, box.upper, 0) || !graphical) return;
+    add(box.lower, box.upper, 0);
+    if (!graphical) return;
     element* copy = e->copy();
     copy->layerNum = short(errorLayer);
     if (copy->isText()) copy->setWidth(-14);

@@ -32,18 +32,14 @@ class checkRun : public drcReporter {
     bool isBroken = false;   // a part of the design could not be checked
     const QString ruleName;
 
-    // --- what is checked. Shapes of a check area come whole, as far as they lie within reach of it.
-    layerTree shapes(const std::vector<int>& layers, std::int64_t reach = 0);
-    // The results of a layer operation (tileOperation has the names), as polygons. `whole`: they are right in full, not
-    // only near the check area.
-    layerTree combined(const char* operation, const std::vector<int>& layers, std::int64_t reach, int parameter = 0,
-                       bool whole = false);
-    layerTree merged(int layer, std::int64_t reach, bool whole = false) {
-        return combined("A merge", {layer}, reach, 0, whole);
-    }
-    layerTree shapes(int layer, bool mergeBefore, std::int64_t reach, bool whole = false) {
-        return mergeBefore ? merged(layer, reach, whole) : shapes({layer});
-    }
+    // --- what is checked: every shape that touches the check area or lies within reach of it, in full. Where a narrow
+    // place is reported says little about where it ends, so nothing is cut at the border.
+    layerTree drawn(const std::vector<int>& layers, std::int64_t reach = 0);
+    // The results of a layer operation (tileOperation has the names), as polygons.
+    layerTree combined(const char* operation, const std::vector<int>& layers, std::int64_t reach = 0,
+                       int parameter = 0);
+    layerTree merged(int layer, std::int64_t reach = 0) { return combined("A merge", {layer}, reach); }
+    layerTree shapes(int layer, bool mergeBefore) { return mergeBefore ? merged(layer) : drawn({layer}); }
 
     // --- judging on all processors; what is called for violations runs in the order of the design, on this thread
     using shapeTest = std::function<bool(element& e, drcReporter* report)>;  // whether it passes
@@ -72,8 +68,8 @@ class checkRun : public drcReporter {
     void complete();
 
  private:
-    bool add(QPoint p1, QPoint p2, double value);  // false: outside the check area
-    bool addSquare(QPoint p, int size, double value);
+    void add(QPoint p1, QPoint p2, double value);
+    void addSquare(QPoint p, int size, double value);
     void mark(element* e);
     void markText(QPoint p, const QString& text);
     void tellProgress(std::uint64_t shapes);
@@ -87,8 +83,6 @@ class checkRun : public drcReporter {
     const int errorLayer;
     const bool listing, graphical;
     bool isLimited = false;
-    bool clips = false;  // shapes reach beyond what was looked at
-    int offered = 0;     // reports, with those that were outside the check area
     QRect area;
 
     cell kept;

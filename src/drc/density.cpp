@@ -91,7 +91,7 @@ void designRules::densityOnLayer(int layer, int boxSize, double minimum, double 
     if (minimum > maximum) std::swap(minimum, maximum);
     if (boxSize < 1) return refuse("The windows have to be at least one database unit wide.");
     check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=](checkRun& run) {
-        layerTree tree = run.shapes({layer});
+        layerTree tree = run.drawn({layer});
         tree.flatten();
         const auto& shapes = tree.top().shapes;
         extent around;

@@ -25,7 +25,7 @@ static void minimumSpacing(checkRun& run, layerTree tree, int distance) {
 }
 
 static layerTree spaced(checkRun& run, int layer, bool mergeBefore, int distance) {
-    return mergeBefore ? run.merged(layer, distance) : run.shapes({layer}, distance);
+    return mergeBefore ? run.merged(layer, distance) : run.drawn({layer}, distance);
 }
 
 void designRules::minimumElementDistance(int distance, int layer, bool mergeBefore) {
@@ -62,7 +62,7 @@ void designRules::minimumOverlapDistance(int distance, int layer1, int layer2) {
 void designRules::minimumOverlap(int overlap, int layer1, int layer2) {
     check(133, ruleCall("minimumOverlap", overlap, layer1, layer2), [=](checkRun& run) {
         run.judge(
-            run.combined("A*B", {layer1, layer2}, overlap),
+            run.combined("A*B", {layer1, layer2}),
             [=](element& e, drcReporter* report) { return e.drcMinSize(overlap, report, false); },
             [&](element& e) {
                 run.keep(e);

@@ -9,7 +9,7 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
     };
     check(205, ruleCall("minimumEnclosure", distance, layer1, layer2), [&](checkRun& run) {
         // What the first layer has beside the second one.
-        layerTree pieces = run.combined("A-B", {layer1, layer2}, distance, 0, true);
+        layerTree pieces = run.combined("A-B", {layer1, layer2}, distance);
         pieces.buildIndexes();
         const auto hasPiece = [&](element& e) {
             extent box;
@@ -22,7 +22,7 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
             return met;
         };
         // A shape with nothing beside it is wrong as a whole.
-        layerTree shapes = run.shapes({layer1});
+        layerTree shapes = run.drawn({layer1});
         shapes.flatten();
         run.judge(
             shapes, [&](element& e, drcReporter*) { return e.isText() || hasPiece(e); },
@@ -31,7 +31,7 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
                 run.error++;
             });
 
-        pieces.join(run.shapes({layer2}, distance));
+        pieces.join(run.drawn({layer2}, distance));
         const layerTree::shape* failed = nullptr;
         run.judgePairs(pieces, 2, pairSearch::twoLayers, breaks, [&](const pairSearch::pair& p) {
             const int before = run.reports;

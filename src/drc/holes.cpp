@@ -3,7 +3,7 @@
 void designRules::noHolesOnLayer(int layer, bool mergeBefore) {
     check(123, ruleCall("noHolesOnLayer", layer, mergeBefore), [=](checkRun& run) {
         run.judge(
-            run.shapes(layer, mergeBefore, 0, true),
+            run.shapes(layer, mergeBefore),
             [](element& e, drcReporter*) {
                 return e.isBox() || !outlined(std::unique_ptr<element>(e.copy()))->hasHoles();
             },

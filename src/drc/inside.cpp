@@ -25,7 +25,7 @@ void designRules::insideOuterArea(const QString& statement, int distance, int in
         layers.insert(layers.end(), outer.begin(), outer.end());
         const std::int64_t reach = 2 * std::int64_t(distance);
         layerTree tree = run.combined("A'-(B+C+D+E)", layers, reach, distance);
-        tree.join(run.shapes({insideLayer}, reach));
+        tree.join(run.drawn({insideLayer}, reach));
         run.judgePairs(tree, distance, pairSearch::twoLayers, breaks, [&](const pairSearch::pair& p) {
             const std::unique_ptr<element> region = p.first.copy(), s = outlined(p.second.copy());
             if (s->drcMinDistance(distance, &run, region.get()))
@@ -55,8 +55,8 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
 void designRules::besideOuterBorder(const QString& statement, int distance, int insideLayer,
                                     const std::vector<int>& outer, bool exact) {
     check(120, statement, [&](checkRun& run) {
-        const layerTree inner = run.merged(insideLayer, distance, true);
-        const layerTree around = run.combined("A+B+C+D+E", outer, distance, 0, true);
+        const layerTree inner = run.merged(insideLayer);
+        const layerTree around = run.combined("A+B+C+D+E", outer, distance);
         around.top().index();
         // Reports what is wrong with a shape.
         const auto test = [&](element& e, drcReporter* report) {

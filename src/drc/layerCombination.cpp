@@ -6,7 +6,7 @@ void designRules::layerCombination(int layer1, int layer2, int layer3, int layer
         if (layer >= 0) statement.insert(statement.size() - 1, "," + QString::number(layer));
     check(134, statement, [=](checkRun& run) {
         run.judge(
-            run.combined("A*B*C*D*E", {layer1, layer2, layer3, layer4, layer5}, 1),
+            run.combined("A*B*C*D*E", {layer1, layer2, layer3, layer4, layer5}),
             [](element&, drcReporter*) { return false; },
             [&](element& e) {
                 run.keepAndReport(e);

@@ -7,7 +7,7 @@ void designRules::minimumDistance(int distance, int layer1, int layer2) {
         return isCloser(a, b, distance) || isTouching(a, b);
     };
     check(119, ruleCall("minimumDistance", distance, layer1, layer2), [&](checkRun& run) {
-        layerTree tree = run.shapes({layer1, layer2}, distance);
+        layerTree tree = run.drawn({layer1, layer2}, distance);
         const layerTree::shape* kept = nullptr;
         QPoint keptAt;
         run.judgePairs(tree, distance, pairSearch::twoLayers, breaks, [&](const pairSearch::pair& p) {
@@ -25,7 +25,7 @@ void designRules::minimumDistance(int distance, int layer1, int layer2) {
 // A shape that touches is no neighbour.
 void designRules::maximumDistance(int distance, int layer1, int layer2) {
     check(119, ruleCall("maximumDistance", distance, layer1, layer2), [=](checkRun& run) {
-        layerTree tree = run.shapes({layer1, layer2}, distance);
+        layerTree tree = run.drawn({layer1, layer2}, distance);
         tree.flatten();
         tree.buildIndexes();
         const auto& shapes = tree.top().shapes;
@@ -65,7 +65,7 @@ void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2,
         // Near a place where they overlap, neither of them counts.
         const auto regions = [&](int layer, int other) {
             return cutOverlaps ? run.combined("A-(A*B)'", {layer, other}, 2 * std::int64_t(distance), distance)
-                               : run.merged(layer, distance, true);
+                               : run.merged(layer, distance);
         };
         layerTree tree = regions(layer1, layer2);
         tree.join(regions(layer2, layer1));

@@ -3,7 +3,7 @@
 void designRules::minimumSize(int size, int layer, bool mergeBefore, bool sharpAngles) {
     check(132, ruleCall("minimumSize", size, layer, mergeBefore, sharpAngles), [=](checkRun& run) {
         run.judge(
-            run.shapes(layer, mergeBefore, size),
+            run.shapes(layer, mergeBefore),
             [=](element& e, drcReporter* report) { return e.drcMinSize(size, report, sharpAngles); },
             [&](element& e) {
                 run.keep(e);

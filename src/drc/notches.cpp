@@ -8,7 +8,7 @@ void designRules::minimumNotchOnLayer(int size, int layer, bool mergeBefore, boo
     };
     check(124, ruleCall("minimumNotchOnLayer", size, layer, mergeBefore, testSlots), [&](checkRun& run) {
         run.judge(
-            run.shapes(layer, mergeBefore, size),
+            run.shapes(layer, mergeBefore),
             [&](element& e, drcReporter* report) {
                 const bool notch = hasNotch(e, report), slot = hasSlot(e, report);
                 return !notch && !slot;

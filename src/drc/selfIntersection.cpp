@@ -4,7 +4,7 @@
 void designRules::noSelfintersectionOnLayer(int layer) {
     check(350, ruleCall("noSelfintersectionOnLayer", layer), [=](checkRun& run) {
         run.judge(
-            run.shapes({layer}), [](element& e, drcReporter* report) { return e.drcSelfintersection(report); },
+            run.drawn({layer}), [](element& e, drcReporter* report) { return e.drcSelfintersection(report); },
             [&](element& e) {
                 run.reportError(&e);
                 run.error++;
