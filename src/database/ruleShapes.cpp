@@ -12,7 +12,8 @@
 namespace {
 
 bool isOnGrid(const pointArray& points, int grid) {
-    return std::all_of(points.cbegin(), points.cend(), [grid](QPoint p) { return p.x() % grid == 0 && p.y() % grid == 0; });
+    return std::all_of(points.cbegin(), points.cend(),
+                       [grid](QPoint p) { return p.x() % grid == 0 && p.y() % grid == 0; });
 }
 
 // Edges that share no end, cross and don't run nearly the same way.

@@ -7,8 +7,7 @@ void designRules::measure(int helpCode, const QString& statement, int layer, boo
                           const std::function<bool(element&)>& passes) {
     check(helpCode, statement, [&](checkRun& run) {
         run.judge(
-            run.shapes(layer, mergeBefore),
-            [&](element& e, drcReporter*) { return e.isText() || passes(e); },
+            run.shapes(layer, mergeBefore), [&](element& e, drcReporter*) { return e.isText() || passes(e); },
             [&](element& e) {
                 run.reportError(&e);
                 run.error++;

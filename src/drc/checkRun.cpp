@@ -84,8 +84,7 @@ static std::vector<const layerTree::shape*> connected(const layerTree& tree, con
     return found;
 }
 
-layerTree checkRun::combined(const char* operation, const std::vector<int>& layers, std::int64_t reach,
-                             int parameter) {
+layerTree checkRun::combined(const char* operation, const std::vector<int>& layers, std::int64_t reach, int parameter) {
     cell near;
     const QRect window = rectangle::grown(area, reach);
     if (isLimited) {

@@ -21,15 +21,16 @@ class silentReporter : public drcReporter {
 // The outline of a path takes its place.
 std::unique_ptr<element> outlined(std::unique_ptr<element> e);
 
-// One check while it runs: where it looks, what it has found so far. It works with the settings that held when it began.
+// One check while it runs: where it looks, what it has found so far. It works with the settings that held when it
+// began.
 class checkRun : public drcReporter {
  public:
     checkRun(designRules& rules, int helpCode);
     ~checkRun();
 
-    int error = 0;           // violations, as the rule counts them
-    int reports = 0;         // calls of the report family
-    bool isBroken = false;   // a part of the design could not be checked
+    int error = 0;          // violations, as the rule counts them
+    int reports = 0;        // calls of the report family
+    bool isBroken = false;  // a part of the design could not be checked
     const QString ruleName;
 
     // --- what is checked: every shape that touches the check area or lies within reach of it, in full. Where a narrow

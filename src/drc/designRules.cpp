@@ -75,10 +75,10 @@ void designRules::setCheckRegion(QPoint corner, QPoint opposite) {
         checkRegion = r;
     }
     stateChanged();
-    for (const QString& line : {QStringLiteral("{ point min,max;"),
-                                "min.set(" + layoutDesign::str(rectangle::lower(r)) + ");",
-                                "max.set(" + layoutDesign::str(rectangle::upper(r)) + ");",
-                                QStringLiteral("razive->drcTool->setCheckRegion(min,max);}")})
+    for (const QString& line :
+         {QStringLiteral("{ point min,max;"), "min.set(" + layoutDesign::str(rectangle::lower(r)) + ");",
+          "max.set(" + layoutDesign::str(rectangle::upper(r)) + ");",
+          QStringLiteral("razive->drcTool->setCheckRegion(min,max);}")})
         design->macroAdd(line);
 }
 

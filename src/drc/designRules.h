@@ -167,7 +167,7 @@ class designRules {
 
     layoutDesign* design;
     std::unordered_map<cell*, QString> markerCells;  // that checks have placed, while they keep their names
-    mutable std::mutex mutex;  // guards what follows
+    mutable std::mutex mutex;                        // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");
     QString result;
     QString checkedName;  // of the cell that the report is about

@@ -37,8 +37,7 @@ void designRules::dimensions(const QString& statement, const bound& length, cons
     };
     check(126, statement, [&](checkRun& run) {
         run.judge(
-            run.shapes(layer, mergeBefore),
-            [&](element& e, drcReporter* report) { return failures(e, report) == 0; },
+            run.shapes(layer, mergeBefore), [&](element& e, drcReporter* report) { return failures(e, report) == 0; },
             [&](element& e) {
                 silentReporter nobody;
                 run.keep(e);

@@ -15,8 +15,8 @@ struct drcErrorItem {
 
     // The same finding, whichever point comes first and whatever its review says.
     friend bool operator==(const drcErrorItem& a, const drcErrorItem& b) {
-        const bool samePlace = (a.point1 == b.point1 && a.point2 == b.point2) ||
-                               (a.point1 == b.point2 && a.point2 == b.point1);
+        const bool samePlace =
+            (a.point1 == b.point1 && a.point2 == b.point2) || (a.point1 == b.point2 && a.point2 == b.point1);
         return samePlace && a.helpCode == b.helpCode && a.value == b.value && a.name == b.name;
     }
 };

@@ -16,9 +16,8 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
             e.minimum(&box.lower);
             e.maximum(&box.upper);
             bool met = false;
-            pieces.top().index().search(rectangle::between(box.lower, box.upper), [&](int i) {
-                met = met || (e && *pieces.top().shapes[i].source);
-            });
+            pieces.top().index().search(rectangle::between(box.lower, box.upper),
+                                        [&](int i) { met = met || (e && *pieces.top().shapes[i].source); });
             return met;
         };
         // A shape with nothing beside it is wrong as a whole.

@@ -5,10 +5,11 @@ void designRules::onGrid(int grid, int layer) {
     check(203, ruleCall("onGrid", grid, layer), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
         tree.flatten();  // whether a cell is on the grid depends on its place
-        run.judge(tree, [=](element& e, drcReporter*) { return e.drcOnGrid(grid, layer); },
-                  [&](element& e) {
-                      run.reportError(&e);
-                      run.error++;
-                  });
+        run.judge(
+            tree, [=](element& e, drcReporter*) { return e.drcOnGrid(grid, layer); },
+            [&](element& e) {
+                run.reportError(&e);
+                run.error++;
+            });
     });
 }

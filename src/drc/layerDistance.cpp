@@ -72,9 +72,7 @@ void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2,
         run.judgePairs(
             tree, distance, pairSearch::twoLayers,
             [=](const pairSearch::place& a, const pairSearch::place& b) { return isCloser(a, b, distance); },
-            [&](const pairSearch::pair& p) {
-                p.first.copy()->drcMinDistance(distance, &run, p.second.copy().get());
-            });
+            [&](const pairSearch::pair& p) { p.first.copy()->drcMinDistance(distance, &run, p.second.copy().get()); });
         run.error = run.reports;
     });
 }

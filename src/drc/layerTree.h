@@ -23,10 +23,10 @@ class layerTree {
         element* source;       // in its own cell
         const strans* placed;  // how it is turned; within a group that isn't moved
         extent box;
-        short layer;    // the number of its layer among those asked for, from 0
-        bool upright;   // a box whose sides are those of `box`
-        bool solid;     // has an outline: no text, no line without a width
-        bool asDrawn;   // not even moved
+        short layer;                                       // the number of its layer among those asked for, from 0
+        bool upright;                                      // a box whose sides are those of `box`
+        bool solid;                                        // has an outline: no text, no line without a width
+        bool asDrawn;                                      // not even moved
         std::unique_ptr<element> copyAt(QPoint at) const;  // as the top cell has it; placed boxes are polygons
         QRect boxAt(QPoint at) const;
     };
@@ -58,7 +58,7 @@ class layerTree {
     void flatten() { flatten(everywhere()); }
     static QRect everywhere();
     void join(layerTree other);  // whose layers come behind the own ones
-    void buildIndexes();  // before several threads search
+    void buildIndexes();         // before several threads search
 
     const group& top() const { return *root; }
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it

@@ -7,9 +7,7 @@ namespace {
 
 using shape = layerTree::shape;
 
-pointArray ringOf(const QRect& r) {
-    return {r.topRight(), r.topLeft(), r.bottomLeft(), r.bottomRight(), r.topRight()};
-}
+pointArray ringOf(const QRect& r) { return {r.topRight(), r.topLeft(), r.bottomLeft(), r.bottomRight(), r.topRight()}; }
 
 // The common parts of upright boxes, when they are apart from each other; false when it takes more than that.
 bool boxesInCommon(const shape& s, const std::vector<const shape*>& later, QList<pointArray>* common) {

@@ -5,8 +5,8 @@
 #include <functional>
 #include <mutex>
 
-// Finds the pairs of neighbours that break a rule. What lies within a cell, or between two cells that are placed side by
-// side in the same way again and again, is looked at once.
+// Finds the pairs of neighbours that break a rule. What lies within a cell, or between two cells that are placed side
+// by side in the same way again and again, is looked at once.
 class pairSearch {
  public:
     struct place {

@@ -121,19 +121,27 @@ TEST_F(rules, limits) {
         {"merged size", {{1, a}, {1, rect(100, 0, 100, 100)}}, [&] { c.minimumSize(100, 1, true, false); }, 0},
         {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(50, 1); }, 0},
         {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(51, 1); }, 1},
-        {"merged distance", {{1, a}, {1, rect(100, 0, 9, 9)}, {1, rect(150, 0, 9, 9)}},
-         [&] { c.minimumElementDistance(45, 1, true); }, 1},
-        {"wide", {{1, rect(0, 0, 1000, 1000)}, {1, rect(1200, 0, 100, 2000)}},
-         [&] { c.widthDependentDistance(300, 500, 1); }, 1},
-        {"wide", {{1, rect(0, 0, 100, 2000)}, {1, rect(1200, 0, 100, 2000)}},
-         [&] { c.widthDependentDistance(3000, 500, 1); }, 0},
+        {"merged distance",
+         {{1, a}, {1, rect(100, 0, 9, 9)}, {1, rect(150, 0, 9, 9)}},
+         [&] { c.minimumElementDistance(45, 1, true); },
+         1},
+        {"wide",
+         {{1, rect(0, 0, 1000, 1000)}, {1, rect(1200, 0, 100, 2000)}},
+         [&] { c.widthDependentDistance(300, 500, 1); },
+         1},
+        {"wide",
+         {{1, rect(0, 0, 100, 2000)}, {1, rect(1200, 0, 100, 2000)}},
+         [&] { c.widthDependentDistance(3000, 500, 1); },
+         0},
         {"layers apart", {{1, a}, {2, rect(150, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 0},
         {"layers apart", {{1, a}, {2, rect(149, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
         {"layers touch", {{1, a}, {2, rect(100, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
         {"inside each other", {{1, a}, {2, rect(20, 20, 10, 10)}}, [&] { c.minimumDistance(5, 1, 2); }, 1},
         {"near enough", {{1, a}, {2, rect(150, 0, 10, 10)}}, [&] { c.maximumDistance(50, 1, 2); }, 0},
         {"too far", {{1, a}, {2, rect(151, 0, 10, 10)}}, [&] { c.maximumDistance(50, 1, 2); }, 1},
-        {"overlap passes", {{1, a}, {2, rect(50, 50, 100, 100)}}, [&] { c.minimumDistanceOrOverlap(50, 1, 2, false); },
+        {"overlap passes",
+         {{1, a}, {2, rect(50, 50, 100, 100)}},
+         [&] { c.minimumDistanceOrOverlap(50, 1, 2, false); },
          0},
         {"neither", {{1, a}, {2, rect(110, 0, 10, 10)}}, [&] { c.minimumDistanceOrOverlap(50, 1, 2, false); }, 1},
         {"neither", {{1, a}, {2, rect(110, 0, 10, 10)}}, [&] { c.minimumDistanceOrOverlap(50, 1, 2); }, 1},
@@ -150,8 +158,10 @@ TEST_F(rules, limits) {
         {"covered", {{1, rect(10, 10, 10, 10)}, {2, a}}, [&] { c.minimumEnclosure(20, 1, 2); }, 1},
         {"overlap", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.minimumOverlap(10, 1, 2); }, 0},
         {"overlap", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.minimumOverlap(11, 1, 2); }, 1},
-        {"overlaps apart", {{1, rect(0, 0, 9, 9)}, {1, rect(20, 0, 9, 9)}, {2, a}},
-         [&] { c.minimumOverlapDistance(12, 1, 2); }, 1},
+        {"overlaps apart",
+         {{1, rect(0, 0, 9, 9)}, {1, rect(20, 0, 9, 9)}, {2, a}},
+         [&] { c.minimumOverlapDistance(12, 1, 2); },
+         1},
         {"combination", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.layerCombination(1, 2); }, 1},
         {"combination", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.layerCombination(1, 2, 3); }, 0},
         {"overlapping", {{1, a}, {1, rect(100, 0, 9, 9)}}, [&] { c.overlapingElements(1); }, 0},
@@ -169,8 +179,10 @@ TEST_F(rules, limits) {
         {"boxes", {{1, a}}, [&] { c.noBoxOnLayer(1); }, 1},
         {"boxes", {{1, a}}, [&] { c.noPolygonOnLayer(1); }, 0},
         {"rectangles", {{1, a}}, [&] { c.onlyRectangleOnLayer(1); }, 0},
-        {"density", {{1, rect(0, 0, 300, 100)}, {1, rect(0, 100, 100, 200)}},
-         [&] { c.densityOnLayer(1, 300, 56, 55); }, 0},
+        {"density",
+         {{1, rect(0, 0, 300, 100)}, {1, rect(0, 100, 100, 200)}},
+         [&] { c.densityOnLayer(1, 300, 56, 55); },
+         0},
         {"density", {{1, rect(0, 0, 1000, 1000)}}, [&] { c.densityOnLayer(1, 300, 80, 100); }, 1},
     };
     for (const auto& each : cases) {
@@ -276,9 +288,10 @@ TEST_F(rules, statementsRepeatTheCheck) {
     checks.minimumAreaOnLayer(5, 0.25);
     checks.layerCombination(1, 2, -1, 4);
     const QString text = design.stopMacroRecording();
-    for (const char* line : {"razive->drcTool->ruleName= \"a\\\\\\\"b\";\n", "razive->drcTool->minimumSize(500,3,false,true);\n",
-                             "minimumAreaOnLayer(5,4e-07,false);\n", "minimumAreaOnLayer(5,0.250000,false);\n",
-                             "layerCombination(1,2,4);\n"})
+    for (const char* line :
+         {"razive->drcTool->ruleName= \"a\\\\\\\"b\";\n", "razive->drcTool->minimumSize(500,3,false,true);\n",
+          "minimumAreaOnLayer(5,4e-07,false);\n", "minimumAreaOnLayer(5,0.250000,false);\n",
+          "layerCombination(1,2,4);\n"})
         EXPECT_TRUE(text.contains(line)) << text.toStdString() << line;
 }
 
