@@ -4,6 +4,7 @@
 
 class QPoint;
 class QRect;
+class barcodeModule;
 class booleanHandler;
 class cell;
 class cellList;
@@ -53,6 +54,8 @@ template <>
 const macroClass& classOf<QPoint>();
 template <>
 const macroClass& classOf<QRect>();
+template <>
+const macroClass& classOf<barcodeModule>();
 template <>
 const macroClass& classOf<booleanHandler>();
 template <>

@@ -35,6 +35,7 @@ static const QHash<QString, builtIn>& table() {
         {"booleanModule", type<booleanHandler>()},
         {"booleanHandler", type<booleanHandler>()},
 
+        {"barcodeModule", type<barcodeModule>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},

@@ -58,6 +58,7 @@ const macroClass& classOf<razive>() {
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
             {"netlistTool", &r::netlistTool},
+            {"barcodeTool", lockedPart(&r::barcodeTool)},
             {"debug", &r::debug},
 
             {"choose", locked(&r::choose)},
