@@ -97,6 +97,7 @@ class layoutDesign {
     // give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
+    void deleteForUndo(cell* c);  // the cell leaves, and comes back with the current one
     // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
     // False: it changed more than the current cell, so nothing before it can be undone any more.
     void beginUndoRun();  // inside the change lock, as its end

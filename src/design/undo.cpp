@@ -176,6 +176,20 @@ void layoutDesign::keepForUndo(cell* added) {
     if (undoList.cells[0]) undoList.lists[0].remove.append(added);
 }
 
+// A cell that others place too leaves for good.
+void layoutDesign::deleteForUndo(cell* c) {
+    if (undoList.cells[0]) {
+        cellsLeaving({c});
+        currentCell->deleteRefs(c);
+        const QList<cell*> taken = takeOut(firstCell, {c});
+        undoList.lists[0].restore += taken;
+        cellsLeft({c});
+        setModifyChanged();
+        if (!taken.isEmpty()) return;
+    }
+    deleteCell(c);
+}
+
 void layoutDesign::keepNameForUndo(cell* renamed) {
     if (undoList.cells[0]) undoList.lists[0].rename.append({renamed, renamed->cellName});
 }

@@ -25,7 +25,17 @@ class netListTexts : public netListSource {
         return list;
     }
     int getNumber(const QString& node) const override { return netlist.getNode(node); }
-    void nameGround(const QString& name) override { netlist.addNode(name, 0); }
+    // A file says by name which of its nodes is ground; node 0 may be a port like any other there.
+    void nameGround(const QString& name) override {
+        bool named = false;
+        for (qsizetype i = 0; netlist.origin == netList::loaded && i < netlist.nodes.size(); i++) {
+            const QString old = netlist.nodes[i].name;
+            if (old != u"0" && old.compare(u"gnd", Qt::CaseInsensitive) != 0) continue;
+            netlist.nodes.rename(i, name);
+            named = true;
+        }
+        if (!named && !netlist.isExternalNode(0)) netlist.addNode(name, 0);
+    }
     QString getDevices(const QString& format, const netListChars& chars) override {
         return netlist.genNetlist(format, chars);
     }

@@ -24,7 +24,7 @@ TEST(NetList, NodeNumbers) {
     EXPECT_EQ(list.getNode("c"), -1);
     EXPECT_EQ(list.getNode("port"), 7);
     EXPECT_EQ(list.getExternalNodes(), QStringList({"in", "port"}));
-    setup::netlistUnnamedNodes = "N";
+    const QScopedValueRollback prefix(setup::netlistUnnamedNodes, QString("N"));
     EXPECT_EQ(list.addNode(12), "N12");
     EXPECT_EQ(list.addNode(7), "port");
 
