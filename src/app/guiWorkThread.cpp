@@ -6,7 +6,6 @@
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "setup/macroLiteral.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"
@@ -111,7 +110,7 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
         case 'w':
             return work();
         case 'R':
-            return window->macroAdd(statement);
+            return window->drawing->macroAddEdit(statement);
         case 'M':
             return heldLock == designLock::add ? window->drawing->setModifyAdded()
                                                : window->drawing->setModifyChanged();
@@ -160,7 +159,7 @@ void guiWorkThread::runMacro(QString file, const QString& parameter) {
 
     drawing->paintEnabled = true;
     drawing->macroRecording = recording;
-    window->macroAdd("razive->executeMacro(" + macroLiteral(asked) + ");");
+    window->recordMacro(asked, parameter, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
     emit updateSetupLayerbutton();
@@ -195,7 +194,7 @@ static void refresh(schematic* window) {
 void guiWorkThread::refreshAfter(const macro& run) {
     constexpr int released = 2;
     if (!run.mutexes) return;
-    if (run.mutexes->raziveLock == released && project::validRazive(run.raziveWindow)) refresh(run.raziveWindow);
+    for (razive* window : run.mutexes->mayDiffer) refresh(window);
     if (run.mutexes->schematicLock == released && project::validSchematic(run.schematicWindow))
         refresh(run.schematicWindow);
 }
