@@ -60,25 +60,25 @@ static constexpr workOperation operations[] = {
         [](razive*, req) { pending("netListModule::buildConnect"); }},
 
     // Booleans that keep their sources only append; the others delete shapes that readers may be walking over. Those of
-    // two groups remember for undo themselves.
+    // two groups remember for undo, and mark the design, themselves.
     {"boolOnLayer", designLock::add, "boollayer.png", "UwXTSP",
         [](razive* w, req r) { w->booleanTool->boolOnLayer(r.i1, r.i2, r.i3, r.s1, r.i4, r.i5, int(r.d1)); }},
-    {"boolAPlusB",  designLock::add, "booloricon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aPlusB(); }},
-    {"boolAMinusB", designLock::add, "boolabicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusB(); }},
-    {"boolBMinusA", designLock::add, "boolbaicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusA(); }},
-    {"boolAMultiB", designLock::add, "boolandicon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMultiB(); }},
-    {"boolAExorB",  designLock::add, "boolexoricon.png", "MwXTSP", [](razive* w, req) { w->booleanTool->aExorB(); }},
+    {"boolAPlusB",  designLock::add, "booloricon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->aPlusB(); }},
+    {"boolAMinusB", designLock::add, "boolabicon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->aMinusB(); }},
+    {"boolBMinusA", designLock::add, "boolbaicon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->bMinusA(); }},
+    {"boolAMultiB", designLock::add, "boolandicon.png",  "wXTSP", [](razive* w, req) { w->booleanTool->aMultiB(); }},
+    {"boolAExorB",  designLock::add, "boolexoricon.png", "wXTSP", [](razive* w, req) { w->booleanTool->aExorB(); }},
     {"boolMergeSelect", designLock::add, "mergetoicon.png", "UMwXTSP",
         [](razive* w, req) { w->booleanTool->mergeSelect(w->drawing->activeLayer); }},
     {"boolMergeSelectLayer", designLock::add, "mergetoicon.png", "UMwXTSP",
         [](razive* w, req r) { w->booleanTool->mergeSelect(r.i1); }},
-    {"boolAPlusBDel",   designLock::change, "boolordelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aPlusBDel(); }},
-    {"boolAMinusBDel",  designLock::change, "boolabdel2icon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDel(); }},
-    {"boolBMinusADel",  designLock::change, "boolbadel2icon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusADel(); }},
-    {"boolAMinusBDelA", designLock::change, "boolabdelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->aMinusBDelA(); }},
-    {"boolBMinusADelB", designLock::change, "boolbadelicon.png",   "MwXTSP", [](razive* w, req) { w->booleanTool->bMinusADelB(); }},
-    {"boolAMultiBDel",  designLock::change, "boolanddelicon.png",  "MwXTSP", [](razive* w, req) { w->booleanTool->aMultiBDel(); }},
-    {"boolAExorBDel",   designLock::change, "boolexordelicon.png", "MwXTSP", [](razive* w, req) { w->booleanTool->aExorBDel(); }},
+    {"boolAPlusBDel",   designLock::change, "boolordelicon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->aPlusBDel(); }},
+    {"boolAMinusBDel",  designLock::change, "boolabdel2icon.png",  "wXTSP", [](razive* w, req) { w->booleanTool->aMinusBDel(); }},
+    {"boolBMinusADel",  designLock::change, "boolbadel2icon.png",  "wXTSP", [](razive* w, req) { w->booleanTool->bMinusADel(); }},
+    {"boolAMinusBDelA", designLock::change, "boolabdelicon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->aMinusBDelA(); }},
+    {"boolBMinusADelB", designLock::change, "boolbadelicon.png",   "wXTSP", [](razive* w, req) { w->booleanTool->bMinusADelB(); }},
+    {"boolAMultiBDel",  designLock::change, "boolanddelicon.png",  "wXTSP", [](razive* w, req) { w->booleanTool->aMultiBDel(); }},
+    {"boolAExorBDel",   designLock::change, "boolexordelicon.png", "wXTSP", [](razive* w, req) { w->booleanTool->aExorBDel(); }},
 };
 // clang-format on
 

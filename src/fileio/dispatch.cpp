@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFormat.h"
+#include "fileio/fileRead.h"
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
@@ -70,6 +71,14 @@ bool drawingField::updateFile(QString fileName) {
     return result == fileResult::done;
 }
 
+// Nothing yet, or GDSII of any version: not all of them tell the type of a file.
+static bool takesGds(const QString& fileName) {
+    fileRead file(fileName);
+    file.autoCheckGzip();
+    if (file.open() || file.eof) return QFileInfo(fileName).size() == 0;
+    return file.readInt32() == 0x00060002;  // a HEADER record with one number
+}
+
 // GDSII is written under a name of no known format, but never over an existing file of something else. A name that
 // promises another format would keep the file from being opened again.
 static fileResult save(const QString& fileName, drawingField* design) {
@@ -77,7 +86,7 @@ static fileResult save(const QString& fileName, drawingField* design) {
     if (razive::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
     const fileFormat* format = fileFormat::find(word);
     if (format && format->save) return format->save(fileName, design);
-    if (!format && QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
+    if (!format && takesGds(fileName)) return gds::save(fileName, design);
     errorreport report;
     report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
     report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));

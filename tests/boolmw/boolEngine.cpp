@@ -88,6 +88,7 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
                       {20, 20},
                       {20, 10},
                       {10, 10},
+                      {10, 20},  // on both ways, or they part when the polygon is turned
                       {10, 30},
                       {0, 30},
                       {0, 0},

@@ -38,6 +38,9 @@ TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {
 TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
     EXPECT_TRUE(d.saveFile(folder.path("new")));
     EXPECT_TRUE(d.saveFile(folder.path("new")));  // its first bytes tell that it is GDSII
+    const QString tapeOut = folder.write("layout.strm", QByteArray("\0\6\0\2\2\x58", 6));
+    EXPECT_TRUE(d.saveFile(tapeOut));
+    EXPECT_TRUE(d.openFile(tapeOut));
     d.setModifyChanged();
     for (const QString old : {"old.lef", "letter"}) {
         folder.write(old, "something else");
