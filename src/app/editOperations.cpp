@@ -4,7 +4,7 @@
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "netlist/netListModule.h"
 #include "pending.h"
 

@@ -5,7 +5,7 @@
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"

@@ -4,7 +4,7 @@
 #include "database/cell.h"
 #include "database/outlines.h"
 #include "database/polygon.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <unordered_map>
 
@@ -13,9 +13,9 @@ booleanHandler::booleanHandler() : engine(std::make_unique<boolEngine2>()) {
     engine->setInternalMarge(3);
 }
 
-booleanHandler::booleanHandler(drawingField* d) : booleanHandler() { drawing = d; }
+booleanHandler::booleanHandler(layoutDesign* d) : booleanHandler() { drawing = d; }
 
-booleanHandler::booleanHandler(drawingField* d, razive* w) : booleanHandler(d) {
+booleanHandler::booleanHandler(layoutDesign* d, razive* w) : booleanHandler(d) {
     window = w;
     engine->setKeepOrientation(true);
 }
@@ -218,7 +218,7 @@ void booleanHandler::clean() {
 }
 
 void booleanHandler::SetState(QString text) {
-    if (!quiet && drawing) emit drawing->message("Boolean: " + text);
+    if (!quiet && drawing) drawing->tell("Boolean: " + text);
 }
 
 void booleanHandler::debug(int) {}

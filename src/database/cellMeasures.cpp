@@ -1,7 +1,7 @@
 #include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
 #include "database/perCell.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
 

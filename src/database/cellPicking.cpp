@@ -1,7 +1,12 @@
 #include "database/cellEditing.h"
 #include "database/nearestSearch.h"
+#include "database/pointerPicking.h"
+#include "database/reference.h"
 
 #include <QSet>
+
+#include <algorithm>
+#include <tuple>
 
 namespace {
 
@@ -123,4 +128,80 @@ elementList* cell::identicalElementPoint(elementList* start, QPoint p) {
         QPoint point;
         return e->nearestDistancePoint(p, &point) < 1e99 && point == p;
     });
+}
+
+// --- by the mouse
+
+static bool underPointer(element* e, QPoint p, int reach) {
+    if (isReference(e)) {
+        if (e->isCellref()) return e->pointInsideElement(p);
+        const auto* array = static_cast<const reference*>(e);
+        bool found = false;
+        extent here;
+        here.add(p);
+        array->places().touching(here, array->instanceExtent(), [&](int, int) { found = true; });
+        return found;
+    }
+    if (!e->isPath() && !e->nearPoint(p, reach)) return false;  // a wire can be far from its points
+    QPoint found;
+    return e->nearestDistance(p, &found) <= reach || e->nearestLine(p, &found, reach) <= reach ||
+           e->pointInsideElement(p);
+}
+
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
+    rankedSearch under, all;
+    picked first, nearest;
+    if (limited) all.limit(10000);
+    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+        element* e = n->thisElement;
+        if (!e || !(kinds & (isReference(e) ? referencesOnly : shapesOnly))) continue;
+        if (all.gaveUp()) return {};
+        const bool counts = underPointer(e, p, reach);
+        if (!counts && (under.node || !all.worthMeasuring(e, p))) continue;
+        QPoint corner;
+        const double d = e->nearestDistancePoint(p, &corner);
+        if (d > 1e99) continue;  // hidden
+        if (counts && under.compare(n, p, d)) first = {n, corner};
+        if (!under.node && all.compare(n, p, d)) nearest = {n, corner};
+    }
+    return first.node ? first : nearest;
+}
+
+// The nearest corners, and behind each the place beside it that lies inside: neighbours may share the corner.
+static pointArray placesToFind(element* e, QPoint pointer) {
+    pointArray corners = e->getPoints();
+    if (e->isBox() && corners.size() == 2)
+        corners << QPoint(corners.at(0).x(), corners.at(1).y()) << QPoint(corners.at(1).x(), corners.at(0).y());
+    const auto nearer = [pointer](QPoint a, QPoint b) {
+        const double da = element::distance(a, pointer), db = element::distance(b, pointer);
+        return std::tuple(da, a.y(), a.x()) < std::tuple(db, b.y(), b.x());
+    };
+    const qsizetype count = std::min<qsizetype>(corners.size(), 6);
+    std::partial_sort(corners.begin(), corners.begin() + count, corners.end(), nearer);
+    pointArray places;
+    for (qsizetype i = 0; i < count; ++i) {
+        places << corners.at(i);
+        for (QPoint beside : {QPoint(1, 1), QPoint(1, -1), QPoint(-1, 1), QPoint(-1, -1)}) {
+            if (!e->pointInsideElement(corners.at(i) + beside)) continue;
+            places << corners.at(i) + beside;
+            break;
+        }
+    }
+    return places;
+}
+
+picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
+    element* e = node->thisElement;
+    if (isReference(e)) {
+        QPoint middle = pointer;
+        e->nearestDistancePoint(pointer, &middle);
+        return {node, middle};
+    }
+    picked equal;
+    for (QPoint place : placesToFind(e, pointer)) {
+        elementList* found = c->nearestForm(place, false);
+        if (found == node) return {node, place};
+        if (found && !equal.node && found->thisElement->identical(e)) equal = {found, place};
+    }
+    return equal.node ? equal : picked{node, pointer};
 }

@@ -300,6 +300,12 @@ void drawingField::startDrag() {
         return;
     }
     if (mouseMoveFunction() || !mutexReadTryLock()) return;
+    bool selected = false;
+    for (element* e : currentCell->elements()) selected = selected || e->select;
+    if (!selected) {
+        mutexReadUnlock();
+        return;
+    }
     QDrag* drag = new QDrag(this);
     QMimeData* data = new QMimeData;
     writeMimeData(data);

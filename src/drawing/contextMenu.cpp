@@ -1,10 +1,12 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/command.h"
+#include "database/pointerPicking.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
+#include "drawing/modes/gesture.h"
 #include "geometry/rectangle.h"
 
 #include <QInputDialog>
@@ -21,7 +23,11 @@ static bool nothingSelected(cell* c) {
 
 void drawingField::contextAddElementUsed() {
     if (!nothingSelected(currentCell)) return;
-    if (hoverNode && hoverNode->thisElement) hoverNode->thisElement->selectAll();
+    if (hoverNode && hoverNode->thisElement) {
+        const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
+        taken.node->thisElement->selectAll();
+        for (const QString& s : selectionStatements(taken)) macroAdd(s);
+    }
     recountSelect();
 }
 
@@ -97,13 +103,15 @@ void drawingField::contextProperties() {
 
 // --- actions that the next clicks complete
 
-void drawingField::contextAddTo() {
-    if (editSelection(this, {}, [] {})) step = 300;
+// The click that names the shape makes the change.
+static void combineNext(drawingField* drawing, int step) {
+    if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
+    drawing->mode = 0;
+    drawing->step = step;
 }
 
-void drawingField::contextSubtractFrom() {
-    if (editSelection(this, {}, [] {})) step = 301;
-}
+void drawingField::contextAddTo() { combineNext(this, 300); }
+void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
 // Selecting is a change that the paint thread must not see half done.
 static bool frameSelection(drawingField* drawing, QRect* frame) {

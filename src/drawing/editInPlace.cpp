@@ -156,7 +156,7 @@ void drawingField::EIP_BottomGui() { stepMember(this, 0, -1); }
 void drawingField::EIP_LeftGui() { stepMember(this, -1, 0); }
 
 // Parents and references that are gone are looked up again; their addresses may belong to something else soon.
-void drawingField::forgetInPlace(const QSet<cell*>& gone) {
+void drawingField::cellsLeft(const QSet<cell*>& gone) {
     for (editInPlace& level : editInPlaceStack) {
         if (gone.contains(level.parentCell)) level.parentCell = nullptr;
         elementList* l = nullptr;

@@ -1,22 +1,19 @@
 #include "app/helpWindow.h"
 #include "drawing/baseMode.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 
 #include <QKeyEvent>
 #include <QWhatsThis>
 
 // Keys that mean something in every mode.
 
-// In the default mode the first Escape deselects, the third one starts the command mode.
+// In the default mode the first Escape deselects.
 static void escapeAtRest(drawingField& d) {
     if (d.step == 0) {
-        selectInDesign(d, [&] { d.deselectAll(); }, {});
+        selectInDesign(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
         d.step = -1;
-    } else if (d.step == -1) {
-        d.step = -2;
-    } else {
-        d.setCommandMode();
     }
 }
 
@@ -49,6 +46,8 @@ static void takePoints(drawingField& d) {
         const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();
         d.step = std::max(0, kept);
+        if (kept > 0) d.macroAdd(onDrawing("clearPoints()"));
+        for (int i = 0; i < kept; ++i) d.macroAdd(pointStatement(d.enteredPoint(i)));
     }
     emit d.tabPressed();
     d.update();

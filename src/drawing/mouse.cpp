@@ -13,6 +13,9 @@
 
 // Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them.
 
+// A hand isn't still while it clicks.
+static bool isClick(const drawingField& d) { return (d.mousePixel - d.pressPixel).manhattanLength() <= 3; }
+
 static void takePointer(drawingField& d, QMouseEvent* e) {
     d.mousePixel = e->position().toPoint();
     d.mouseButtons = e->buttons();
@@ -23,11 +26,8 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     mouseMoved = false;
     takePointer(*this, e);
     mousePos = getDUnits(mousePixel);
-    if (e->button() == Qt::RightButton) lastMovePixel = mousePixel;
-    if (e->button() == Qt::LeftButton && !mouseMoveFunction()) {
-        pressPixel = mousePixel;
-        dragTimer.start();
-    }
+    pressPixel = lastMovePixel = mousePixel;
+    if (e->button() == Qt::LeftButton && !mouseMoveFunction()) dragTimer.start();
     const mouseMode* row = findMode(mode);
     const QPointer<drawingField> alive(this);  // a press may open a dialog, and much can happen meanwhile
     if (mode > 600 && addOnMode) {
@@ -48,7 +48,7 @@ static bool opensOwnMenu(const drawingField& d) {
 
 void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     takePointer(*this, e);
-    const QPoint position = getDUnits(mousePixel);
+    const QPoint position = getDUnits(isClick(*this) ? pressPixel : mousePixel);
     if (e->button() == Qt::RightButton && !mouseMoved) {
         if (opensOwnMenu(*this)) {
             openCanvasMenu(*this);
@@ -94,7 +94,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     if (e->position().toPoint() == mousePixel) return;
     mouseInside = true;
     takePointer(*this, e);
-    mouseMoved = true;
+    if (!isClick(*this)) mouseMoved = true;
     mousePos = getDUnits(mousePixel);
     constexpr int nodeView = 170;
     if (paintedMode == nodeView && mode != nodeView) paint();
@@ -106,7 +106,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     if (row && row->hover) row->hover(*this);
     prepareOutput();
     const bool modeFollows = mouseMoveFunction() && (mouseButtons & Qt::LeftButton);
-    if ((mouseButtons & Qt::RightButton) && !modeFollows) pan(*this);
+    if ((mouseButtons & Qt::RightButton) && mouseMoved && !modeFollows) pan(*this);
     update();
 }
 

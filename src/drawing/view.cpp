@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -65,13 +66,19 @@ void zoom(drawpixmap* view, double steps, double base, QPoint pixel) {
 
 bool only(Qt::KeyboardModifier modifier) { return QGuiApplication::keyboardModifiers() == modifier; }
 
+// Another place lies under the pointer, and another shape.
 void pointerMoved(drawingField* drawing) {
     if (!drawing->mouseInside) return;
-    if (QThread::currentThread() == drawing->thread())
+    const auto follow = [drawing] {
+        drawing->mousePos = drawing->getDUnits(drawing->mousePixel);
+        const mouseMode* row = findMode(drawing->mode);
+        if (row && row->hover) row->hover(*drawing);
         drawing->prepareOutput();
+    };
+    if (QThread::currentThread() == drawing->thread())
+        follow();
     else
-        QMetaObject::invokeMethod(
-            drawing, [drawing] { drawing->prepareOutput(); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(drawing, follow, Qt::QueuedConnection);
 }
 
 // The grid follows the scale, and the pointer now lies over another place.
@@ -207,8 +214,7 @@ void drawingField::zoomPos(int x1, int y1, int x2, int y2) {
         paintThread->setScale2(limited(paintThread->viewTrans.getScale() * share, 12), area.centre().x(),
                                area.centre().y());
     }
-    setAutoGrid();
-    paint();
+    viewChanged(this);
 }
 
 void drawingField::zoomPos(int dx, int dy, int xc, int yc, double factor) {

@@ -1,4 +1,4 @@
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "render/paintPixmapThread.h"

@@ -1,5 +1,5 @@
 #include "app/widgets/lineEdit.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"

@@ -2,7 +2,7 @@
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "ui_flatDialog.h"

@@ -6,7 +6,7 @@
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "textedit/textEdit.h"
 

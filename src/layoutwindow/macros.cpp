@@ -6,7 +6,7 @@
 #include "fileio/tolvaneTech.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "macro/macro.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"

@@ -25,7 +25,7 @@
 
 #include <QWindow>
 
-bool razive::debug = false;
+bool& razive::debug = setup::debug;
 bool razive::basicMode = false;
 
 static void tell(const char* what) {

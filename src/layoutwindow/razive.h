@@ -41,7 +41,7 @@ class razive : public mainWindow {
     explicit razive(viewModeType mode = viewModeType::full);  // hidden, and not in the registry yet
     ~razive() override;
 
-    static bool debug;      // write diagnostic lines to standard output
+    static bool& debug;     // write diagnostic lines to standard output
     static bool basicMode;  // the window last built has the Basic interface: context menus hide what is advanced
 
     drawingField* drawing = nullptr;  // the central widget

@@ -10,6 +10,7 @@
 #include <tuple>
 #include <utility>
 
+class layoutDesign;
 class macro;
 
 // What operators make of a type's values.
@@ -141,6 +142,12 @@ struct argument<T*> {
         return object;
     }
     static bool fits(const variant& v) { return v.is<T>() && v.isPointer(); }
+};
+// A variable holds an open design as its canvas; the design within lies at another address.
+template <>
+struct argument<layoutDesign*> {
+    static layoutDesign* from(macro& run, const variant& v);
+    static bool fits(const variant& v);
 };
 template <>
 struct argument<int> {

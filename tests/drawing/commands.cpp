@@ -15,7 +15,9 @@ TEST(contextMenu, worksOnTheSelectionOrWhatIsUnderThePointer) {
     d.startMacroRecording();
     d.contextDelete();
     EXPECT_EQ(d.currentCell->countElements(), 2);
-    EXPECT_EQ(d.macroText, "razive->drawing->currentCell->deleteSelect();\n");
+    EXPECT_EQ(d.macroText,
+              "razive->drawing->point(200,0);\nrazive->drawing->fSelect();\n"
+              "razive->drawing->currentCell->deleteSelect();\n");
     d.undo();
     EXPECT_EQ(d.currentCell->countElements(), 3);
 
@@ -52,8 +54,8 @@ TEST(contextMenu, mirrorsInPlaceAndRecordsIt) {
     d.startMacroRecording();
     d.hoverNode = d.currentCell->firstElement;
     d.contextMirror();
-    EXPECT_EQ(d.macroText.section('\n', 0, 2),
-              "razive->drawing->point(20,40);\nrazive->drawing->point(20,50);\nrazive->drawing->mirror();");
+    EXPECT_EQ(d.macroText.section('\n', 1, 4),
+              "razive->drawing->fSelect();\nrazive->drawing->point(20,40);\nrazive->drawing->point(20,50);\nrazive->drawing->mirror();");
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->getPoints().contains(QPoint(30, 20)));
 }
 

@@ -12,6 +12,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <map>
 
 namespace {
 
@@ -127,15 +128,15 @@ TEST(mouse, selectsMovesAndCopies) {
     } const cases[] = {
         // Two boxes side by side and a path above them.
         {nullptr, "5,5", "box 1 0,10 10,0 *; box 1 50,10 60,0; path 1 0,90 60,90",
-         "deselectAll() point(5,5) fSelect()"},
+         "deselectAll() point(0,0) fSelect()"},
         {nullptr, "5,5 s55,5", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "deselectAll() point(5,5) fSelect() point(55,5) fSelect()"},
+         "deselectAll() point(0,0) fSelect() point(50,0) fSelect()"},
         {nullptr, "d-5,-5 65,15", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
          "deselectAll() point(65,15) point(-5,-5) fSelect() point(65,15) point(-5,-5) cSelect()"},
         {&drawingField::setFselectMode, "5,5 d30,-5 70,20", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "point(5,5) fSelect() point(70,20) point(30,-5) fSelect()"},
+         "point(0,0) fSelect() point(70,20) point(30,-5) fSelect()"},
         {&drawingField::setFselectMode, "5,5 cd30,-5 c70,20", "box 1 0,10 10,0; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "point(5,5) fSelect() deselectAll() point(70,20) point(30,-5) fSelect()"},
+         "point(0,0) fSelect() deselectAll() point(70,20) point(30,-5) fSelect()"},
     };
     for (const auto& c : cases) {
         canvas d;
@@ -150,6 +151,100 @@ TEST(mouse, selectsMovesAndCopies) {
         EXPECT_EQ(d.shapes(), c.shapes) << c.clicks;
         EXPECT_EQ(d.recorded(), c.recorded) << c.clicks;
     }
+}
+
+// Does what a recording says, on the same design.
+void replay(canvas& d, const QString& recorded) {
+    const std::map<QString, void (drawingField::*)()> commands{{"fSelect()", &drawingField::fSelect},
+                                                               {"cSelect()", &drawingField::cSelect},
+                                                               {"deselectAll()", &drawingField::deselectAll}};
+    d.setCommandMode();
+    for (const QString& word : recorded.split(' ', Qt::SkipEmptyParts)) {
+        if (const auto command = commands.find(word); command != commands.end()) {
+            (d.*command->second)();
+            continue;
+        }
+        ASSERT_TRUE(word.startsWith("point(")) << word.toStdString();
+        const QStringList xy = word.mid(6).chopped(1).split(',');
+        d.point(xy.at(0).toInt(), xy.at(1).toInt());
+    }
+}
+
+TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
+    const auto fill = [](canvas& d) {
+        cell* part = d.make("part");
+        part->addBox(QRect(QPoint(0, 100), QPoint(100, 0)), 1);
+        cell* c = d.currentCell;
+        c->addBox(QRect(QPoint(-10, 400), QPoint(10, -400)), 1);                // a gate
+        c->addBox(QRect(QPoint(20, 20), QPoint(40, -20)), 2);                   // and a contact beside its middle
+        c->addPath(pointArray({{-450, -450}, {450, -450}}), 3)->setWidth(20);   // a rail
+        c->addText(4, QPoint(0, -430), "vdd");                                  // and its label
+        c->addPath(pointArray({{-450, 450}, {450, 450}}), 3);                   // a line without width
+        for (int layer : {5, 6}) c->addBox(QRect(QPoint(200, 100), QPoint(300, 0)), layer);
+        for (int x : {-400, -350, -300})  // tiles share their corners
+            for (int y : {0, 50, 100}) c->addBox(QRect(QPoint(x, y + 50), QPoint(x + 50, y)), 7);
+        c->addCellref(part, QPoint(300, 200));
+    };
+    struct {
+        const char* click;
+        const char* selected;
+    } const cases[] = {{"5,0", "box 1"},      {"30,0", "box 2"},     {"0,-452", "path 3"}, {"0,-428", "text vdd 4"},
+                       {"100,447", "path 3"}, {"250,50", "box 6"},   {"-325,75", "box 7"}, {"395,205", "part"},
+                       {"14,200", "box 1"},   {"100,-200", "box 2"}, {"-325,99", "box 7"}};
+    for (const auto& c : cases) {
+        canvas clicked, replayed;
+        fill(clicked);
+        fill(replayed);
+        clicked.mouse(c.click);
+        const QStringList selected = clicked.shapes().split("; ").filter("*");
+        ASSERT_EQ(selected.size(), 1) << c.click;
+        EXPECT_TRUE(selected.first().startsWith(c.selected)) << c.click << " took " << selected.first().toStdString();
+        replay(replayed, clicked.recorded());
+        EXPECT_EQ(replayed.shapes(), clicked.shapes()) << c.click << ": " << clicked.recorded().toStdString();
+    }
+}
+
+TEST(mouse, aTremblingClickIsAClick) {
+    canvas d;
+    d.at({{0, 0}, {10, 10}}).box();
+    d.deselectAll();
+    d.setDefaultMode();
+    d.mouse("d5,5 7,6");
+    EXPECT_EQ(d.shapes(), "box 1 0,10 10,0 *");
+}
+
+TEST(mouse, picksAnewWhenTheViewMoves) {
+    canvas d;
+    d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
+    d.currentCell->addBox(QRect(QPoint(300, 30), QPoint(340, -10)), 2);
+    d.event(QEvent::MouseMove, {5, 5}, Qt::NoButton, {}, {});
+    d.scroll(-333, 0);
+    d.zoomPos(0, 0, 0, 0, 1);
+    d.event(QEvent::MouseButtonPress, {338, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.event(QEvent::MouseButtonRelease, {338, 5}, Qt::LeftButton, {}, {});
+    EXPECT_EQ(d.shapes(), "box 2 300,30 340,-10 *; box 1 0,10 10,0");
+}
+
+TEST(mouse, undoBetweenTwoClicksOnAPointStartsAnew) {
+    canvas d;
+    d.at({{0, 0}, {100, 0}, {0, 100}}).polygon();
+    d.prepareUndo();
+    d.setMovePointMode();
+    d.mouse("1,1");
+    d.undo();
+    d.mouse("1,1 -20,-10");
+    EXPECT_EQ(d.shapes(), "polygon 1 -20,-10 100,0 0,100 -20,-10");
+}
+
+TEST(mouse, shiftKeepsTheLineStraightOffTheGridToo) {
+    canvas d;
+    d.at({{3, 7}, {50, 200}, {3, 300}}).polygon();
+    d.snapGrid = true;
+    d.gridauto = false;
+    d.gridX = d.gridY = 10;
+    d.setMovePointMode();
+    d.mouse("3,7 s103,12");
+    EXPECT_EQ(d.shapes(), "polygon 1 100,7 50,200 3,300 100,7");
 }
 
 TEST(mouse, picksAgainUnderAPointerThatRests) {
@@ -497,7 +592,7 @@ TEST(keys, escapeGivesUpStepByStep) {
     EXPECT_EQ(d.currentCell->countSelect().boxes, 0);
     d.key(Qt::Key_Escape);
     d.key(Qt::Key_Escape);
-    EXPECT_EQ(d.mode, 1) << "ready for a command";
+    EXPECT_EQ(d.mode, 0) << "clicks still select";
 }
 
 TEST(keys, tabKeepsThePointsForACommand) {

@@ -1,13 +1,13 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
 

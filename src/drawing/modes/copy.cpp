@@ -1,5 +1,5 @@
 #include "database/cell.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
@@ -96,6 +96,6 @@ static constexpr mouseHelpStep help[] = {
 
 const mouseMode modes::copy{.number = 330,
                             .press = press,
-                            .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
+                            .output = trackFromFirst<noKeys | shiftHeld | ctrlHeld, shiftHeld>,
                             .preview = preview,
                             .help = help};

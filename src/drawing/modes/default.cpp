@@ -3,7 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
@@ -101,7 +101,7 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
 static void combineShapes(drawingField& d, bool adds) {
     const auto work = [&] {
         element* shape = hovered(d);
-        if (!shape || !(shape->isBox() || shape->isPolygon() || shape->isPath())) return;
+        if (!shape || !(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         booleanHandler tool(&d);
         tool.setA();
         tool.setElement(shape, GROUP_B);
@@ -119,13 +119,13 @@ static void lookUnder(drawingField& d) {
     if (d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
     withDesign(d, [&] {
         if (d.step >= adding) {
-            d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
+            d.hoverNode = pickHovered(d, shapesOnly).node;
             if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
             return;
         }
-        QPoint p = d.enteredPoint(0);
-        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
-        d.setEnteredPoints({p});
+        const picked found = pickHovered(d, everything);
+        d.hoverNode = found.node;
+        d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
     });
 }
 
@@ -151,13 +151,11 @@ static void press(drawingField& d, Qt::MouseButton button) {
     }
 }
 
-// A replay picks the nearest of its kind however far it is, so only what was really picked is recorded.
 static void selectHovered(drawingField& d, QPoint position, QStringList* statements) {
-    element* e = hovered(d);
-    if (e) e->selectAll();
-    const bool cells = e && e->depend();
-    if (!cells) *statements << pointStatement(position) << onDrawing("fSelect()");
-    if (!e || cells) *statements << pointStatement(position) << onDrawing("cSelect()");
+    if (!hovered(d)) return;
+    const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
+    taken.node->thisElement->selectAll();
+    *statements << selectionStatements(taken);
 }
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {

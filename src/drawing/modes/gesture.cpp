@@ -1,6 +1,9 @@
 #include "drawing/modes/gesture.h"
 
-#include "drawing/command.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "database/pointerPicking.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
@@ -89,6 +92,11 @@ QStringList statements(const pointArray& points, const QString& call) {
     QStringList list;
     for (QPoint p : points) list << pointStatement(p);
     return list << onDrawing(call);
+}
+
+QStringList selectionStatements(const picked& p) {
+    const bool cells = p.node->thisElement->depend();
+    return {pointStatement(p.corner), onDrawing(cells ? "cSelect()" : "fSelect()")};
 }
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {

@@ -9,6 +9,7 @@
 
 class element;
 class pointArray;
+struct picked;
 
 // What the press handlers of the mouse modes share: telling presses apart, entering points, ending, adding shapes.
 
@@ -36,6 +37,9 @@ void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>
 
 QString pointStatement(QPoint p);
 QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
+
+// Select the element again that a click has selected.
+QStringList selectionStatements(const picked& p);
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told.

@@ -132,7 +132,7 @@ static void trackLength(drawingField& d) {
 static void trackShape(drawingField& d) {
     d.hoverNode = nullptr;
     withDesign(d, [&] {
-        if (!leftHeld(d)) d.hoverNode = d.currentCell->nearestForm(d.mousePos, false);
+        if (!leftHeld(d)) d.hoverNode = pickHovered(d, shapesOnly).node;
     });
     tell(d);
 }

@@ -11,7 +11,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (button != Qt::LeftButton) return;
     bool found = false;
     withDesign(d, [&] {
-        elementList* shape = d.currentCell->nearestForm(d.mousePos, false);
+        elementList* shape = pickAt(d, d.mousePos, shapesOnly).node;
         found = shape && shape->thisElement;
         if (found) d.shownNode = shape->thisElement->getNode();
     });
@@ -25,7 +25,7 @@ static void marks(overlay& o) { o.highlightHovered(); }
 static void track(drawingField& d) {
     if (held(d) == noKeys) {
         d.hoverNode = nullptr;
-        withDesign(d, [&] { d.hoverNode = d.currentCell->nearestForm(d.mousePos, false); });
+        withDesign(d, [&] { d.hoverNode = pickHovered(d, shapesOnly).node; });
     }
     trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>(d);
 }

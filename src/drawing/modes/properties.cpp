@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "dialogs/selectElement.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/modes/modes.h"
@@ -16,7 +16,7 @@ static void edit(drawingField& d, int g) {
         d.deselectAll();
     };
     letGo(d);
-    changeWithoutUndo(d, work, {});
+    changeWithoutUndo(d, work, {onDrawing("deselectAll()")});
     d.setFocus(Qt::OtherFocusReason);
 }
 
@@ -41,9 +41,9 @@ static void marks(overlay& o) {
 static void hover(drawingField& d) {
     if (d.step != 0 || d.hoverFrozen) return;
     withDesign(d, [&] {
-        QPoint p = d.enteredPoint(0);
-        d.hoverNode = d.currentCell->nearestElement(d.mousePos, &p, true);
-        d.setEnteredPoints({p});
+        const picked found = pickHovered(d, everything);
+        d.hoverNode = found.node;
+        d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
     });
 }
 

@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/userunitsValidator.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
@@ -14,9 +14,10 @@
 // Turns the selection about the first point, from the direction of the second to the third; without the second from the
 // x axis. The angle mode only measures.
 
-static bool turn(drawingField& d, double angle, QPoint centre, bool copies) {
-    const QString call = "rotate(" + QString::number(angle, 'f', 6) + ")";
-    const QStringList recorded = statements({centre}, call);
+static bool turn(drawingField& d, double measured, QPoint centre, bool copies) {
+    const QString recordedAngle = QString::number(measured, 'f', 6);
+    const double angle = recordedAngle.toDouble();  // a replay turns by no more digits
+    const QStringList recorded = statements({centre}, "rotate(" + recordedAngle + ")");
     const auto work = [&] {
         if (copies) d.currentCell->copySelect(QPoint(0, 0));
         d.currentCell->rotateSelect(angle, centre);

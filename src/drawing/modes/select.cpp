@@ -2,11 +2,13 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "dialogs/cellSelect.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+
+#include <limits>
 
 // Selecting and deselecting elements, points and cell references, by a click or a rectangle. The press only says which;
 // the release does it.
@@ -40,33 +42,40 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
     if (d.pressState == replacingWithShift) d.pressState = ignored;
 }
 
-// --- What a click picks ---
+// --- What a click picks, and the point from which a macro picks the same ---
 
-static void pick(element* e, bool select) { select ? e->selectAll() : e->deselectAll(); }
-
-static void pickElement(drawingField& d, QPoint p, bool select) {
-    if (elementList* found = d.currentCell->nearestForm(p, false)) pick(found->thisElement, select);
+static QPoint pick(drawingField& d, elementList* node, QPoint p, bool select) {
+    if (!node || !node->thisElement) return p;
+    const picked taken = repeatablePick(d.currentCell, node, p);
+    select ? taken.node->thisElement->selectAll() : taken.node->thisElement->deselectAll();
+    return taken.corner;
 }
 
-static void pickPoint(drawingField& d, QPoint p, bool select) {
-    QPoint vertex;
-    if (!d.currentCell->nearestPoint(p, &vertex, false)) return;
+static QPoint pickElement(drawingField& d, QPoint p, bool select) {
+    return pick(d, pickAt(d, p, shapesOnly).node, p, select);
+}
+
+static QPoint pickPoint(drawingField& d, QPoint p, bool select) {
+    QPoint vertex(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+    if (!d.currentCell->nearestPoint(p, &vertex, false)) return p;
     const QRect there = drawingField::makeRect(vertex, vertex);
     select ? d.currentCell->pSelect(there) : d.currentCell->pDeselect(there);
+    return p;
 }
 
 // The reference offered last, when Shift clicks have stepped through those that lie here.
-static void pickCell(drawingField& d, QPoint p, bool select) {
-    elementList* target = d.hoverNode ? d.hoverNode : d.currentCell->nearestCell(p, false);
+static QPoint pickCell(drawingField& d, QPoint p, bool select) {
+    elementList* target = d.hoverNode ? d.hoverNode : pickAt(d, p, referencesOnly).node;
     d.pickedElements.clear();
     d.pressState = plain;
-    if (target && target->thisElement) pick(target->thisElement, select);
+    return pick(d, target, p, select);
 }
 
 static void offerNextCell(drawingField& d) {
     withDesign(d, [&] {
         if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements << d.hoverNode->thisElement;
-        d.hoverNode = d.currentCell->nearestCell(d.mousePos, d.pickedElements, false);
+        const bool otherCell = d.mode == 600;  // shows cells, not places
+        d.hoverNode = d.currentCell->nearestCell(d.mousePos, d.pickedElements, otherCell);
     });
     if (d.hoverNode) tellCell(d);
     d.update();
@@ -109,6 +118,7 @@ static void enterFromList(drawingField& d) {
 }
 
 static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
+    if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
     switch (gesture(d, button)) {
         case click:
             return d.contextCellDown();
@@ -133,7 +143,7 @@ struct window {
 
 struct selection {
     bool selects;
-    void (*one)(drawingField&, QPoint, bool select);
+    QPoint (*one)(drawingField&, QPoint, bool select);
     window touching;
     window shifted;     // with Shift
     bool both = false;  // Shift takes both
@@ -164,8 +174,7 @@ static void apply(drawingField& d, const selection& s, QPoint position, QStringL
         *statements << onDrawing(s.selects ? "deselectAll()" : "selectAll()");
     }
     if (position == d.enteredPoint(0)) {
-        s.one(d, position, s.selects);
-        *statements << pointStatement(position) << onDrawing(s.touching.statement);
+        *statements << pointStatement(s.one(d, position, s.selects)) << onDrawing(s.touching.statement);
         return;
     }
     if (!shift || s.both) take(d, s.touching, position, statements);
@@ -193,7 +202,7 @@ static void trackElements(drawingField& d) {
     if (searches(d)) {
         d.hoverNode = nullptr;
         withDesign(d, [&] {
-            if (!leftHeld(d)) d.hoverNode = d.currentCell->nearestForm(d.mousePos, true);
+            if (!leftHeld(d)) d.hoverNode = pickHovered(d, shapesOnly).node;
         });
         tell(d);
     }
@@ -221,7 +230,7 @@ static void endCycling(drawingField& d) {
 static void trackCells(drawingField& d) {
     if (searches(d) && !leftHeld(d) && d.pressState != cycling) {
         d.pickedElements.clear();
-        withDesign(d, [&] { d.hoverNode = d.currentCell->nearestCell(d.mousePos, true); });
+        withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
         tellCell(d);
     }
     tellRectangle(d);
@@ -229,7 +238,7 @@ static void trackCells(drawingField& d) {
 
 static void trackCellToShow(drawingField& d) {
     if (!(held(d) & (noKeys | shiftHeld)) || leftHeld(d) || d.pressState == cycling) return;
-    withDesign(d, [&] { d.hoverNode = d.currentCell->nearestCell(d.mousePos, false); });
+    withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
     tellCell(d);
 }
 

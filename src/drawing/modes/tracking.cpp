@@ -4,6 +4,8 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "drawing/handles.h"
+#include "geometry/rounding.h"
+#include "render/paintPixmapThread.h"
 
 int held(const drawingField& d) {
     const Qt::KeyboardModifiers keys = d.keyModifiers;
@@ -12,6 +14,15 @@ int held(const drawingField& d) {
     if (keys == Qt::ControlModifier) return ctrlHeld;
     return keys == (Qt::ControlModifier | Qt::ShiftModifier) ? ctrlShiftHeld : otherHeld;
 }
+
+static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
+    constexpr double pixels = 4;
+    const double scale = d.paintThread->viewTrans.getScale();
+    return elementUnderPointer(d.currentCell, p, scale > 0 ? saturate(pixels / scale) : 0, kinds, limited);
+}
+
+picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
+picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
 
 void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }
 

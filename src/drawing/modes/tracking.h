@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/pointerPicking.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 
@@ -20,6 +21,11 @@ void withDesign(drawingField& d, Work work) {
     work();
     d.mutexReadUnlock();
 }
+
+// What a click at a place takes, with a few pixels of grace. Under the pointer, where nothing may stall, the search
+// gives up in huge cells.
+picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
+picked pickHovered(drawingField& d, pickKinds kinds);
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 

@@ -3,7 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "dialogs/pointEntry.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
@@ -269,6 +269,16 @@ static void moveEdgeBy(drawingField& d, QPoint way) {
 
 // --- Presses ---
 
+// An edit, an undo or another cell can take the shape away between two events.
+static void pickAgain(drawingField& d, void (drawingField::*layOut)(QPoint)) {
+    d.step = 0;
+    withDesign(d, [&] {
+        QPoint found = d.enteredPoint(0);
+        d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &found, false);
+        (d.*layOut)(found);
+    });
+}
+
 // Another shape that has a point here.
 static void cycle(drawingField& d, int vertex, void (drawingField::*layOut)(QPoint)) {
     if (!d.hoverNode) return;
@@ -291,23 +301,24 @@ static int grab(drawingField& d) {
     return step;
 }
 
-static QPoint picked(drawingField& d) { return d.enteredPoint(0); }
-static QPoint way(drawingField& d) { return offset(d.enteredPoint(0), snapPointer(d)); }
+static QPoint vertex(const drawingField& d, QPoint) { return d.enteredPoint(0); }
+static QPoint target(const drawingField&, QPoint p) { return p; }
+static QPoint way(const drawingField& d, QPoint p) { return offset(d.enteredPoint(0), p); }
 
 struct vertexMode {
     int vertex;  // which of the entered points is the picked one
     void (drawingField::*layOut)(QPoint);
     void (*finish)(drawingField&, QPoint);
-    QPoint (*clicked)(drawingField&);  // what a click passes on
-    QPoint (*offered)(drawingField&);  // and what Shift lets the user type instead
+    QPoint (*clicked)(const drawingField&, QPoint);  // what a click at a point passes on
+    QPoint (*offered)(const drawingField&, QPoint);  // and what Shift lets the user type instead
 };
 
-static constexpr vertexMode moving{0, &drawingField::setElementMode312, movePointTo, snapPointer, picked};
-static constexpr vertexMode inserting{0, &drawingField::setElementMode313, insertPointAt, snapPointer, snapPointer};
+static constexpr vertexMode moving{0, &drawingField::setElementMode312, movePointTo, target, vertex};
+static constexpr vertexMode inserting{0, &drawingField::setElementMode313, insertPointAt, target, target};
 static constexpr vertexMode edgeMoving{3, &drawingField::setElementMode314, moveEdgeBy, way, way};
 
 static void type(drawingField& d, const vertexMode& m) {
-    QPoint p = m.offered(d);
+    QPoint p = m.offered(d, snapPointer(d));
     if (ask(d, [&] { return pointEntry::editPoint(&d, &p, QString()); })) m.finish(d, p);
 }
 
@@ -319,26 +330,24 @@ static void press(drawingField& d, Qt::MouseButton button) {
         d.hoverNode = nullptr;
         return startOver(d);
     }
-    if ((g != click && g != shiftClick) || !d.hoverNode) return;
+    if (g != click && g != shiftClick) return;
+    if (!d.hoverNode) pickAgain(d, m.layOut);
+    if (!d.hoverNode) return;
     if (d.step == 0 && g == shiftClick) return type(d, m);
     if (d.step == 0) {
         d.step = grab(d);
         return;
     }
-    if (g == shiftClick) d.mousePos = drawingField::perpendicular(snapPointer(d), d.enteredPoint(0));
-    m.finish(d, m.clicked(d));
+    snapPointer(d);
+    if (g == shiftClick) d.mousePos = drawingField::perpendicular(d.mousePos, d.enteredPoint(0));
+    m.finish(d, m.clicked(d, d.mousePos));
 }
 
 // --- Following the mouse ---
 
 template <void (drawingField::*layOut)(QPoint)>
 static void hover(drawingField& d) {
-    if (d.step != 0) return;
-    withDesign(d, [&] {
-        QPoint vertex = d.enteredPoint(0);
-        d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &vertex, false);
-        (d.*layOut)(vertex);
-    });
+    if (d.step == 0 || !d.hoverNode) pickAgain(d, layOut);
 }
 
 template <bool tellsWay>

@@ -6,7 +6,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
@@ -214,7 +214,7 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
     return seen;
 }
 
-void cif::save(drawingField* design) {
+void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
     namesOfLayers = layerNames();
     int cells = 0;
@@ -235,7 +235,7 @@ void cif::save(drawingField* design) {
     file->writeByteArray("E\r\n");
 }
 
-fileResult cif::save(QString fileName, drawingField* design) {
+fileResult cif::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of CIF-File") + " \"" + fileName + "\"");
     fileResult result = fileResult::failed;

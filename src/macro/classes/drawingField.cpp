@@ -232,3 +232,9 @@ const macroClass& classOf<drawingField>() {
         });
     return c;
 }
+
+layoutDesign* argument<layoutDesign*>::from(macro& run, const variant& v) {
+    return argument<drawingField*>::from(run, v);
+}
+
+bool argument<layoutDesign*>::fits(const variant& v) { return argument<drawingField*>::fits(v); }

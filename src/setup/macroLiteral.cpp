@@ -1,4 +1,4 @@
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 QString macroLiteral(const QString& text) {
     QString literal = QStringLiteral("\"");

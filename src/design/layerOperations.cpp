@@ -2,7 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "layers/layers.h"
 
 #include <QHash>
@@ -17,7 +17,7 @@ static bool isOn(element& e, int layer, int datatype) {
 
 // Marks the elements that are wanted, cell by cell, and applies `work` to each cell that has some.
 template <typename test, typename work>
-static void forEachMarked(drawingField* drawing, test wanted, work apply) {
+static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
     for (cell* c : cellWalk(drawing->firstCell)) {
         c->deselectAll();
         bool any = false;
@@ -31,34 +31,34 @@ static void forEachMarked(drawingField* drawing, test wanted, work apply) {
 }
 
 template <typename test>
-static void deleteWhere(drawingField* drawing, test wanted) {
+static void deleteWhere(layoutDesign* drawing, test wanted) {
     forEachMarked(drawing, wanted, [](cell& c) { c.deleteSelect(); });
 }
 
-void drawingField::extractLayer(int layer) {
+void layoutDesign::extractLayer(int layer) {
     deleteWhere(this, [layer](element& e) { return isShape(e) && e.layerNum != layer; });
 }
 
-void drawingField::extractActiveLayer() {
+void layoutDesign::extractActiveLayer() {
     extractLayer(activeLayer);
     deleteText();
 }
 
-void drawingField::deleteText() {
+void layoutDesign::deleteText() {
     deleteWhere(this, [](element& e) { return e.isText(); });
 }
 
-void drawingField::deleteZeroWidthPath() {
+void layoutDesign::deleteZeroWidthPath() {
     deleteWhere(this, [](element& e) { return e.isPath() && e.getWidth() < 1; });
 }
 
-void drawingField::deleteLayer(int layer) { deleteLayer(layer, -1); }
+void layoutDesign::deleteLayer(int layer) { deleteLayer(layer, -1); }
 
-void drawingField::deleteLayer(int layer, int datatype) {
+void layoutDesign::deleteLayer(int layer, int datatype) {
     deleteWhere(this, [=](element& e) { return isOn(e, layer, datatype); });
 }
 
-void drawingField::deleteExceptOneLayer(int layer) {
+void layoutDesign::deleteExceptOneLayer(int layer) {
     resetUndo();  // a snapshot holds one cell
     deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
     recountSelect();
@@ -66,13 +66,13 @@ void drawingField::deleteExceptOneLayer(int layer) {
     macroAdd("razive->drawing->deleteExceptOneLayer(" + QString::number(layer) + ");");
 }
 
-void drawingField::sizeLayer(int layer, int value) {
+void layoutDesign::sizeLayer(int layer, int value) {
     forEachMarked(
         this, [layer](element& e) { return !e.isText() && isOn(e, layer, -1); },
         [value](cell& c) { c.sizeadjustSelect(value); });
 }
 
-void drawingField::copyLayer(int layer, int datatype, int target) {
+void layoutDesign::copyLayer(int layer, int datatype, int target) {
     forEachMarked(
         this, [=](element& e) { return isOn(e, layer, datatype); },
         [target](cell& c) {
@@ -82,33 +82,33 @@ void drawingField::copyLayer(int layer, int datatype, int target) {
         });
 }
 
-void drawingField::moveLayer(int layer, int datatype, int target) {
+void layoutDesign::moveLayer(int layer, int datatype, int target) {
     forEachMarked(
         this, [=](element& e) { return isOn(e, layer, datatype); }, [target](cell& c) { c.moveToLayerSelect(target); });
 }
 
-void drawingField::swapLayer(int a, int b) {
+void layoutDesign::swapLayer(int a, int b) {
     currentCell->swapLayer(a, b);
     setModifyChanged();
 }
 
-void drawingField::swapLayerSelect(int a, int b) {
+void layoutDesign::swapLayerSelect(int a, int b) {
     currentCell->swapLayerSelect(a, b);
     setModifyChanged();
 }
 
-void drawingField::swapLayerAll(int a, int b) {
+void layoutDesign::swapLayerAll(int a, int b) {
     for (cell* c : cellWalk(firstCell)) c->swapLayer(a, b);
     setModifyChanged();
 }
 
-void drawingField::mapLayer(layerTranslator* t) {
+void layoutDesign::mapLayer(layerTranslator* t) {
     for (cell* c : cellWalk(firstCell)) c->mapLayer(t);
     setModifyChanged();
 }
 
 // The shapes themselves move. The other design gets every cell, so that its references can be followed there too.
-void drawingField::separateLayer(drawingField* target, int layer) {
+void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     resetUndo();
     QHash<cell*, cell*> counterparts;
     for (cellList* l = firstCell; l; l = l->nextCell) {
@@ -131,6 +131,6 @@ void drawingField::separateLayer(drawingField* target, int layer) {
     setModifyChanged();
     target->firstCell->paintInfoClear();
     target->deleteCurrentCell();
-    emit target->cellsChange();
+    target->cellsChanged();
     target->setCell(currentCell->cellName);
 }

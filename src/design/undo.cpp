@@ -2,7 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "setup/system.h"
 
 #include <algorithm>
@@ -38,14 +38,14 @@ static bool memoryIsShort(int elements) {
     return room && room < std::uint64_t(elements);
 }
 
-void drawingField::drop(undoHistory& history, int level) {
+void layoutDesign::drop(undoHistory& history, int level) {
     delete std::exchange(history.cells[level], nullptr);
     qDeleteAll(history.lists[level].restore);
     history.lists[level] = {};
 }
 
 // Makes room for a new level in front. Levels beyond `keep` are given up.
-void drawingField::push(undoHistory& history, int keep) {
+void layoutDesign::push(undoHistory& history, int keep) {
     drop(history, 19);
     for (int i = 18; i >= 0; --i) {
         if (i > keep) drop(history, i);
@@ -54,23 +54,22 @@ void drawingField::push(undoHistory& history, int keep) {
     }
 }
 
-void drawingField::pop(undoHistory& history) {
+void layoutDesign::pop(undoHistory& history) {
     std::move(history.cells.begin() + 1, history.cells.end(), history.cells.begin());
     std::move(history.lists.begin() + 1, history.lists.end(), history.lists.begin());
     history.cells[19] = nullptr;
     history.lists[19] = {};
 }
 
-void drawingField::resetUndo() {
+void layoutDesign::resetUndo() {
     for (int i = 0; i < 20; ++i) {
         drop(undoList, i);
         drop(redoList, i);
     }
-    emit undoEnable(false);
-    emit redoEnable(false);
+    historyChanged();
 }
 
-void drawingField::prepareUndo() {
+void layoutDesign::prepareUndo() {
     const int elements = currentCell->countElements();
     if (elements > elementLimit) return resetUndo();
     int keep = elements > 0 ? elementLimit / elements : 20;
@@ -85,26 +84,23 @@ void drawingField::prepareUndo() {
     for (int i = 0; i < 20; ++i) drop(redoList, i);
     if (checkMemory && memoryIsShort(elements)) return resetUndo();
     undoList.cells[0] = snapshot(currentCell);
-    emit redoEnable(false);
-    emit undoEnable(true);
+    historyChanged();
 }
 
-void drawingField::undo() {
+void layoutDesign::undo() {
     if (!restore(undoList, redoList)) return;
-    emit redoEnable(true);
-    if (!undoList.cells[0]) emit undoEnable(false);
+    historyChanged();
     setModifyChanged();
 }
 
-void drawingField::redo() {
+void layoutDesign::redo() {
     if (!restore(redoList, undoList)) return;
-    if (!redoList.cells[0]) emit redoEnable(false);
-    emit undoEnable(true);
+    historyChanged();
     setModifyChanged();
 }
 
 // The newest snapshot takes the place of the current cell, which becomes the newest snapshot of the other direction.
-bool drawingField::restore(undoHistory& from, undoHistory& to) {
+bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (!from.cells[0]) return false;
     reset();
     cellList* place = firstCell;
@@ -148,7 +144,7 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
 }
 
 // Returns what takes the list of cells back. Names are given while nobody else has them.
-drawingField::listChange drawingField::apply(const listChange& change) {
+layoutDesign::listChange layoutDesign::apply(const listChange& change) {
     listChange back;
     back.restore = takeOut(firstCell, change.remove);
     for (auto named = change.rename.rbegin(); named != change.rename.rend(); ++named) {
@@ -165,16 +161,16 @@ drawingField::listChange drawingField::apply(const listChange& change) {
     return back;
 }
 
-void drawingField::keepForUndo(cell* added) {
+void layoutDesign::keepForUndo(cell* added) {
     if (undoList.cells[0]) undoList.lists[0].remove.append(added);
 }
 
-void drawingField::keepNameForUndo(cell* renamed) {
+void layoutDesign::keepNameForUndo(cell* renamed) {
     if (undoList.cells[0]) undoList.lists[0].rename.append({renamed, renamed->cellName});
 }
 
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
-void drawingField::forgetInHistory(const QSet<cell*>& going) {
+void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
     const auto uses = [&going](cell* c) {
         if (!c) return false;
         for (element* e : c->elements())

@@ -2,13 +2,13 @@
 
 #include "geometry/cellTools.h"
 
-class drawingField;
+class layoutDesign;
 class pointArray;
 
 // Fills the free space of a layer with shapes until every measuring window reaches a density.
 class densityFillShapes : public cellTools {
  public:
-    explicit densityFillShapes(drawingField* d) : drawing(d) {}
+    explicit densityFillShapes(layoutDesign* d) : drawing(d) {}
 
     // Density in percent, lengths in database units. Adds selected polygons to the current cell.
     void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
@@ -17,5 +17,5 @@ class densityFillShapes : public cellTools {
     void fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing, int inset,
                     QList<pointArray>& fills);
 
-    drawingField* drawing;
+    layoutDesign* drawing;
 };

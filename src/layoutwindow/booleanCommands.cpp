@@ -7,7 +7,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/selectLayer.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
@@ -41,7 +41,7 @@ void booleanHandler::changeGroups(const std::function<void()>& change) {
     if (turn)
         selectInDesign(*drawing, change, {});
     else
-        emit drawing->message(tr("Error: Operation in progress. Please wait!"));
+        drawing->tell(tr("Error: Operation in progress. Please wait!"));
 }
 
 void booleanHandler::setAGui() {

@@ -1,4 +1,4 @@
-#include "drawing/designMutex.h"
+#include "design/designMutex.h"
 
 #include <chrono>
 

@@ -1,9 +1,9 @@
-#include "geometry/dimensionCopy.h"
+#include "design/dimensionCopy.h"
 
 #include "database/cell.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
-#include "geometry/elementIterator.h"
+#include "design/layoutDesign.h"
+#include "database/elementIterator.h"
 
 void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, int longMaximum, int targetLayer,
                            int sourceLayer) {

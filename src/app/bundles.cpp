@@ -2,13 +2,11 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "background/backgroundModule.h"
-#include "database/cell.h"
 #include "drawing/drawingField.h"
-#include "fileio/fileWrite.h"
 #include "fileio/filegeneral.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "macro/macro.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -16,7 +14,7 @@
 
 #include <QFileInfo>
 
-// Designs that are saved as macros: bundles and dumps.
+// Bundles: designs that are saved as macros.
 
 // The names beside a bundle begin like its own.
 static QString baseOf(const QString& fileName) {
@@ -41,16 +39,23 @@ static void saveSchematic(schematicDisplay* drawing, const QString& fileName) {
     drawing->mutexReadUnlock();
 }
 
+// Bundles belong to windows; a design without one has neither schematic nor pictures, and runs no macro.
+static razive* windowOf(layoutDesign* design) {
+    auto* canvas = dynamic_cast<drawingField*>(design);
+    return canvas ? qobject_cast<razive*>(canvas->parent()) : nullptr;
+}
+
 // The macro names the files without their folder: when it runs, the folder of the macro is the current one.
-fileResult filegeneral::saveBundle(QString fileName, drawingField* design) {
+fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     const QString base = baseOf(fileName), folder = QFileInfo(fileName).path() + "/";
     const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
-    auto* window = qobject_cast<razive*>(design->parent());
+    auto* canvas = dynamic_cast<drawingField*>(design);
+    auto* window = windowOf(design);
     schematic* partner = window && project::hasSchematic(window) ? project::getSchematic(window) : nullptr;
 
     QString text =
         "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" + openStatements("razive", layoutFile);
-    if (design->background) text += design->background->saveBundle(fileName);
+    if (canvas && canvas->background) text += canvas->background->saveBundle(fileName);
     if (partner) text += openStatements("schematic", schematicFile);
     layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
     const bool written = errorreport::getLastRang() > 1;
@@ -59,9 +64,9 @@ fileResult filegeneral::saveBundle(QString fileName, drawingField* design) {
     return written && saved ? fileResult::done : fileResult::failed;
 }
 
-fileResult filegeneral::openBundle(QString fileName, drawingField* design) {
+fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {
     QString name, help;
-    auto* window = qobject_cast<razive*>(design->parent());
+    razive* window = windowOf(design);
     if (window && macro::isMacro(&fileName, &name, &help, nullptr))
         return window->executeMacro(fileName, "") ? fileResult::failed : fileResult::done;
     errorreport report;
@@ -69,31 +74,4 @@ fileResult filegeneral::openBundle(QString fileName, drawingField* design) {
     report.abort(tr("File cannot be loaded. No valid macro!"));
     report.showReport();
     return fileResult::failed;
-}
-
-// A header line ends at a line break; what follows would be run.
-static QString inOneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
-
-fileResult filegeneral::saveDump(QString fileName, drawingField* design) {
-    errorreport report;
-    report.setTitle(tr("Generate Dump Macro") + " \"" + fileName + "\"");
-    cell* c = design->currentCell;
-    const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + inOneLine(fileName.section('/', -1)) +
-                         "\n#help=dump of selected shapes in cell " + inOneLine(c->cellName) +
-                         "\n\n\nint main(){\nelement *e;\npoint p;\npointArray pa;\ncell *cr;"
-                         "cell *c=layout->drawing->currentCell;\n"
-                         "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +
-                         c->getMacroDump() + "razive->drawing->scaleFull();\n}\n";
-    fileResult result = fileResult::failed;
-    try {
-        fileWrite file(fileName);
-        if (!file.open()) throw tr("Can not open File.");
-        file.writeByteArray(text.toUtf8());
-        if (!file.close()) throw tr("file write error, file may be corrupt");
-        result = fileResult::exported;
-    } catch (const QString& message) {
-        report.abort(message);
-    }
-    report.showReport();
-    return result;
 }

@@ -1,54 +1,21 @@
 #include "database/cell.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "fileio/filegeneral.h"
-#include "macro/literal.h"
 #include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
 
-#include <QDateTime>
-#include <QFileInfo>
-#include <QLocale>
 #include <QSaveFile>
 
 #include <tuple>
 
-// Commands as text of the macro language: recordings, and macros that bring back a view.
-
-// Header lines end with the line.
-static QString oneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
-
-static QString program(const QString& name, const QString& help, const QString& statements) {
-    return "#!/usr/bin/razive\n#name=" + oneLine(name) + "\n#help=" + oneLine(help) + "\n\n\nint main(){\n" +
-           statements;
-}
-
-void drawingField::startMacroRecording() {
-    std::lock_guard guard(macroMutex);
-    macroText = "";
-    macroRecording = true;
-}
-
-QString drawingField::stopMacroRecording() {
-    std::lock_guard guard(macroMutex);
-    macroRecording = false;
-    const QLocale locale = QLocale::system();
-    const QDateTime now = QDateTime::currentDateTime();
-    return program("created " + locale.toString(now.date(), QLocale::ShortFormat),
-                   "This macro was recorded " + locale.toString(now, QLocale::LongFormat) + ".", macroText + "\n}\n");
-}
-
-void drawingField::macroAdd(const QString& statement) {
-    if (!macroRecording) return;
-    std::lock_guard guard(macroMutex);
-    macroText += statement + "\n";
-}
-
-QString drawingField::str(QPoint p) { return QString::number(p.x()) + "," + QString::number(p.y()); }
+// Macros that bring back a view.
 
 static QString viewMacro(drawingField* drawing, const QString& name) {
     double scale = 0;
     int x = 0, y = 0;
     drawing->getView(&scale, &x, &y);
-    return program(name, "View Set Macro automatily generated",
+    return macroProgram(name, "View Set Macro automatily generated",
                    "razive->drawing->setCell(" + macroLiteral(drawing->currentCell->cellName) +
                        ");\nrazive->drawing->setView(" + QString::number(scale, 'f', 9) + "," +
                        drawingField::str(QPoint(x, y)) + ");\n}\n");

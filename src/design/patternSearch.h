@@ -6,13 +6,13 @@
 #include <QPoint>
 #include <QSet>
 
-class drawingField;
+class layoutDesign;
 class element;
 
 // Finds the places at which the selected pattern occurs in the current cell, also within its references.
 class patternSearch : public cellTools {
  public:
-    explicit patternSearch(drawingField* d) : drawing(d) {}
+    explicit patternSearch(layoutDesign* d) : drawing(d) {}
 
     void doSearch();
 
@@ -22,7 +22,7 @@ class patternSearch : public cellTools {
     bool identicalLayer(cell* a, cell* b, int layer);
     static QRect setRect(QPoint a, QPoint b);
 
-    drawingField* drawing;
+    layoutDesign* drawing;
     QPoint patternOrigin;
     QPoint patternSize;
     int markerLayer = 0;

@@ -1,10 +1,10 @@
-#include "geometry/patternSearch.h"
+#include "design/patternSearch.h"
 
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
-#include "geometry/elementIterator.h"
+#include "design/layoutDesign.h"
+#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -94,7 +94,7 @@ void patternSearch::doSearch() {
             for (auto vote = votes.begin(); vote != votes.end(); ++vote)
                 if (vote.value() >= threshold && identicalPattern(vote.key())) foundPlaces.append(vote.key());
             const int percent = 100 * (tiles * i + j + 1) / tiles / tiles;
-            emit drawing->message(drawingField::tr("pattern search: %1% completed").arg(percent));
+            drawing->tell(QCoreApplication::translate("drawingField", "pattern search: %1% completed").arg(percent));
         }
 
     for (QPoint place : foundPlaces) {

@@ -2,7 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -15,33 +15,33 @@
 
 // --- the list
 
-bool drawingField::validCell(cell* c) {
+bool layoutDesign::validCell(cell* c) {
     for (cellList* l = firstCell; l; l = l->nextCell)
         if (l->thisCell == c) return c;
     return false;
 }
 
-cell* drawingField::findCell(QString name) {
+cell* layoutDesign::findCell(QString name) {
     for (cell* c : cellWalk(firstCell))
         if (c && c->cellName == name) return c;
     return nullptr;
 }
 
-bool drawingField::existCellname(QString name) { return findCell(name); }
+bool layoutDesign::existCellname(QString name) { return findCell(name); }
 
-bool drawingField::depend(cell* c) {
+bool layoutDesign::depend(cell* c) {
     for (cellList* l = firstCell; l; l = l->nextCell)
         if (l->thisCell->useCell(c)) return true;
     return false;
 }
 
-void drawingField::updateCellref(cell* oldCell, cell* newCell) {
+void layoutDesign::updateCellref(cell* oldCell, cell* newCell) {
     for (cell* c : cellWalk(firstCell)) c->updateCellref(oldCell, newCell);
 }
 
-bool drawingField::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
+bool layoutDesign::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
 
-int drawingField::unusedLayer(int layer) {
+int layoutDesign::unusedLayer(int layer) {
     QBitArray used(1024);
     if (firstCell) firstCell->useLayer(&used);
     for (int i = std::max(layer, 0); i < used.size(); ++i)
@@ -49,7 +49,7 @@ int drawingField::unusedLayer(int layer) {
     return -1;
 }
 
-QString drawingField::freeName(const QString& stem) {
+QString layoutDesign::freeName(const QString& stem) {
     QSet<QString> taken;
     for (cell* c : cellWalk(firstCell))
         if (c->cellName.startsWith(stem)) taken.insert(c->cellName);
@@ -60,7 +60,7 @@ QString drawingField::freeName(const QString& stem) {
 
 // --- new cells
 
-cellList* drawingField::addCell() {
+cellList* layoutDesign::addCell() {
     cellList* entry = new cellList;
     entry->nextCell = firstCell;
     firstCell = entry;
@@ -68,35 +68,28 @@ cellList* drawingField::addCell() {
     return entry;
 }
 
-cell* drawingField::addCell(const QString& name) {
+cell* layoutDesign::addCell(const QString& name) {
     cell* c = addCell()->thisCell;
     c->cellName = name;
     return c;
 }
 
-void drawingField::newCellPure() { addCell(freeName("noname_")); }
+void layoutDesign::newCellPure() { addCell(freeName("noname_")); }
 
-void drawingField::newCell() {
-    const QString name = freeName("noname_");
-    preparePreviousCell();
-    setCell(addCell(name));
-    scaleEins();
-}
-
-void drawingField::copyCurrentCell() {
+void layoutDesign::copyCurrentCell() {
     const QString source = currentCell->cellName;
     cell* const original = currentCell;
     const QString name = existCellname(source + "_copy") ? freeName(source + "_copy") : source + "_copy";
-    setCell(addCell(name));
-    currentCell->addCellref(original, QPoint(0, 0));
-    currentCell->selectAll();
-    currentCell->flatSelect();
-    currentCell->deselectAll();
-    scaleFull();
+    cell* const copy = addCell(name);
+    copy->addCellref(original, QPoint(0, 0));
+    copy->selectAll();
+    copy->flatSelect();
+    copy->deselectAll();
+    setCell(copy);
 }
 
 // Readers of formats whose placements stretch a cell unevenly ask for this one.
-cell* drawingField::scaledCell(cell* c, double sx, double sy) {
+cell* layoutDesign::scaledCell(cell* c, double sx, double sy) {
     const QString name = c->cellName + "_scaled_" + QString::number(sx) + "_" + QString::number(sy);
     if (cell* known = findCell(name)) return known;
     cell* scaled = addCell(name);
@@ -110,7 +103,7 @@ cell* drawingField::scaledCell(cell* c, double sx, double sy) {
 // --- top cells
 
 // The cells of the list that no other one places.
-QList<cell*> drawingField::findTopCells() {
+QList<cell*> layoutDesign::findTopCells() {
     if (!firstCell) currentCell = addCell()->thisCell;
     QHash<cell*, bool> unused;
     for (cell* c : cellWalk(firstCell)) unused.insert(c, true);
@@ -134,7 +127,7 @@ static cell* largest(const QList<cell*>& cells, function count) {
     return best;
 }
 
-cell* drawingField::findTopCell() {
+cell* layoutDesign::findTopCell() {
     const QList<cell*> tops = findTopCells();
     for (cell* c : cellWalk(firstCell)) {
         c->dependCounts.clear();
@@ -155,7 +148,7 @@ cell* drawingField::findTopCell() {
 }
 
 // One walk up from the current cell: asking every cell for what lies below it would visit the hierarchy once for each.
-QStringList drawingField::undependendCells() {
+QStringList layoutDesign::undependendCells() {
     QHash<cell*, QList<cell*>> users;
     for (cell* c : cellWalk(firstCell))
         for (element* e : c->elements()) {
@@ -180,7 +173,7 @@ QStringList drawingField::undependendCells() {
 // --- deleting
 
 // The only way out for single cells: whatever points at them lets go first. True: the current cell was among them.
-bool drawingField::removeCells(QSet<cell*> going) {
+bool layoutDesign::removeCells(QSet<cell*> going) {
     QList<cell*> listed;
     for (cell* c : cellWalk(firstCell))
         if (going.contains(c)) listed.append(c);
@@ -188,10 +181,7 @@ bool drawingField::removeCells(QSet<cell*> going) {
     going = QSet<cell*>(listed.begin(), listed.end());
 
     forgetInHistory(going);
-    hoverNode = nullptr;
-    pickedElements.clear();
-    placeCell = nullptr;
-    if (mode == 120 || mode == 121 || mode == 130) mode = 100;
+    cellsLeaving(going);
     for (cell* c : cellWalk(firstCell))
         if (!going.contains(c)) c->deleteRefs(listed);
 
@@ -204,7 +194,7 @@ bool drawingField::removeCells(QSet<cell*> going) {
         *link = entry->nextCell;
         delete entry;  // with its cell
     }
-    forgetInPlace(going);
+    cellsLeft(going);
     const bool current = going.contains(currentCell);
     if (current) {
         EIP_Reset();
@@ -216,38 +206,38 @@ bool drawingField::removeCells(QSet<cell*> going) {
 }
 
 // For commands that may delete every cell.
-static void keepOneCell(drawingField* drawing) {
-    if (!drawing->firstCell) drawing->currentCell = drawing->addCell()->thisCell;
+void layoutDesign::keepOneCell() {
+    if (!firstCell) currentCell = addCell()->thisCell;
 }
 
-void drawingField::deleteCell(cell* c) { deleteCells({c}); }
+void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
-void drawingField::deleteCells(QList<cell*> cells) {
+void layoutDesign::deleteCells(QList<cell*> cells) {
     if (!removeCells(QSet<cell*>(cells.begin(), cells.end()))) return;
-    keepOneCell(this);
-    emit currentCellChanged();
+    keepOneCell();
+    currentCellReplaced();
 }
 
-void drawingField::deleteCurrentCell() {
+void layoutDesign::deleteCurrentCell() {
     reset();
     EIP_Reset();
     resetUndo();
     deleteCell(currentCell);
 }
 
-void drawingField::deleteAllCell() {
+void layoutDesign::deleteAllCell() {
     reset();
     EIP_Reset();
     resetUndo();
-    emit removeAllCells();
-    currentCell = placeCell = nullptr;
+    allCellsLeaving();
+    currentCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
     setModifyChanged();
 }
 
 // Only direct references count, in one pass over the list.
-void drawingField::deleteUnusedCells(QList<cell*> cells) {
+void layoutDesign::deleteUnusedCells(QList<cell*> cells) {
     QSet<cell*> unused(cells.begin(), cells.end());
     for (cellList* l = firstCell; l && !unused.isEmpty(); l = l->nextCell) {
         if (unused.contains(l->thisCell)) continue;
@@ -256,7 +246,7 @@ void drawingField::deleteUnusedCells(QList<cell*> cells) {
     deleteCells(unused.values());
 }
 
-void drawingField::extractCurrentCell() {
+void layoutDesign::extractCurrentCell() {
     EIP_Reset();
     currentCell->selectAll();
     currentCell->flatAllSelect();
@@ -269,7 +259,7 @@ void drawingField::extractCurrentCell() {
 }
 
 // Cells that held nothing but empty cells are empty themselves after a round.
-bool drawingField::stripEmptyCellsCore() {
+bool layoutDesign::stripEmptyCellsCore() {
     bool current = false;
     for (;;) {
         QSet<cell*> empty;
@@ -280,17 +270,17 @@ bool drawingField::stripEmptyCellsCore() {
     }
 }
 
-void drawingField::stripEmptyCells() {
+void layoutDesign::stripEmptyCells() {
     resetUndo();
     const bool current = stripEmptyCellsCore();
-    keepOneCell(this);
+    keepOneCell();
     if (current) currentCell = findTopCell();
 }
 
-void drawingField::stripUnneeded() {
+void layoutDesign::stripUnneeded() {
     setup::centralTimer.restart();
     resetUndo();
-    keepOneCell(this);
+    keepOneCell();
     QHash<cell*, bool> unneeded;
     for (cell* c : cellWalk(firstCell)) unneeded.insert(c, true);
     currentCell->removeDependMultilevel(&unneeded);
@@ -304,37 +294,30 @@ void drawingField::stripUnneeded() {
 
 // --- references
 
-void drawingField::removeCellArrays() {
+void layoutDesign::removeCellArrays() {
     for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
-    forgetInPlace({});
+    cellsLeft({});
     setModifyChanged();
 }
 
-void drawingField::removeNotOrthogonalCellref() {
+void layoutDesign::removeNotOrthogonalCellref() {
     resetUndo();
     for (cell* c : cellWalk(firstCell)) c->removeNotOrthogonalCellref({}, this);
-    forgetInPlace({});
+    cellsLeft({});
     setModifyChanged();
 }
 
-void drawingField::removeScaledCellref() {
+void layoutDesign::removeScaledCellref() {
     resetUndo();
     for (cell* c : cellWalk(firstCell)) c->removeScaledCellref({}, this);
-    forgetInPlace({});
+    cellsLeft({});
     setModifyChanged();
 }
 
-void drawingField::relink(const QString& name) {
+void layoutDesign::relink(const QString& name) {
     cell* target = findCell(name);
     if (!target || currentCell->wouldCycle(target)) return;
     currentCell->relinkSelect(target);
     currentCell->paintInfoState = 0;
     setModifyChanged();
-}
-
-void drawingField::compareCell(QString name) {
-    cell* other = findCell(name);
-    if (!other || other == currentCell) return;
-    currentCell->compare(other);
-    step = 0;
 }

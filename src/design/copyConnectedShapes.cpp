@@ -1,10 +1,10 @@
-#include "geometry/copyConnectedShapes.h"
+#include "design/copyConnectedShapes.h"
 
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
-#include "geometry/elementIterator.h"
+#include "design/layoutDesign.h"
+#include "database/elementIterator.h"
 #include "geometry/rounding.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 
 #include "database/cell.h"
 #include "database/element.h"

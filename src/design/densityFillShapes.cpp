@@ -1,10 +1,10 @@
-#include "geometry/densityFillShapes.h"
+#include "design/densityFillShapes.h"
 
 #include "boolmw/boolEngine.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
-#include "geometry/elementIterator.h"
+#include "design/layoutDesign.h"
+#include "database/elementIterator.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"

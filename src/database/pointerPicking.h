@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QPoint>
+
+class cell;
+class elementList;
+
+// What a click of the mouse takes: shapes and references that hold the point, or whose line passes within reach, come
+// before all others; among them, and where there are none, the nearest corner decides as in cell::nearestElement().
+// Macros pick by the nearest corner alone, so a click is repeated from another point than the pointer's.
+// Null when there is nothing; a limited search gives up after 140 ms.
+
+enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
+
+struct picked {
+    elementList* node = nullptr;
+    QPoint corner;  // of it, the nearest one; of a reference the middle
+};
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);
+
+// From where nearestForm() or nearestCell() finds the picked element. Where an equal one covers it, they find that.
+picked repeatablePick(cell* c, elementList* node, QPoint pointer);
