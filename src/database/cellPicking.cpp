@@ -67,7 +67,8 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
         if (search.gaveUp()) return nullptr;
         if (!search.worthMeasuring(e, p)) continue;
         const double d = e->nearestDistance(p);
-        if (d < search.distance || (d == search.distance && e->pointInsideElement(p))) search.take(n, d);
+        // What is hidden is as far as nothing.
+        if (d < search.distance || (search.node && d == search.distance && e->pointInsideElement(p))) search.take(n, d);
     }
     return search.node;
 }

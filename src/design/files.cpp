@@ -27,9 +27,20 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileFormat
     return guess(fileName, design, true);
 }
 
+// Nothing of the design before: formats that don't say these things leave them alone, and round to the unit. A finer
+// one, which a macro may have set, does no harm.
+static void startAnew(layoutDesign* design) {
+    design->fileType.clear();
+    design->deleteAllCell();
+    design->databaseunits = std::min(design->databaseunits, 1e-9);
+    design->userunits = design->databaseunits / 1e-6;
+    design->libname = "noname";
+    design->modificationDate = design->accessDate = QDate::currentDate();
+    design->modificationTime = design->accessTime = QTime::currentTime();
+}
+
 bool layoutDesign::openFile(QString fileName) {
-    fileType.clear();
-    deleteAllCell();
+    startAnew(this);
     const fileResult result = load(fileName, this, &fileFormat::open, gds::open);
     finishOpening();
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");

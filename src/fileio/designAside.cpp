@@ -17,7 +17,8 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
       modificationDate(d->modificationDate),
       accessDate(d->accessDate),
       modificationTime(d->modificationTime),
-      accessTime(d->accessTime) {
+      accessTime(d->accessTime),
+      modified(d->modified()) {
     if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
 }
 
@@ -33,4 +34,5 @@ void designAside::putBack() {
     design->modificationTime = modificationTime;
     design->accessDate = accessDate;
     design->accessTime = accessTime;
+    if (!modified) design->setModifySaved();
 }

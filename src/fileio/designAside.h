@@ -29,4 +29,5 @@ class designAside {
     std::map<int, int> fileLayerOf;
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
+    bool modified;
 };

@@ -18,6 +18,8 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     } catch (const QString& message) {
         failure = message;
     }
+    // An update would empty the cell that has the name of a new one.
+    if (!failure && type != fileOpenType::open && !design->firstCell) failure = QObject::tr("The file holds no cells.");
     if (failure && type != fileOpenType::open) {
         aside.putBack();
     } else {

@@ -2,9 +2,16 @@
 
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/layoutDesign.h"
 #include "python/released.h"
 
 #include <QSet>
+
+bool belongs(layoutDesign* design, cell* c) {
+    if (design->validCell(c)) return true;
+    PyErr_SetString(PyExc_ValueError, "the cell belongs to another design");
+    return false;
+}
 
 static bool refuse() {
     PyErr_SetString(PyExc_ValueError, "the cell would be placed in itself");

@@ -4,6 +4,7 @@
 
 class cell;
 class element;
+class layoutDesign;
 
 // Stores the object that a script gives. None and objects of other classes raise TypeError and change nothing.
 template <class object>
@@ -27,6 +28,9 @@ bool setLink(PyObject* value, const sipTypeDef* type, node* from, node* node::*n
     from->*next = to;
     return true;
 }
+
+// A cell of another design is refused with a ValueError.
+bool belongs(layoutDesign* design, cell* c);
 
 // A hierarchy without end is refused with a ValueError: a cell in itself, at any depth.
 bool placeable(cell* parent, cell* placed);

@@ -98,6 +98,23 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
     EXPECT_EQ(run(OP_OR, {boxRing(0, 0, 10, 10)}, {boxRing(10, 10, 20, 20)}).size(), 2);
 }
 
+// Each point of a cut line is rounded for itself.
+TEST(boolEngine, holesOfBoxesSurviveASlantedMap) {
+    for (int seed = 1; seed < 50; seed++) {
+        rings results =
+            run(OP_A_SUB_B, {boxRing(0, 0, 5000 + 37 * seed, 4000)}, {boxRing(700 + seed, 900, 2500, 3000)});
+        ASSERT_EQ(results.size(), 1);
+        pointArray turned = results.first();
+        strans t;
+        t.rotate(seed);
+        if (seed % 2) t.toggleMirror_x();
+        turned.map(t);
+        turned.clean();
+        EXPECT_NEAR(turned.area(), results.first().area(), 30000) << seed;
+        EXPECT_EQ(turned.seperate().size(), 2) << seed;
+    }
+}
+
 bool crossesItself(const pointArray& ring) {
     QPoint x;
     for (qsizetype i = 1; i < ring.size(); i++)

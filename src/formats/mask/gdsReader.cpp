@@ -242,6 +242,7 @@ element* reader::buildPolygon(int onLayer) {
 }
 
 element* reader::buildPath(int onLayer) {
+    if (points.size() == 1) points.append(QPoint(points.first()));  // a dot
     element* e = structure->addPath(points, onLayer);
     e->setDatatype(datatype);
     e->setWidth(width);
