@@ -55,13 +55,14 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 
     QString text =
         "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" + openStatements("razive", layoutFile);
-    if (canvas && canvas->background) text += canvas->background->saveBundle(fileName);
+    bool pictures = true;
+    if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
     layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
     const bool written = errorreport::getLastRang() > 1;
     const bool saved = design->saveFile(folder + layoutFile);
     if (partner) saveSchematic(partner->drawing, folder + schematicFile);
-    return written && saved ? fileResult::done : fileResult::failed;
+    return written && saved && pictures ? fileResult::done : fileResult::failed;
 }
 
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {

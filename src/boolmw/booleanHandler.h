@@ -91,6 +91,7 @@ class booleanHandler : public QObject {
     void mergeSelect(int layer);
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
+    layoutDesign* design() const { return drawing; }
     bool check();
     bool checkOne();
     void setCache(bool delA, bool delB);

@@ -3,7 +3,7 @@
 #include "design/layoutDesign.h"
 
 static void record(layoutDesign& design, const QStringList& statements) {
-    for (const QString& s : statements) design.macroAdd(s);
+    for (const QString& s : statements) design.macroAddEdit(s);
 }
 
 // Selecting shares the lock with the paint thread, which reads the selection: the painting stops first.

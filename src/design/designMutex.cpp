@@ -64,12 +64,18 @@ bool designMutex::tryChange(const std::function<void()>& stopPainting, int patie
     return true;
 }
 
-void designMutex::change(const std::function<void()>& stopPainting) {
+bool designMutex::change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp) {
     std::unique_lock guard(mutex);
     ++waitingChanges;
-    left.wait(guard, [this] { return free(); });
+    bool ended = false;
+    while (!ended && !left.wait_for(guard, std::chrono::milliseconds(50), [this] { return free(); }))
+        ended = givenUp && givenUp();
     --waitingChanges;
-    takeOver(guard, stopPainting);
+    if (ended)
+        left.notify_all();
+    else
+        takeOver(guard, stopPainting);
+    return !ended;
 }
 
 // From here on nobody enters. Only a painter can still be inside, and stopping it may take locks of its own.

@@ -37,7 +37,8 @@ class designMutex {
     // A change stops a painter by `stopPainting`, called without the mutex held, and waits until the painter has left.
     // tryChange() gives readers and an adder `patience` milliseconds to finish.
     bool tryChange(const std::function<void()>& stopPainting, int patience = 0);
-    void change(const std::function<void()>& stopPainting);
+    // False: givenUp(), which is asked now and then, ended the wait.
+    bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {});
     void endChange();
 
     holders status() const;

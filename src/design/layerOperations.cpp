@@ -109,6 +109,7 @@ void layoutDesign::mapLayer(layerTranslator* t) {
 
 // The shapes themselves move. The other design gets every cell, so that its references can be followed there too.
 void layoutDesign::separateLayer(layoutDesign* target, int layer) {
+    if (target == this) return;
     resetUndo();
     QHash<cell*, cell*> counterparts;
     for (cellList* l = firstCell; l; l = l->nextCell) {

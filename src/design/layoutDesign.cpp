@@ -4,7 +4,22 @@
 #include "database/cellList.h"
 #include "setup/setup.h"
 
+static std::mutex openMutex;
+static QList<layoutDesign*>& openDesigns() {
+    static auto* designs = new QList<layoutDesign*>;  // some end with the program
+    return *designs;
+}
+
+QList<layoutDesign*> layoutDesign::open() {
+    const std::lock_guard guard(openMutex);
+    return openDesigns();
+}
+
 layoutDesign::layoutDesign() {
+    {
+        const std::lock_guard guard(openMutex);
+        openDesigns() << this;
+    }
     setup::init();
     modificationDate = accessDate = QDate::currentDate();
     modificationTime = accessTime = QTime::currentTime();
@@ -15,6 +30,10 @@ layoutDesign::layoutDesign() {
 }
 
 layoutDesign::~layoutDesign() {
+    {
+        const std::lock_guard guard(openMutex);
+        openDesigns().removeOne(this);
+    }
     resetUndo();
     deleteAllCell();
 }

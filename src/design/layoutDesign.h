@@ -1,8 +1,10 @@
 #pragma once
 
 #include "design/designMutex.h"
+#include "design/macroRecorder.h"
 
 #include <QDate>
+#include <QHash>
 #include <QList>
 #include <QRect>
 #include <QSet>
@@ -13,13 +15,14 @@
 #include <atomic>
 #include <map>
 #include <mutex>
+#include <optional>
 
 class cell;
 class cellList;
 class layerTranslator;
 
-// An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window and
-// no application: files, rules, layer operations and scripts work on it.
+// An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
+// and no application: files, rules, layer operations and scripts work on it.
 //
 //     layoutDesign design;
 //     if (design.openFile("chip.gds")) design.saveFile("chip.oas");
@@ -38,6 +41,7 @@ class layoutDesign {
     virtual ~layoutDesign();
     layoutDesign(const layoutDesign&) = delete;
     layoutDesign& operator=(const layoutDesign&) = delete;
+    static QList<layoutDesign*> open();  // every one that there is
 
     cellList* firstCell = nullptr;  // owns every cell; new ones come first
     cell* currentCell = nullptr;    // always in the list, except while all cells are replaced
@@ -71,9 +75,15 @@ class layoutDesign {
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock();
     void mutexChangeLock();  // not on the GUI thread while a worker may hold the design
+    bool mutexChangeLock(const std::function<bool()>& givenUp);  // false: that ended the wait
     void mutexChangeUnlock();
     void mutexInit();
     void mutexStatus();
+    // A change that a script makes by a single call. False: the script, in whichever thread, or the calling thread
+    // holds a lock already, and the call relies on that.
+    bool lockForCall();
+    void unlockAfterCall();
+    std::atomic<int> scriptLocks = 0;  // of any kind, that scripts hold
 
     // --- Undo: snapshots of the current cell ---
 
@@ -87,6 +97,11 @@ class layoutDesign {
     // give.
     void keepForUndo(cell* added);
     void keepNameForUndo(cell* renamed);
+    void deleteForUndo(cell* c);  // the cell leaves, and comes back with the current one
+    // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
+    // False: it changed more than the current cell, so nothing before it can be undone any more.
+    void beginUndoRun();  // inside the change lock, as its end
+    bool endUndoRun();
 
     // --- Cells ---
 
@@ -166,20 +181,23 @@ class layoutDesign {
     // --- Macro recording ---
 
     void startMacroRecording();
-    QString stopMacroRecording();             // the recording as a complete macro
-    void macroAdd(const QString& statement);  // while recording; any thread
-    static QString str(QPoint p);             // "x,y" as statements have it
+    QString stopMacroRecording();  // the recording as a complete macro
+    // While recording; any thread. An edit is what undo takes back, selecting included: it leaves the recording then.
+    void macroAdd(const QString& statement);
+    void macroAddEdit(const QString& statement);
+    void tellNotRecorded();        // of a change that no statement repeats
+    static QString str(QPoint p);  // "x,y" as statements have it
 
     std::atomic<bool> macroRecording = false;
     QString macroText;  // the statements so far, guarded by macroAdd()
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 
-    virtual void tell(const QString&) {}            // for the status line; any thread
+    virtual void tell(const QString&) {}             // for the status line; any thread
     virtual void tellReport(const QString&, int) {}  // a report and its severity
-    virtual void modifiedChanged(char) {}           // 0: saved, 1: something was added, 2: something was changed or deleted
+    virtual void modifiedChanged(char) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
     virtual void historyChanged() {}
-    virtual void cellsChanged() {}                   // the list of cells, or a name in it
+    virtual void cellsChanged() {}                    // the list of cells, or a name in it
     virtual void cellsLeaving(const QSet<cell*>&) {}  // are still there
     virtual void cellsLeft(const QSet<cell*>&) {}     // are deleted, and references may have been replaced
     virtual void allCellsLeaving() {}
@@ -191,9 +209,10 @@ class layoutDesign {
     virtual void designJoined() {}         // cells of another file came in
     virtual void workBegins() {}           // an add or a change has the lock; any thread
     virtual void workEnds() {}
-    virtual void stopPainting() {}  // and return when nobody paints; any thread
-    virtual void reset() {}         // forget what the pointer picked
-    virtual void EIP_Reset() {}     // end editing in place
+    virtual void stopPainting() {}                               // and return when nobody paints; any thread
+    virtual void reset() {}                                      // forget what the pointer picked
+    virtual void EIP_Reset() {}                                  // end editing in place
+    virtual pointArray pointsForCommands() const { return {}; }  // entered, and not used by a command yet
     // Whether the calling thread may sleep until the design is free. One that may not serves its window meanwhile.
     virtual bool mayWait() const { return true; }
     virtual void serveWhileBusy(const std::function<bool()>&) {}
@@ -207,6 +226,7 @@ class layoutDesign {
         QList<cell*> remove;
         QList<cell*> restore;
         QList<std::pair<cell*, QString>> rename;
+        recordedEdits recorded;  // what had led to the snapshot
     };
     // Snapshots of the current cell, the newest first.
     struct undoHistory {
@@ -219,6 +239,14 @@ class layoutDesign {
     bool restore(undoHistory& from, undoHistory& to);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
+    struct outerHistory {  // what a macro run has found
+        undoHistory undo;
+        cell* current;
+        QHash<cell*, std::size_t> others;  // what was in them
+    };
+    std::optional<outerHistory> outer;
+    QList<undoHistory*> histories();
+    static void clear(undoHistory& history);
 
     void makeCurrent(cell* c);
     bool removeCells(QSet<cell*> going);
@@ -226,5 +254,8 @@ class layoutDesign {
     void forgetInHistory(const QSet<cell*>& going);
 
     std::atomic<bool> modifiedFlag = false;
-    std::mutex macroMutex;  // guards macroText
+    recordedEdits recordedState();
+    void restoreRecording(const recordedEdits& before);
+    macroRecorder recorder;
+    std::mutex macroMutex;  // guards recorder and macroText
 };

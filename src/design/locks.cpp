@@ -1,6 +1,7 @@
 #include "design/layoutDesign.h"
 
 #include <QCoreApplication>
+#include <QVarLengthArray>
 
 #include <cstdio>
 
@@ -11,10 +12,22 @@ static void tellBusy(layoutDesign* design) {
     design->tell(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
 }
 
-bool layoutDesign::mutexReadTryLock() { return designLock.tryRead(); }
+// What the calling thread has taken. A lock that another thread releases stays on the list until the next one goes.
+static thread_local QVarLengthArray<const layoutDesign*, 4> own;
+
+static bool taken(const layoutDesign* design, bool done = true) {
+    if (done) own.append(design);
+    return done;
+}
+
+static void released(const layoutDesign* design) {
+    if (const qsizetype i = own.lastIndexOf(design); i >= 0) own.remove(i);
+}
+
+bool layoutDesign::mutexReadTryLock() { return taken(this, designLock.tryRead()); }
 
 bool layoutDesign::mutexReadGuiTryLock() {
-    if (designLock.tryRead()) return true;
+    if (mutexReadTryLock()) return true;
     tellBusy(this);
     return false;
 }
@@ -25,9 +38,13 @@ void layoutDesign::mutexReadLock() {
         designLock.read();
     else
         serveWhileBusy([this] { return !designLock.tryRead(); });
+    taken(this);
 }
 
-void layoutDesign::mutexReadUnlock() { designLock.endRead(); }
+void layoutDesign::mutexReadUnlock() {
+    released(this);
+    designLock.endRead();
+}
 
 bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
 
@@ -39,10 +56,11 @@ bool layoutDesign::mutexAddGuiTryLock() {
         return false;
     }
     workBegins();
-    return true;
+    return taken(this);
 }
 
 void layoutDesign::mutexAddUnlock() {
+    released(this);
     designLock.endAdd();
     workEnds();
 }
@@ -50,7 +68,7 @@ void layoutDesign::mutexAddUnlock() {
 bool layoutDesign::mutexChangeTryLock() {
     if (!designLock.tryChange([this] { stopPainting(); }, patience(this))) return false;
     workBegins();
-    return true;
+    return taken(this);
 }
 
 bool layoutDesign::mutexChangeGuiTryLock() {
@@ -63,17 +81,38 @@ bool layoutDesign::mutexChangeGuiTryLock() {
     return true;
 }
 
-void layoutDesign::mutexChangeLock() {
+void layoutDesign::mutexChangeLock() { mutexChangeLock({}); }
+
+bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
+    const auto stop = [this] { stopPainting(); };
+    bool free = false;
+    if (mayWait())
+        free = designLock.change(stop, givenUp);
+    else
+        serveWhileBusy([&] { return !(free = designLock.tryChange(stop)) && !(givenUp && givenUp()); });
+    if (free) workBegins();
+    return taken(this, free);
+}
+
+bool layoutDesign::lockForCall() {
+    if (scriptLocks || own.contains(this)) return false;
     const auto stop = [this] { stopPainting(); };
     if (mayWait())
         designLock.change(stop);
-    else
+    else if (!designLock.tryChange(stop))
         serveWhileBusy([&] { return !designLock.tryChange(stop); });
-    workBegins();
+    return taken(this);
+}
+
+void layoutDesign::unlockAfterCall() {
+    released(this);
+    reset();
+    designLock.endChange();
 }
 
 // What the pointer had picked may be gone. It is forgotten while nobody else can look at it.
 void layoutDesign::mutexChangeUnlock() {
+    released(this);
     reset();
     designLock.endChange();
     workEnds();

@@ -61,11 +61,18 @@ void layoutDesign::pop(undoHistory& history) {
     history.lists[19] = {};
 }
 
+void layoutDesign::clear(undoHistory& history) {
+    for (int i = 0; i < 20; ++i) drop(history, i);
+}
+
+QList<layoutDesign::undoHistory*> layoutDesign::histories() {
+    QList<undoHistory*> all{&undoList, &redoList};
+    if (outer) all << &outer->undo;
+    return all;
+}
+
 void layoutDesign::resetUndo() {
-    for (int i = 0; i < 20; ++i) {
-        drop(undoList, i);
-        drop(redoList, i);
-    }
+    for (undoHistory* history : histories()) clear(*history);
     historyChanged();
 }
 
@@ -81,9 +88,10 @@ void layoutDesign::prepareUndo() {
         if (keep < 1) return resetUndo();
     }
     push(undoList, keep);
-    for (int i = 0; i < 20; ++i) drop(redoList, i);
+    clear(redoList);
     if (checkMemory && memoryIsShort(elements)) return resetUndo();
     undoList.cells[0] = snapshot(currentCell);
+    undoList.lists[0].recorded = recordedState();
     historyChanged();
 }
 
@@ -112,11 +120,14 @@ bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     currentCell->paintInfoState = 0;
     to.cells[0] = left;
     updateCellref(left, currentCell);
-    for (undoHistory* history : {&from, &to})
+    if (outer && outer->current == left) outer->current = currentCell;
+    for (undoHistory* history : histories())
         for (listChange& change : history->lists)
             for (auto& named : change.rename)
                 if (named.first == left) named.first = currentCell;
     to.lists[0] = apply(from.lists[0]);
+    to.lists[0].recorded = recordedState();
+    restoreRecording(from.lists[0].recorded);
     pop(from);
     return true;
 }
@@ -165,6 +176,20 @@ void layoutDesign::keepForUndo(cell* added) {
     if (undoList.cells[0]) undoList.lists[0].remove.append(added);
 }
 
+// A cell that others place too leaves for good.
+void layoutDesign::deleteForUndo(cell* c) {
+    if (undoList.cells[0]) {
+        cellsLeaving({c});
+        currentCell->deleteRefs(c);
+        const QList<cell*> taken = takeOut(firstCell, {c});
+        undoList.lists[0].restore += taken;
+        cellsLeft({c});
+        setModifyChanged();
+        if (!taken.isEmpty()) return;
+    }
+    deleteCell(c);
+}
+
 void layoutDesign::keepNameForUndo(cell* renamed) {
     if (undoList.cells[0]) undoList.lists[0].rename.append({renamed, renamed->cellName});
 }
@@ -177,7 +202,7 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
             if (going.contains(e->depend())) return true;
         return false;
     };
-    for (undoHistory* history : {&undoList, &redoList})
+    for (undoHistory* history : histories())
         for (int i = 0; i < 20; ++i) {
             listChange& change = history->lists[i];
             if (uses(history->cells[i]) || std::any_of(change.restore.begin(), change.restore.end(), uses))
@@ -185,4 +210,58 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             change.rename.removeIf([&going](const auto& named) { return going.contains(named.first); });
         }
+}
+
+// --- Macro runs ---
+
+// Two contents of a cell that differ have the same number only by a chance of 2^-64. References count by their cell,
+// except for the current one, which undo exchanges.
+static std::size_t contentOf(cell* c, const cell* current) {
+    std::size_t sum = qHash(c->cellName);
+    const auto add = [&sum](auto... values) { sum = qHashMulti(sum, values...); };
+    for (element* e : c->elements()) {
+        const cell* placed = e->depend() == current ? nullptr : e->depend();
+        add(e->layerNum, e->datatype, e->getWidth(), e->getCap(), e->isPolygon(), e->isPath(), quintptr(placed));
+        const pointArray points = e->getPoints();
+        sum = qHashBits(points.constData(), std::size_t(points.size()) * sizeof(QPoint), sum);
+        if (e->isShape()) continue;
+        const strans t = e->getTrans();
+        add(e->getName(), t.angle, t.magnification, t.mirror_x, e->getNx(), e->getNy());
+    }
+    return sum;
+}
+
+void layoutDesign::beginUndoRun() {
+    if (outer) return;
+    prepareUndo();
+    outer = outerHistory{std::exchange(undoList, {}), currentCell, {}};
+    if (outer->undo.cells[0])
+        for (cell* c : cellWalk(firstCell))
+            if (c != currentCell) outer->others.insert(c, contentOf(c, currentCell));
+    historyChanged();
+}
+
+bool layoutDesign::endUndoRun() {
+    if (!outer) return true;
+    clear(undoList);
+    clear(redoList);
+    outerHistory before = *std::exchange(outer, std::nullopt);
+    QList<cell*> added;
+    qsizetype unchanged = 0;
+    for (cell* c : cellWalk(firstCell)) {
+        const auto known = before.others.constFind(c);
+        if (known != before.others.cend())
+            unchanged += *known == contentOf(c, currentCell);
+        else if (c != before.current)
+            added << c;
+    }
+    const bool undoable = before.undo.cells[0] && currentCell == before.current && unchanged == before.others.size();
+    if (undoable) {
+        undoList = std::move(before.undo);
+        for (cell* c : added) keepForUndo(c);
+    } else {
+        clear(before.undo);
+    }
+    historyChanged();
+    return undoable;
 }

@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "setup/macroLiteral.h"
 
@@ -47,10 +48,12 @@ void drawingField::forceCellGui(const QString& name) {
     if (currentCell->cellName == name) return mutexChangeUnlock();
     if (!setCell(name)) {
         if (currentCell->firstElement) {
-            addCell()->thisCell->cellName = name;
+            addCell(name);
+            macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
             setCell(name);
         } else {
             currentCell->cellName = name;
+            macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
             setModifyChanged();
         }
     }

@@ -224,7 +224,7 @@ class drawingField : public QWidget, public layoutDesign {
     QRect getVisibleRect();
     void checkDrawingSize();
     void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
-    void setMouseHelp();  // shows the help of mode and step and tells the mode
+    void setMouseHelp();           // shows the help of mode and step and tells the mode
     void print(QPrinter* printer);
     void saveScreenshot(QString fileName);
 
@@ -233,7 +233,7 @@ class drawingField : public QWidget, public layoutDesign {
     QList<editInPlace> editInPlaceStack;  // outermost first; empty: not editing in place
     void EIP_Down(element* reference);
     void EIP_Up();
-    void EIP_Stop();   // back to where it began
+    void EIP_Stop();            // back to where it began
     void EIP_Reset() override;  // the current cell stays, shown by itself
     void EIP_next();
     void EIP_previous();
@@ -268,10 +268,13 @@ class drawingField : public QWidget, public layoutDesign {
     int shownNode = -1;                         // what node mode 170 highlights
     QString shownDevice;
 
+    pointArray pointsForCommands() const override;
     void reset() override;  // forgets what the pointer picked; add-on modes start over
     void setMode(baseMode* m);
-    bool mouseMoveFunction() const;  // whether the mode uses drags with the left button itself
-    void prepareOutput();            // snaps and reports the pointer as the mode needs it
+    bool mouseMoveFunction() const;     // whether the mode uses drags with the left button itself
+    void prepareOutput();               // snaps and reports the pointer as the mode needs it
+    void leaveCommandMode(int before);  // a macro's points have started it
+    void leavePoints();                 // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
     void setElementMode313(QPoint vertex);
     void setElementMode314(QPoint vertex);
@@ -341,7 +344,7 @@ class drawingField : public QWidget, public layoutDesign {
     void emitSelectChange(elementCount c);
     void recountSelect() override;
     void paint() override;  // starts painting anew; any thread
-    void forcePaint();  // the picture is up to date on return
+    void forcePaint();      // the picture is up to date on return
     void nop() {}
 
     void setFselectMode();
@@ -480,7 +483,6 @@ class drawingField : public QWidget, public layoutDesign {
     void workEnds() override;
     bool mayWait() const override;
     void serveWhileBusy(const std::function<bool()>& busy) override;
-
 
     bool fitImage();
     void requestUpdate();

@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
+#include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
 
 #include <QMutexLocker>
@@ -27,6 +28,14 @@ static void removeDirection(strans& view, const strans& placement) {
 static void removePlacement(strans& view, const editInPlace& level) {
     removeDirection(view, level.trans);
     view.translate(-level.points.first().x(), -level.points.first().y());
+}
+
+strans topView(drawingField& drawing) {
+    QMutexLocker lock(&drawing.paintThread->viewMutex);
+    strans view = drawing.paintThread->viewTrans;
+    const QList<editInPlace>& levels = drawing.editInPlaceStack;
+    for (auto level = levels.crbegin(); level != levels.crend(); ++level) removePlacement(view, *level);
+    return view;
 }
 
 // How a reference places its cell; of an array the first member.

@@ -28,7 +28,7 @@ void booleanHandler::takeSelection(GroupType g) {
         e->select = false;
     }
     group(g).given = true;
-    drawing->macroAdd(statement(g == GROUP_A ? "setA()" : "setB()"));
+    drawing->macroAddEdit(statement(g == GROUP_A ? "setA()" : "setB()"));
 }
 
 void booleanHandler::setA() { takeSelection(GROUP_A); }
@@ -57,14 +57,14 @@ void booleanHandler::setBGui() {
 void booleanHandler::setLayerAGui() {
     changeGroups([this] {
         addLayerA(drawing->activeLayer);
-        drawing->macroAdd(statement(QString("addLayerA(%1)").arg(drawing->activeLayer)));
+        drawing->macroAddEdit(statement(QString("addLayerA(%1)").arg(drawing->activeLayer)));
     });
 }
 
 void booleanHandler::setLayerBGui() {
     changeGroups([this] {
         addLayerB(drawing->activeLayer);
-        drawing->macroAdd(statement(QString("addLayerB(%1)").arg(drawing->activeLayer)));
+        drawing->macroAddEdit(statement(QString("addLayerB(%1)").arg(drawing->activeLayer)));
     });
 }
 
@@ -98,7 +98,7 @@ void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, boo
     if (engine->failed()) return tellFailure();
     dropCache(delA, delB);
     result();
-    drawing->macroAdd(statement(QLatin1String(name) + "()"));
+    drawing->macroAddEdit(statement(QLatin1String(name) + "()"));
 }
 
 void booleanHandler::tellFailure() {
@@ -126,7 +126,7 @@ void booleanHandler::mergeSelect(int layer) {
     engine->Do_Operation(OP_OR);
     if (engine->failed()) return tellFailure();
     addResults(layer);
-    drawing->macroAdd(statement(QString("mergeSelect(%1)").arg(layer)));
+    drawing->macroAddEdit(statement(QString("mergeSelect(%1)").arg(layer)));
 }
 
 // --- the same from menus and buttons: the window's worker does them

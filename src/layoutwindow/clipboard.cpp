@@ -42,6 +42,7 @@ void razive::clipboardPaste() {
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     if (!ours) return;
+    drawing->tellNotRecorded();
     drawing->paint();
     cellsUpdate();
 }

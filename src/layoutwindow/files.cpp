@@ -11,6 +11,7 @@
 #include "textedit/textEdit.h"
 
 #include <QApplication>
+#include <QDir>
 #include <QFileInfo>
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
@@ -40,9 +41,15 @@ QString razive::currentFilename() const {
     return filename;
 }
 
+// The name wherever the program is: macros move it to their own folder.
+static QString whole(const QString& name) {
+    return name.isEmpty() ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
+}
+
 void razive::changeFilename(const QString& name) {
+    const QString file = whole(name);
     QMutexLocker lock(&filenameMutex);
-    filename = name;
+    filename = file;
 }
 
 // Files that don't hold a design: it can't be read back from them as it was.
@@ -68,7 +75,8 @@ static QString withSeverity(const QString& done, const QString& file) {
 }
 
 // A load that failed leaves what could be read. It belongs to no file: Save must not write it over one.
-void razive::load(const QString& file) {
+void razive::load(const QString& name) {
+    const QString file = whole(name);
     loading = true;
     const bool opened = drawing->openFile(file);
     loading = false;

@@ -53,6 +53,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     barcodeTool = new barcodeModule(drawing, this);
     backgroundTool = new backgroundModule(drawing, this);
     extractionTool = new extractionModule(drawing, this);
+    made = {drawing, booleanTool, drcTool, barcodeTool, backgroundTool, extractionTool, netlistTool};
     if (setup::layerGui) addLayerDock();
     connectDrawing();
 
@@ -192,7 +193,7 @@ void razive::connectWorker() {
 // --- Teardown ---
 
 template <typename Part>
-static void destroy(Part*& part, const char* line) {
+static void end(Part*& part, const char* line) {
     if (!part) return;
     tell(line);
     delete std::exchange(part, nullptr);
@@ -205,27 +206,29 @@ razive::~razive() {
     undoButton = redoButton = nullptr;
     undoAction = redoAction = nullptr;
     workThread->finish();  // it may be using any of these
+    project::closeRazive(this);
+    drawing = made.drawing;  // widgets and tools look at it while they go
 
-    destroy(posStatus, "razive destruct posStatus");
-    destroy(gridStatus, "razive destruct gridStatus");
-    destroy(timeStatus, "razive destruct timeStatus");
-    destroy(setup, "razive destruct setup");
-    destroy(selectStatus, "razive destruct selectStatus");
-    destroy(lastFiles, "razive destruct lstFiles");
-    destroy(commandLineTools, "razive destruct commandLineTools");
-    destroy(layerTools, "razive destruct layerTools");
-    destroy(mouseHelp, "razive destruct mouseHelp");
+    end(posStatus, "razive destruct posStatus");
+    end(gridStatus, "razive destruct gridStatus");
+    end(timeStatus, "razive destruct timeStatus");
+    end(setup, "razive destruct setup");
+    end(selectStatus, "razive destruct selectStatus");
+    end(lastFiles, "razive destruct lstFiles");
+    end(commandLineTools, "razive destruct commandLineTools");
+    end(layerTools, "razive destruct layerTools");
+    end(mouseHelp, "razive destruct mouseHelp");
     tell("razive destruct macroList");
     while (macroList) delete std::exchange(macroList, macroList->next);
-    destroy(view3dTool, "razive destruct view3dTool");
-    destroy(barcodeTool, "razive destruct barcodeTool");
-    destroy(backgroundTool, "razive destruct backgroundTool");
-    destroy(extractionTool, "razive destruct extractionTool");
-    destroy(netlistTool, "razive destruct netListTool");
-    destroy(booleanTool, "razive destruct booleanTool");
-    destroy(drcTool, "razive destruct drcTool");
-    destroy(workThread, "razive destruct workThread");
-    destroy(drawing, "razive destruct drawing");
+    end(view3dTool, "razive destruct view3dTool");
+    end(made.barcodeTool, "razive destruct barcodeTool");
+    end(made.backgroundTool, "razive destruct backgroundTool");
+    end(made.extractionTool, "razive destruct extractionTool");
+    end(made.netlistTool, "razive destruct netListTool");
+    end(made.booleanTool, "razive destruct booleanTool");
+    end(made.drcTool, "razive destruct drcTool");
+    end(workThread, "razive destruct workThread");
+    end(made.drawing, "razive destruct drawing");
     tell("razive destruct end");
 }
 

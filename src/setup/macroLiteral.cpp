@@ -1,5 +1,7 @@
 #include "setup/macroLiteral.h"
 
+#include <QLocale>
+
 QString macroLiteral(const QString& text) {
     QString literal = QStringLiteral("\"");
     for (QChar c : text) {
@@ -13,4 +15,9 @@ QString macroLiteral(const QString& text) {
             literal += c;
     }
     return literal + QLatin1Char('"');
+}
+
+QString macroLiteral(double value) {
+    const QString plain = QString::number(value, 'f', 6);
+    return plain.toDouble() == value ? plain : QString::number(value, 'g', QLocale::FloatingPointShortest);
 }

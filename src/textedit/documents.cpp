@@ -19,6 +19,7 @@ int textEdit::countFiles() { return documents->count(); }
 void textEdit::newFile() {
     if (handOver([this] { newFile(); })) return;
     auto* added = new textDisplay;
+    added->setLexer("");  // the colours of the desktop
     documents->addWidget(added);
     connect(added, &textDisplay::updateFiles, fileDock->fileWidget, &textFileWidget::updateFiles, Qt::QueuedConnection);
     if (countFiles() > 1) fileDock->show();
@@ -28,7 +29,7 @@ void textEdit::newFile() {
 void textEdit::setFile(int i) {
     if (handOver([=, this] { setFile(i); }) || i < 0) return;
     if (i < countFiles()) documents->setCurrentWidget(drawing = document(i));
-    setTitle(drawing->fileName);
+    setTitle(drawing->fileName.isEmpty() ? drawing->title : drawing->fileName);
     emit updateRequest();
 }
 

@@ -108,7 +108,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {});
+    if (changeDesign(d, work, {})) d.tellNotRecorded();
     rest(d, 0);
 }
 

@@ -104,7 +104,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
     d.prepareUndo();
     element* added = make();
     if (d.paintEnabled) d.drawElement(added);
-    for (const QString& s : statements) d.macroAdd(s);
+    for (const QString& s : statements) d.macroAddEdit(s);
     d.setModifyAdded();
     d.mutexAddUnlock();
     d.update();

@@ -157,7 +157,7 @@ const macroClass& classOf<drawingField>() {
             {"deleteZeroWidthPath", &d::deleteZeroWidthPath},
 
             // cells
-            {"addCell", qOverload<>(&d::addCell)},
+            {"addCell", qOverload<>(&d::addCell), continues},
             {"newCell", &d::newCell},
             {"setCell", [](macro& run, d* drawing, variant which) { return setCell(run, drawing, which); }},
             {"findCell", &d::findCell},
