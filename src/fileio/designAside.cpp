@@ -4,6 +4,8 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 
+#include <QObject>
+
 #include <utility>
 
 designAside::designAside(layoutDesign* d, fileOpenType t)
@@ -20,6 +22,10 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
       accessTime(d->accessTime),
       modified(d->modified()) {
     if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
+}
+
+void designAside::requireCells() const {
+    if (type != fileOpenType::open && !design->firstCell) throw QObject::tr("The file holds no cells.");
 }
 
 void designAside::putBack() {

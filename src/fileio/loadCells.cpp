@@ -15,11 +15,10 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     std::optional<QString> failure;
     try {
         read(aside);
+        aside.requireCells();
     } catch (const QString& message) {
         failure = message;
     }
-    // An update would empty the cell that has the name of a new one.
-    if (!failure && type != fileOpenType::open && !design->firstCell) failure = QObject::tr("The file holds no cells.");
     if (failure && type != fileOpenType::open) {
         aside.putBack();
     } else {

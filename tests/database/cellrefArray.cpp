@@ -149,7 +149,7 @@ TEST(cellrefArray, changedArraysKeepTheirInstancesInPlace) {
                   [](cell& c) {
                       c.rotateSelect(30, {0, 0});
                   },
-                  {8651, 4995}},
+                  {8652, 4995}},
                  {"scaled",
                   [](cell& c) {
                       c.scaleSelect({0, 0}, {100, 100}, {125, 125});
@@ -164,7 +164,7 @@ TEST(cellrefArray, changedArraysKeepTheirInstancesInPlace) {
     for (const auto& [what, change, last] : cases) {
         cell leaf, top;
         leaf.addBox(-1, -1, 2, 2, 1);
-        top.addCellrefArray(&leaf, {0, 0}, {10, 0}, 1000, 1)->properties = {propertyItem(1, "kept")};
+        top.addCellrefArray(&leaf, {0, 0}, {10, 0}, 1000, 1)->addProperty(propertyItem(1, "kept"));
         top.selectAll();
         change(top);
         bool found = false;

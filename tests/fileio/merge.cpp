@@ -56,7 +56,7 @@ TEST_F(merging, importRenamesWhatDiffersAndMeetsWhatIsTheSame) {
 
 TEST_F(merging, importTakesNoPropertiesFromTheDesign) {
     add("A", 5)->properties = {propertyItem("device", "R1")};
-    add("B", 5)->firstElement->thisElement->properties = {propertyItem(1, "net")};
+    add("B", 5)->firstElement->thisElement->addProperty(propertyItem(1, "net"));
     beginFile(fileOpenType::import);
     add("A", 5);
     add("B", 5);

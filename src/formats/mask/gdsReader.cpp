@@ -392,6 +392,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
         complete = read(fileName, design, aside, report, open);
         if (!complete && !open) throw tr("File is incomplete.");
         if (!complete) report.addItem(tr("File is incomplete."), 1);
+        aside.requireCells();
     } catch (const QString& message) {
         failure = message;
     }
