@@ -69,7 +69,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {
     QString name, help;
     razive* window = windowOf(design);
     if (window && macro::isMacro(&fileName, &name, &help, nullptr))
-        return window->executeMacro(fileName, "") ? fileResult::failed : fileResult::done;
+        return window->executeMacroForce(fileName, "") ? fileResult::failed : fileResult::done;
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
     report.abort(tr("File cannot be loaded. No valid macro!"));

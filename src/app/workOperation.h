@@ -48,11 +48,11 @@ inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPT
 inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTX"};
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
-// Those of two groups remember for undo themselves.
+// Those of two groups remember for undo, and mark the design, themselves.
 inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwXTSP"};
 inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "UMwXTSP"};
-constexpr workOperation combine(const char* icon) { return {add, icon, "MwXTSP"}; }
-constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "MwXTSP"}; }
+constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
+constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }
 
 // --- rule checks
 constexpr workOperation ruleCheck(const char* icon) { return {change, icon, "wXTD"}; }

@@ -1,5 +1,6 @@
 #include "boolmw/boolGraphList.h"
 
+#include <optional>
 #include <tuple>
 
 namespace {
@@ -16,6 +17,12 @@ bool isNeedless(QPoint a, QPoint b, QPoint c) {
     const auto dx = [](QPoint p, QPoint q) { return std::int64_t(q.x()) - p.x(); };
     const auto dy = [](QPoint p, QPoint q) { return std::int64_t(q.y()) - p.y(); };
     return int128(dx(a, b)) * dy(b, c) == int128(dy(a, b)) * dx(b, c);
+}
+
+// Whether a straight line from a to c passes b, which is another point.
+bool isBetween(QPoint a, QPoint b, QPoint c) {
+    const auto within = [](int p, int q, int r) { return (p <= q && q <= r) || (r <= q && q <= p); };
+    return a != b && b != c && within(a.x(), b.x(), c.x()) && within(a.y(), b.y(), c.y());
 }
 
 int128 twiceArea(const pointArray& ring) {
@@ -88,26 +95,53 @@ bool boolGraphList::isStraight(const ring& r, std::size_t i) const {
     return int128(in.x) * out.x + int128(in.y) * out.y > 0;
 }
 
+// The corners that a ring visits more than once: cut lines lead there. A cut line may run straight on into the side of
+// its hole. Without the corner on one of the two ways, they would part as soon as the polygon is turned and rounded.
+std::vector<point64> boolGraphList::sharedCorners(const ring& r) const {
+    std::vector<point64> sorted, shared;
+    for (const boolNode* n = corners(r); n != corners(r) + r.count; n++) sorted.push_back(n->at);
+    std::sort(sorted.begin(), sorted.end(), isBefore);
+    for (std::size_t i = 1; i < sorted.size(); i++)
+        if (sorted[i] == sorted[i - 1] && (shared.empty() || shared.back() != sorted[i])) shared.push_back(sorted[i]);
+    return shared;
+}
+
 pointArray boolGraphList::take(int marge) {
     const ring& r = rings[next++];
     const boolNode* ring = corners(r);
+    std::optional<std::vector<point64>> shared;
+    const auto isShared = [&](std::size_t i) {
+        if (!shared) shared = sharedCorners(r);  // most rings need no look at it
+        return std::binary_search(shared->begin(), shared->end(), ring[i].at, isBefore);
+    };
     bool whole = true;
     pointArray points;
+    std::vector<std::size_t> nodeOf;
     points.reserve(r.count + 1);
-    const auto add = [&points](QPoint p) {
-        while (points.size() > 1 && isNeedless(points.at(points.size() - 2), points.last(), p)) points.removeLast();
-        if (points.isEmpty() || points.last() != p) points.append(p);
+    nodeOf.reserve(r.count);
+    const auto goes = [&](QPoint a, qsizetype b, QPoint c) {
+        return isNeedless(a, points.at(b), c) && !(isBetween(a, points.at(b), c) && isShared(nodeOf[b]));
+    };
+    const auto removeLast = [&] {
+        points.removeLast();
+        nodeOf.pop_back();
+    };
+    const auto add = [&](QPoint p, std::size_t node) {
+        while (points.size() > 1 && goes(points.at(points.size() - 2), points.size() - 1, p)) removeLast();
+        if (!points.isEmpty() && points.last() == p) return;
+        points.append(p);
+        nodeOf.push_back(node);
     };
     for (std::size_t i = 0; i < r.count; i++) {
         whole &= ring[i].at.isWhole();
-        if (!isStraight(r, i)) add(QPoint(toUnit(ring[i].at.x, marge), toUnit(ring[i].at.y, marge)));
+        if (!isStraight(r, i) || isShared(i)) add(QPoint(toUnit(ring[i].at.x, marge), toUnit(ring[i].at.y, marge)), i);
     }
     // The same around the start.
     qsizetype first = 0;
     for (bool changed = true; changed && points.size() - first > 2;) {
-        changed = isNeedless(points.at(points.size() - 2), points.last(), points.at(first));
-        if (changed) points.removeLast();
-        if (points.size() - first > 2 && isNeedless(points.last(), points.at(first), points.at(first + 1))) {
+        changed = goes(points.at(points.size() - 2), points.size() - 1, points.at(first));
+        if (changed) removeLast();
+        if (points.size() - first > 2 && goes(points.last(), first, points.at(first + 1))) {
             first++;
             changed = true;
         }

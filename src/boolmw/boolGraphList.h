@@ -58,6 +58,7 @@ class boolGraphList {
 
  private:
     bool isStraight(const ring& r, std::size_t i) const;
+    std::vector<point64> sharedCorners(const ring& r) const;
 
     std::vector<boolNode> nodes;
     std::vector<ring> rings;

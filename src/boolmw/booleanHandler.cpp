@@ -2,6 +2,7 @@
 
 #include "boolmw/boolEngine2.h"
 #include "database/cell.h"
+#include "database/outlines.h"
 #include "database/polygon.h"
 #include "design/layoutDesign.h"
 
@@ -87,7 +88,9 @@ void booleanHandler::addPointArray(GroupType g, pointArray* points) {
 void booleanHandler::handOver(element* e, GroupType g) {
     if (!e->isBox() && !e->isPolygon() && !(e->isPath() && e->getWidth() > 0)) return;
     e->select = false;
-    engine->addElement(g, e);
+    if (!e->isPolygon()) return engine->addElement(g, e);
+    pointArray outline = counterClockwise(e->getPolygon()->points);  // clean-up leaves very long ones as they are
+    engine->addPointArray(g, &outline);
 }
 
 void booleanHandler::setCache(bool delA, bool delB) {

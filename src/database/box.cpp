@@ -196,6 +196,7 @@ void box::exchangeMarks(char a, char b) {
 void box::resize(double factor) {
     rect.setCoords(runden(rect.left() * factor), runden(rect.top() * factor), runden(rect.right() * factor),
                    runden(rect.bottom() * factor));
+    clean();
 }
 
 void box::resize(double factor, int step, bool* offGrid) {

@@ -93,8 +93,11 @@ void cell::convertToPolygonIfClosed() { closePaths(this, all, &element::convertT
 void cell::textToPolygon(int width) {
     eachNode(this, all, [=, this](elementList* n) {
         if (!n->thisElement->isText()) return;
-        if (n->thisElement->getWidth() < 1) n->thisElement->setWidth(width);
-        if (n->thisElement->getWidth() > 0) convertTextAt(this, n);
+        const int own = n->thisElement->getWidth();
+        if (own < 1 && width < 1) return;
+        if (own < 1) n->thisElement->setWidth(width);
+        convertTextAt(this, n);
+        if (n->thisElement && n->thisElement->isText()) n->thisElement->setWidth(own);  // it has no outlines
     });
     clean();
 }

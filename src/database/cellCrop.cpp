@@ -131,9 +131,22 @@ class clipping {
         const auto pieces = remains(outline, box);
         if (!pieces || unchanged(*pieces, outline)) return keep(e);
         if (pieces->isEmpty()) return;
-        if (e->isCellrefArray() && e->getCellrefArray()->tooManyToFlatten()) return keep(e);
+        if (cellrefArray* array = e->getCellrefArray(); array && array->places().count() > 1000) return halve(array);
         e->select = true;
         enqueueChain(e->flatSelect());
+    }
+
+    // Only the instances at the border have to be looked at one by one.
+    void halve(cellrefArray* array) {
+        const bool columns = array->nx > array->ny;
+        const int first = (columns ? array->nx : array->ny) / 2;
+        for (bool second : {false, true}) {
+            auto* half = new cellrefArray(*array);
+            int& n = columns ? half->nx : half->ny;
+            n = second ? n - first : first;
+            if (second) half->pos = columns ? array->origin(first, 0) : array->origin(0, first);
+            enqueue(half);
+        }
     }
 
     void enqueue(element* e) {

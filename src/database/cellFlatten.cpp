@@ -1,3 +1,4 @@
+#include "database/bottomUp.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/elementIterator.h"
@@ -5,12 +6,14 @@
 
 #include <QCoreApplication>
 
+#include <unordered_map>
+
 static bool tooManyToFlatten(element* e) { return e->isCellrefArray() && e->getCellrefArray()->tooManyToFlatten(); }
 
 static void refuse(const char* message) {
     errorreport report;
     report.setTitle(QCoreApplication::translate("cell", "Flatten"));
-    report.addItem(QCoreApplication::translate("cell", message), 2);
+    report.addItem(QCoreApplication::translate("cell", message), 1);
     report.showReport();
 }
 
@@ -63,7 +66,24 @@ void cell::flatLayer(int layer) {
     clean();
 }
 
+// The shapes on a layer, with everything below.
+static double countOnLayer(cell* top, int layer) {
+    std::unordered_map<cell*, double> counts;
+    bottomUp(top, [&](cell* c) {
+        double& n = counts[c];
+        for (element* e : c->elements()) {
+            cell* placed = e->depend();
+            if (!placed)
+                n += e->layerNum == layer;
+            else
+                n += counts[placed] * (e->isCellrefArray() ? double(e->getCellrefArray()->places().count()) : 1);
+        }
+    });
+    return counts[top];
+}
+
 void cell::flatAllLayer(int layer) {
+    if (countOnLayer(this, layer) > 50'000'000) return refuse("The layer holds too many shapes to be flattened.");
     // The walk must not meet what it adds.
     elementChain found;
     for (elementIterator walk(this, elementIterator::iterateLayer, layer); walk.next();)

@@ -70,7 +70,8 @@ void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* d
         const double value = r && r->refCell ? how.excess(r->trans) : std::nan("");
         if (std::isnan(value)) continue;
         const QString text = QString::number(value, 'g', 6);
-        const QString key = r->refCell->cellName + how.key + text;
+        // Two cells can have one name.
+        const QString key = QString::number(quintptr(r->refCell), 16) + how.key + text;
         cell* replacement = table.value(key);
         if (!replacement) {
             const QString name = freeName(design, r->refCell->cellName + how.suffix + text);

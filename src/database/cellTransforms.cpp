@@ -1,4 +1,5 @@
 #include "database/cellEditing.h"
+#include "database/cellrefArray.h"
 #include "geometry/strans.h"
 
 #include <cmath>
@@ -35,13 +36,47 @@ void cell::cropSharpAnglesSelect(int size) { edit(this, &element::cropSharpAngle
 void cell::setWidthSelect(int width) { editSelected(this, &element::setWidth, width); }
 void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 
+// Arrays whose instances would drift from their places give way to single references.
+static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
+    elementChain singles;
+    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+        cellrefArray* array = n->thisElement ? n->thisElement->getCellrefArray() : nullptr;
+        if (!array || (onlySelected && !array->select) || !array->drifts(t) || array->tooManyToFlatten()) continue;
+        const bool selected = std::exchange(array->select, true);
+        elementList* chain = array->flatSelect();
+        for (elementList* single = chain; single; single = single->nextElement) {
+            single->thisElement->select = selected;
+            single->thisElement->properties = array->properties;
+        }
+        singles.addFirst(chain);
+        emptyNode(n);
+    }
+    if (!singles.first) return;
+    singles.appendTo(c);
+    c->clean();
+}
+
+static void dissolveDrifting(cell* c, double factor) {
+    strans t;
+    t.scale(factor);
+    dissolveDrifting(c, t, false);
+}
+
 void cell::resize(double factor) {
     paintInfoState = 0;
+    dissolveDrifting(this, factor);
     for (element* e : elements()) e->resize(factor);
 }
 
 void cell::resize(double factor, int grid, bool* offGrid) {
     paintInfoState = 0;
+    const auto isOff = [grid](QPoint p) { return p.x() % grid != 0 || p.y() % grid != 0; };
+    for (element* e : elements())
+        if (auto* placed = dynamic_cast<reference*>(e); placed && grid != 0) {
+            const lattice l = placed->places();
+            *offGrid |= isOff(l.pos) || (l.nx > 1 && isOff(l.columnStep)) || (l.ny > 1 && isOff(l.rowStep));
+        }
+    dissolveDrifting(this, factor);
     for (element* e : elements()) e->resize(factor, grid, offGrid);
 }
 
@@ -98,6 +133,7 @@ static void mapBox(elementList* node, const strans& t) {
 // Selected boxes go as a whole, the others by their own operation, which may move single points.
 static void mapSelection(cell* c, const strans& t, void (element::*operation)(strans)) {
     c->paintInfoState = 0;
+    dissolveDrifting(c, t, true);
     for (elementList* n = c->firstElement; n; n = n->nextElement) {
         if (!n->thisElement) continue;
         if (n->thisElement->isBox() && n->thisElement->select)
@@ -109,6 +145,7 @@ static void mapSelection(cell* c, const strans& t, void (element::*operation)(st
 
 void cell::mapSelect(strans t) {
     paintInfoState = 0;
+    dissolveDrifting(this, t, true);
     for (elementList* n = firstElement; n; n = n->nextElement) {
         if (!n->thisElement || !n->thisElement->select) continue;
         if (n->thisElement->isBox())

@@ -39,6 +39,9 @@ class cellrefArray : public reference {
     void map(strans t) override;
     using element::resize;
     void resize(double factor) override;  // moves the instances only
+    // A step can only be mapped to whole units. Whether the last instances would be a unit or more beside their places:
+    // then the array should give way to single references before it is mapped.
+    bool drifts(const strans& t) const;
     // Hands out the same instances in arrays of at most so many columns and rows, whose points of column nx and row ny
     // fit into 32 bits: what file records can hold. Without properties and selection. False: some are missing, because
     // they lie beyond 32 bits or the arrays would be millions.

@@ -42,8 +42,13 @@ void element::selectDatatype(int type) {
     if (datatype == type) selectAll();
 }
 
+// A number that no file holds changes nothing.
+void element::setDatatype(int type) {
+    if (type == short(type)) datatype = short(type);
+}
+
 void element::setDatatypeSelect(int type) {
-    if (select) datatype = type;
+    if (select) setDatatype(type);
 }
 
 void element::fSelectLayer(QRect r, short layer) {

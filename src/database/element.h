@@ -92,7 +92,7 @@ class element {
     virtual void moveToLayer(int layer) { layerNum = layer; }
     virtual void moveToLayerSelect(int layer);
     virtual void mapLayer(layerTranslator* t);
-    virtual void setDatatype(int type) { datatype = type; }
+    virtual void setDatatype(int type);
     virtual int getDatatype() { return datatype; }
     virtual void selectDatatype(int type);
     virtual void setDatatypeSelect(int type);

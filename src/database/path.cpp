@@ -34,6 +34,16 @@ struct reach {
     }
 };
 
+// The outer corner of a bend. Beyond 170 degrees it is cut off.
+QPointF bendTip(QPointF before, QPointF p, QPointF after, double half) {
+    const QPointF in = p - before, out = after - p;
+    const double lengthIn = std::hypot(in.x(), in.y()), lengthOut = std::hypot(out.x(), out.y());
+    if (lengthIn == 0 || lengthOut == 0) return p;
+    const QPointF u = in / lengthIn, v = out / lengthOut;
+    const double cosine = QPointF::dotProduct(u, v);
+    return cosine < -0.99 ? p : p + (u - v) * half / std::sqrt((1 - cosine * cosine) + 1e-12);
+}
+
 }  // namespace
 
 path::path(pointArray list, int layer) {
@@ -116,6 +126,13 @@ void path::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const 
     for (QPoint p : points) {
         lower(min, p.x() - half, p.y() - half);
         raise(max, p.x() + half, p.y() + half);
+    }
+    if (half == 0 || cap == 1) return;  // no bends, or round ones
+    constexpr double noise = 1e-6;
+    for (qsizetype i = 1; i + 1 < points.size(); i++) {
+        const QPointF tip = bendTip(points.at(i - 1), points.at(i), points.at(i + 1), double(half));
+        lower(min, std::int64_t(std::floor(tip.x() + noise)), std::int64_t(std::floor(tip.y() + noise)));
+        raise(max, std::int64_t(std::ceil(tip.x() - noise)), std::int64_t(std::ceil(tip.y() - noise)));
     }
 }
 

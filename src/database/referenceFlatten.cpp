@@ -22,19 +22,17 @@ static element* selected(element* e) {
 
 // --- one level down
 
-// A step can only be mapped to whole units. When the last instances of an array would drift by a unit, they become
-// single references at their exact places.
-static bool drifts(const cellrefArray& a, const strans& t) {
+bool cellrefArray::drifts(const strans& t) const {
     const auto error = [&](QPoint step, int count) {
         const double x = t.matrix.m11 * step.x() + t.matrix.m21 * step.y();
         const double y = t.matrix.m12 * step.x() + t.matrix.m22 * step.y();
         return (count - 1) * std::max(std::abs(x - std::round(x)), std::abs(y - std::round(y)));
     };
-    return error(a.columnStep, a.nx) >= 1 || error(a.rowStep, a.ny) >= 1;
+    return error(columnStep, nx) >= 1 || error(rowStep, ny) >= 1;
 }
 
 static void addPlaced(elementChain* chain, element* e, const strans& t) {
-    if (const cellrefArray* array = e->getCellrefArray(); array && drifts(*array, t) && !array->tooManyToFlatten()) {
+    if (const cellrefArray* array = e->getCellrefArray(); array && array->drifts(t) && !array->tooManyToFlatten()) {
         const lattice places = array->places();
         for (int i = 0; i < array->nx; i++)
             for (int j = 0; j < array->ny; j++) {

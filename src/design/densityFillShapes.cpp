@@ -28,6 +28,12 @@ QList<pointArray> results(boolEngine& engine, BOOL_OP operation) {
     }
 }
 
+bool isUpright(const pointArray& outline) {
+    for (qsizetype i = 1; i < outline.size(); i++)
+        if (outline.at(i).x() != outline.at(i - 1).x() && outline.at(i).y() != outline.at(i - 1).y()) return false;
+    return true;
+}
+
 double heightAt(QPoint a, QPoint b, double x) {
     return a.y() + (double(b.y()) - a.y()) * (x - a.x()) / (double(b.x()) - a.x());
 }
@@ -140,7 +146,9 @@ void densityFillShapes::fillWindow(QRect window, int layer, double target, int d
         pointArray outline = shapes.currentElement->getPoints();
         if (outline.size() < 4) continue;
         measure.addPointArray(GROUP_A, &outline);
-        for (pointArray& piece : outline.sizeAdjust(distance)) space.addPointArray(GROUP_A, &piece);
+        // Rounding moves slanted edges by up to half a unit.
+        const int kept = isUpright(outline) ? distance : distance + 1;
+        for (pointArray& piece : outline.sizeAdjust(kept)) space.addPointArray(GROUP_A, &piece);
         space.addPointArray(GROUP_A, &outline);
     }
     pointArray whole = ringOf(window);

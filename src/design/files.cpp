@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFormat.h"
+#include "fileio/fileRead.h"
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
@@ -26,9 +27,20 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileFormat
     return guess(fileName, design, true);
 }
 
+// Nothing of the design before: formats that don't say these things leave them alone, and round to the unit. A finer
+// one, which a macro may have set, does no harm.
+static void startAnew(layoutDesign* design) {
+    design->fileType.clear();
+    design->deleteAllCell();
+    design->databaseunits = std::min(design->databaseunits, 1e-9);
+    design->userunits = design->databaseunits / 1e-6;
+    design->libname = "noname";
+    design->modificationDate = design->accessDate = QDate::currentDate();
+    design->modificationTime = design->accessTime = QTime::currentTime();
+}
+
 bool layoutDesign::openFile(QString fileName) {
-    fileType.clear();
-    deleteAllCell();
+    startAnew(this);
     const fileResult result = load(fileName, this, &fileFormat::open, gds::open);
     finishOpening();
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
@@ -68,6 +80,14 @@ bool layoutDesign::updateFile(QString fileName) {
     return result == fileResult::done;
 }
 
+// Nothing yet, or GDSII of any version: not all of them tell the type of a file.
+static bool takesGds(const QString& fileName) {
+    fileRead file(fileName);
+    file.autoCheckGzip();
+    if (file.open() || file.eof) return QFileInfo(fileName).size() == 0;
+    return file.readInt32() == 0x00060002;  // a HEADER record with one number
+}
+
 // GDSII is written under a name of no known format, but never over an existing file of something else. A name that
 // promises another format would keep the file from being opened again.
 static fileResult save(const QString& fileName, layoutDesign* design) {
@@ -75,7 +95,7 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
     const fileFormat* format = fileFormat::find(word);
     if (format && format->save) return format->save(fileName, design);
-    if (!format && QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
+    if (!format && takesGds(fileName)) return gds::save(fileName, design);
     errorreport report;
     report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
     report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));

@@ -9,6 +9,8 @@
 #include <QColorDialog>
 #include <QPainter>
 
+static QString shown(int length, double userunits) { return QString::number(length * userunits); }
+
 layerproperties::layerproperties() {
     setupUi(this);
     setModal(true);
@@ -26,7 +28,7 @@ layerproperties::layerproperties(int number, double units) : layerproperties() {
     shortKeyB->setShortKey(l.shortkey);
     for (auto [edit, length] : {std::pair(level3d, l.level3d), std::pair(thickness3d, l.thickness3d)}) {
         edit->setValidator(new userunitsValidator(userunits, edit));
-        edit->setText(QString::number(length * userunits));
+        edit->setText(shown(length, userunits));
     }
     mapLayer->setValue(l.mapToLayer);
     mapDatatype->setValue(l.mapToDatatype);
@@ -98,7 +100,7 @@ void layerproperties::reject() { QDialog::reject(); }
 
 // A field that wasn't edited may show less than the layer holds, so it writes nothing back.
 static void take(int& length, const QLineEdit* edit, double userunits) {
-    if (edit->isModified()) length = roundAway(edit->text().toDouble() / userunits);
+    if (edit->text() != shown(length, userunits)) length = roundAway(edit->text().toDouble() / userunits);
 }
 static void take(int& number, const QSpinBox* box) {
     if (box->value() != qBound(box->minimum(), number, box->maximum())) number = box->value();

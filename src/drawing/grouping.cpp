@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
 
 #include <limits>
@@ -14,6 +15,11 @@ static cell* groupSelection(drawingField* drawing, QPoint* place) {
     if (!c->firstElement) return nullptr;
     *place = QPoint(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
     c->minimum(place);
+    if (place->x() == std::numeric_limits<int>::max())  // only references to cells that are still empty
+        for (element* e : c->elements()) {
+            const QPoint origin = e->getPoints().value(0);
+            *place = QPoint(std::min(place->x(), origin.x()), std::min(place->y(), origin.y()));
+        }
     c->move(-*place);
     c->deselectAll();
     return c;

@@ -18,11 +18,14 @@ void drawingField::historyChanged() {
 
 void drawingField::cellsChanged() { emit cellsChange(); }
 
-void drawingField::cellsLeaving(const QSet<cell*>&) {
+void drawingField::cellsLeaving(const QSet<cell*>& going) {
     hoverNode = nullptr;
     pickedElements.clear();
+    if (!going.contains(placeCell)) return;
     placeCell = nullptr;
-    if (mode == 120 || mode == 121 || mode == 130) mode = 100;
+    if (mode != 120 && mode != 121 && mode != 130) return;
+    mode = 100;
+    QMetaObject::invokeMethod(this, &drawingField::setMouseHelp);  // a worker may be deleting
 }
 
 void drawingField::allCellsLeaving() {

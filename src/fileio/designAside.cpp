@@ -4,6 +4,8 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 
+#include <QObject>
+
 #include <utility>
 
 designAside::designAside(layoutDesign* d, fileOpenType t)
@@ -17,8 +19,13 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
       modificationDate(d->modificationDate),
       accessDate(d->accessDate),
       modificationTime(d->modificationTime),
-      accessTime(d->accessTime) {
+      accessTime(d->accessTime),
+      modified(d->modified()) {
     if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
+}
+
+void designAside::requireCells() const {
+    if (type != fileOpenType::open && !design->firstCell) throw QObject::tr("The file holds no cells.");
 }
 
 void designAside::putBack() {
@@ -33,4 +40,5 @@ void designAside::putBack() {
     design->modificationTime = modificationTime;
     design->accessDate = accessDate;
     design->accessTime = accessTime;
+    if (!modified) design->setModifySaved();
 }

@@ -16,6 +16,9 @@ class layoutDesign;
 class designAside {
  public:
     designAside(layoutDesign* design, fileOpenType type);
+    // Throws a QString when a file that should join the design has brought no cell: an update would empty the cell that
+    // has the name of a new one.
+    void requireCells() const;
     void putBack();  // deletes what was read; on open, where there is no design to save, it does nothing
 
     cellList* cells = nullptr;  // null on open
@@ -29,4 +32,5 @@ class designAside {
     std::map<int, int> fileLayerOf;
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
+    bool modified;
 };

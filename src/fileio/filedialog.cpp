@@ -150,9 +150,10 @@ static QList<QUrl> sidebar() {
 }
 
 // Runs the dialog from the remembered folder and remembers where the user went.
-static QStringList chosenFiles(QFileDialog& dialog) {
+static QStringList chosenFiles(QFileDialog& dialog, const QString& proposed = QString()) {
     const QString last = filedialog::getLastPath();
     dialog.setDirectory(last.isEmpty() ? QDir::homePath() : last);
+    if (!proposed.isEmpty()) dialog.selectFile(proposed);  // now: a new folder would take its own away
     dialog.setViewMode(QFileDialog::List);
     if (dialog.exec() != QDialog::Accepted) return {};
     filedialog::setLastPath(dialog.directory().absolutePath());
@@ -191,9 +192,8 @@ QString filedialog::getSaveFileName(QString fileName) {
     if (pixelFilter.isEmpty()) setPixelFilter();
     dialog.setNameFilters(filters(&fileFormat::savePlace) + pixelFilter + QStringList{allFiles()});
     dialog.setFileMode(QFileDialog::AnyFile);
-    if (!fileName.isEmpty()) dialog.selectFile(fileName);
 
-    const QString chosen = chosenFiles(dialog).value(0);
+    const QString chosen = chosenFiles(dialog, fileName).value(0);
     if (chosen.isEmpty()) return {};
     const QString complete = completeName(chosen, dialog.selectedNameFilter());
     // The dialog has asked about the name as it was typed only.

@@ -15,6 +15,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     std::optional<QString> failure;
     try {
         read(aside);
+        aside.requireCells();
     } catch (const QString& message) {
         failure = message;
     }

@@ -15,7 +15,7 @@
 // The macro statements that make each kind of element anew. They use the variables c (the cell), cr (another cell),
 // e (the new element), p (a point) and pa (points).
 
-static QString number(double v) { return QString::number(v, 'g', 6); }
+static QString number(double v) { return QString::number(v, 'g', QLocale::FloatingPointShortest); }
 
 static QString datatypeStatement(const element* e) {
     return e->datatype ? QString("e->datatype=%1;\n").arg(e->datatype) : QString();

@@ -55,7 +55,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
     report->addItem(tr("Databaseunits are different.Import is fitted."), 4, unit);
     const int step = element::runden(1 / factor);
     // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
-    if (std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
+    if (factor < 1 && std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
     bool reduced = false;
     for (cell* c : cellWalk(design->firstCell)) {
         if (factor >= 1) {
@@ -117,6 +117,20 @@ cellList* sorted(cellList* list, const std::vector<cell*>& order) {
     return first;
 }
 
+// What a cell says beyond its shapes, in no order of its own.
+QStringList propertiesOf(const cell* c) {
+    QStringList all;
+    const auto add = [&all](const QString& owner, const QList<propertyItem>& items) {
+        for (const propertyItem& p : items) all << owner + ' ' + p.getString() + '=' + p.getValueString();
+    };
+    add({}, c->properties);
+    for (element* e : c->elements())
+        if (!e->properties.isEmpty())
+            add(QString::number(e->isCellref() || e->isCellrefArray() ? 0 : e->hash()), e->properties);
+    all.sort();
+    return all;
+}
+
 }  // namespace
 
 // Each loaded cell is compared when all cells that it places are settled, so that whole trees are found to be the same.
@@ -133,7 +147,7 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
     for (cell* c : order) {
         cell* old = known.value(c->cellName, nullptr);
         if (!old) continue;
-        if (old->identical(c)) {
+        if (old->identical(c) && propertiesOf(old) == propertiesOf(c)) {
             report->addItem(tr("Identical cell exists, cell not added"), 3, c->cellName);
             references.redirect(old, c);
             replaced.append(old);
@@ -174,6 +188,10 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
     }
     removeReferenceCycles(previous, report);
     design->currentCell = design->findTopCell();
+
+    QSet<cell*> replaced;
+    for (const auto& [old, next] : successor) replaced.insert(old);
+    design->cellsLeaving(replaced);
 
     // Of the file's other cells only those stay that the design uses now.
     for (cellList* list : {loaded, previous})

@@ -235,6 +235,14 @@ class touchingRepair {
                (a == d || element::onLine2(a, b, d) || element::onLine2(c, d, a) || element::onLine2(c, d, b));
     }
 
+    // Whether two ways from a point lie on each other but for a rounding: a cut line that goes on along the side of its
+    // hole parts so when the polygon is turned. Which of them is on which side says nothing then.
+    static bool liesTogether(QPoint from, QPoint a, QPoint b) {
+        if (element::distance(from, a) > element::distance(from, b)) std::swap(a, b);
+        const QPointF p = a - from, q = b - from;
+        return a != from && QPointF::dotProduct(p, q) > 0 && std::abs(element::distance(from, b, a)) < 1.5;
+    }
+
     int next(int k) const { return k + 1 == n ? 1 : k + 1; }
     int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
     void reverse(int from, int to) { std::reverse(ring.begin() + from, ring.begin() + to + 1); }
@@ -254,6 +262,7 @@ class touchingRepair {
             return nextSecond;
         }
         bool side;
+        if (a == d && before != after && liesTogether(a, before, after)) return nextSecond;
         if (a == d)
             side = positiveMeasure(after, d, c) <= positiveMeasure(before, a, b);
         else if (element::onLine2(a, b, d))
@@ -286,7 +295,7 @@ class touchingRepair {
         else
             otherSide =
                 positiveMeasure(ring.at(previous(k)), ring.at(k), leave) < positiveMeasure(other2, other1, other);
-        if (side == otherSide) {
+        if (side == otherSide && !liesTogether(ring.at(k), leave, other)) {
             pointArray::selfIntersections++;
             if (k + 1 <= j) reverse(k + 1, j);
         }

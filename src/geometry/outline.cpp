@@ -298,6 +298,17 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
 
 QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
     if (size() < 3) return {};
+    if ((dx < 0 && dy > 0) || (dx > 0 && dy < 0)) {  // strips that add and strips that take away would meet in corners
+        QList<pointArray> level = sizeAdjust(dx, 0), all;
+        level.prepend(*this);
+        for (pointArray& piece : level) {
+            const QList<pointArray> further = piece.sizeAdjust(0, dy);
+            if (piece.size() > 3) all.append(piece);
+            all.append(further);
+        }
+        *this = all.isEmpty() ? pointArray{first(), first()} : all.takeFirst();
+        return all;
+    }
     const QRect box = dimension();
     if (std::int64_t(box.right()) - box.left() < -2 * std::int64_t(dx) ||
         std::int64_t(box.top()) - box.bottom() < -2 * std::int64_t(dy)) {

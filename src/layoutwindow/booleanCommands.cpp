@@ -78,13 +78,15 @@ bool booleanHandler::hasGroups(int needed) {
 }
 
 bool booleanHandler::check() {
-    if (drawing) drawing->prepareUndo();
-    return hasGroups(2);
+    if (!hasGroups(2)) return false;
+    drawing->prepareUndo();
+    return true;
 }
 
 bool booleanHandler::checkOne() {
-    if (drawing) drawing->prepareUndo();
-    return hasGroups(1);
+    if (!hasGroups(1)) return false;
+    drawing->prepareUndo();
+    return true;
 }
 
 // The shapes that formed a group go only when there is a result to take their place.

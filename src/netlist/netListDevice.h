@@ -38,13 +38,13 @@ class netListDevice {
     bool canUse(QString key) const;
     static QString removeQuoteSpaces(QString text);  // blanks between double quotes become "_"
 
-    QString devicename;
-    QString cellname;  // cell, model or sub-circuit; of a drawn device its component and parameters
-    QList<netListDeviceConnection> connections;
+    QString devicename = {};
+    QString cellname = {};  // cell, model or sub-circuit; of a drawn device its component and parameters
+    QList<netListDeviceConnection> connections = {};
     int status = notChecked;
     componentPlacement* placement = nullptr;  // the drawn device that it stands for
     component* libcomponent = nullptr;
-    QList<componentParameter> parameters;
+    QList<componentParameter> parameters = {};
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

@@ -14,6 +14,10 @@ static bool refuse(const char* why = "the cell would be placed in itself") {
     return false;
 }
 
+bool belongs(layoutDesign* design, cell* c) {
+    return design->validCell(c) || refuse("the cell belongs to another design");
+}
+
 // --- Where parts are ---
 
 template <class node>

@@ -27,6 +27,9 @@ bool setNextCell(PyObject* value, cellList* node);
 bool setCell(PyObject* value, cellList* node);
 bool setFirstCell(PyObject* value, layoutDesign* design);
 
+// ValueError for a cell of another design.
+bool belongs(layoutDesign* design, cell* c);
+
 // ValueError for a hierarchy without end, a cell in itself at any depth, and for a cell that isn't in the same design.
 bool placeable(cell* parent, cell* placed);
 bool placeable(element* reference, cell* placed);

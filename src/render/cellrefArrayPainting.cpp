@@ -74,6 +74,12 @@ struct arrayPainting {
     void blocks() const;
 
  private:
+    // Columns or rows in blocks of so many.
+    struct span {
+        int first, blocks, side;
+        static span rest(int n) { return {n - n % blockSide, 1, n % blockSide}; }
+    };
+    void blocks(const raziveImage& one, const span& columns, const span& rows) const;
     QPointF step(QPoint s) const {  // in pixels
         const affine& m = painter->trans.matrix;
         return QPointF(m.m11 * s.x() + m.m21 * s.y(), m.m12 * s.x() + m.m22 * s.y());
@@ -128,6 +134,7 @@ std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
     image->setPaintAbort(painter->abort);
     image->painter->depth = painter->depth;
     image->painter->colorMode = painter->colorMode;
+    image->setTransparent();
     return image;
 }
 
@@ -148,48 +155,50 @@ void arrayPainting::stamps() const {
 }
 
 void arrayPainting::blocks() const {
+    const auto one = stamp();
+    // What makes no full block stands in smaller ones behind the others. No instance may be in two blocks: where pixels
+    // lighten or darken, it would show.
+    for (const span& columns : {span{0, array.nx / blockSide, blockSide}, span::rest(array.nx)})
+        for (const span& rows : {span{0, array.ny / blockSide, blockSide}, span::rest(array.ny)})
+            if (columns.side > 0 && rows.side > 0) blocks(*one, columns, rows);
+}
+
+void arrayPainting::blocks(const raziveImage& one, const span& columns, const span& rows) const {
     // A block, and where its upper left corner lies from the place of its first instance.
     const QPointF a = step(array.columnStep), b = step(array.rowStep);
-    constexpr int last = blockSide - 1;
-    const QPointF reach(std::min(0.0, last * a.x()) + std::min(0.0, last * b.x()),
-                        std::min(0.0, last * a.y()) + std::min(0.0, last * b.y()));
-    const auto block = picture(truncate(blockSide * (std::abs(a.x()) + std::abs(b.x()))) + width,
-                               truncate(blockSide * (std::abs(a.y()) + std::abs(b.y()))) + height);
-    {
-        const auto one = stamp();
-        const QPointF start(margin() - reach.x(), margin() - reach.y());
-        for (int i = 0; i < blockSide && !painter->aborted(); i++)
-            for (int j = 0; j < blockSide; j++) put(*one, block->painter.get(), start + i * a + j * b);
-    }
+    const int lastColumn = columns.side - 1, lastRow = rows.side - 1;
+    const QPointF reach(std::min(0.0, lastColumn * a.x()) + std::min(0.0, lastRow * b.x()),
+                        std::min(0.0, lastColumn * a.y()) + std::min(0.0, lastRow * b.y()));
+    const auto block = picture(truncate(columns.side * std::abs(a.x()) + rows.side * std::abs(b.x())) + width,
+                               truncate(columns.side * std::abs(a.y()) + rows.side * std::abs(b.y())) + height);
+    const QPointF start(margin() - reach.x(), margin() - reach.y());
+    for (int i = 0; i < columns.side && !painter->aborted(); i++)
+        for (int j = 0; j < rows.side; j++) put(one, block->painter.get(), start + i * a + j * b);
 
     // Its extent in the layout.
     extent shape;
     lattice inBlock = array.places();
     inBlock.pos = QPoint(0, 0);
-    for (int i : {0, last})
-        for (int j : {0, last}) {
-            const extent instance = array.instanceExtent();
+    const extent instance = array.instanceExtent();
+    for (int i : {0, lastColumn})
+        for (int j : {0, lastRow}) {
             shape.add(inBlock.at(i, j) + instance.lower);
             shape.add(inBlock.at(i, j) + instance.upper);
         }
 
-    // Rows and columns that make no full block are covered by blocks that overlap the one before. Blocks that fall onto
-    // the same pixel are one.
-    for (const auto& [column, columns] : {std::pair(0, array.nx / blockSide), {array.nx - blockSide, 1}})
-        for (const auto& [row, rows] : {std::pair(0, array.ny / blockSide), {array.ny - blockSide, 1}}) {
-            const lattice places{array.origin(column, row), blockSide * array.columnStep, blockSide * array.rowStep,
-                                 columns, rows};
-            QPoint before;
-            bool any = false;
-            visible(places, shape, [&](int i, int j) {
-                const QPointF at = painter->trans.mapDrawF(places.at(i, j)) + corner + reach;
-                const QPoint pixel(roundUp(at.x()), roundUp(at.y()));
-                if (any && pixel == before) return;
-                any = true;
-                before = pixel;
-                put(*block, painter, at);
-            });
-        }
+    // Blocks that fall onto the same pixel are one.
+    const lattice places{array.origin(columns.first, rows.first), columns.side * array.columnStep,
+                         rows.side * array.rowStep, columns.blocks, rows.blocks};
+    QPoint before;
+    bool any = false;
+    visible(places, shape, [&](int i, int j) {
+        const QPointF at = painter->trans.mapDrawF(places.at(i, j)) + corner + reach;
+        const QPoint pixel(roundUp(at.x()), roundUp(at.y()));
+        if (any && pixel == before) return;
+        any = true;
+        before = pixel;
+        put(*block, painter, at);
+    });
 }
 
 extent wholeExtent(const cellrefArray& a) {

@@ -42,9 +42,9 @@ void drawpixmap::setTrans(const strans& trans) {
 
 void drawpixmap::move(int dx, int dy) {
     const QMutexLocker lock(&viewMutex);
-    const affine back = viewTrans.matrix.inverted();
     strans moved = viewTrans;
-    moved.translate(truncate(dx * back.m11 + dy * back.m21), truncate(dx * back.m12 + dy * back.m22));
+    moved.matrix.dx += dx;
+    moved.matrix.dy += dy;
     setTrans(moved);
 }
 

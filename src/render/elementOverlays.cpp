@@ -10,6 +10,7 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/lengthText.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -48,7 +49,7 @@ struct ruler {
 
     void line(QPoint a, QPoint b) const { painter->drawLine(element::convert(a, view), element::convert(b, view)); }
     void label(QPoint place, double length, QPoint aside = {}) const {
-        painter->drawText(element::convert(place, view) + aside, QString::number(length * factor, 'g', 6) + unit);
+        painter->drawText(element::convert(place, view) + aside, lengthText(length, factor) + unit);
     }
     void width(const innerWidth& w) const {
         if (w.value <= 0) return;
@@ -57,7 +58,7 @@ struct ruler {
     }
     void distance(const element& e, const element& other) const {
         const outlineGap gap(outlineOf(e), outlineOf(other));
-        if (gap.distance <= 0 || gap.distance >= outlineGap::none) return;
+        if (gap.distance < 0 || gap.distance >= outlineGap::none) return;
         setStyle(painter);
         line(gap.from, gap.to);
         label(middle(gap.from, gap.to), gap.distance);

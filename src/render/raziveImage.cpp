@@ -45,6 +45,14 @@ void raziveImage::setBackground() {
     std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(), paper);
 }
 
+// The other picture may lie on other paper than the canvas.
+void raziveImage::setTransparent() {
+    if (painter->kind != composition::lighten && painter->kind != composition::darken) return;
+    auto* pixels = reinterpret_cast<std::uint32_t*>(buffer.bits());
+    std::fill_n(pixels, qsizetype(buffer.width()) * buffer.height(),
+                painter->kind == composition::lighten ? 0 : 0xFFFFFFFF);
+}
+
 void raziveImage::followSettings() {
     if (painter->kind == raziveImagePainter::wanted()) return;
     painter = raziveImagePainter::make(this);

@@ -35,6 +35,7 @@ class raziveImage : public raziveImageDispatcher {
     void setMultiThread();  // once, before anything is painted
     void reset();           // an empty picture, painters ready for a new paint
     void setBackground();
+    void setTransparent();  // for a picture that is drawn into another one: changes nothing where no shape is
     void followSettings();  // other painters, when the settings want it; while nothing is painted
     void setDrawTrans(const strans& trans);
     void setPaintAbort(bool* flag);  // raised by another thread to end a paint

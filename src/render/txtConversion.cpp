@@ -16,6 +16,6 @@ elementList* txt::convertText() {
         outlines = render.renderText(name, width, presentation, pos, trans);
     }
     elementList* chain = nullptr;
-    for (const pointArray& outline : outlines) chain = new elementList(new polygon(outline, layerNum), chain);
+    for (const pointArray& outline : outlines) chain = new elementList(takeOver(new polygon(outline, layerNum)), chain);
     return chain;
 }

@@ -5,9 +5,14 @@
 
 #include <QSettings>
 
+#include <array>
+
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
 
 namespace {
+
+// Layers that the store has as disabled, but this session shows.
+std::array<bool, layers::count> stillDisabled{};
 
 // Reads the packed lists from their beginning, each at its own pace.
 class packedTable {
@@ -29,6 +34,7 @@ class packedTable {
             l.disable();
         else
             l.enable();
+        stillDisabled[n] = disabled && !disabling;
         l.level3d = number(n, "level3d", 0, 2);
         l.thickness3d = number(n, "thickness3d", 0, 1);
         l.mapToLayer = number(n, "mapToLayer", n, 2);
@@ -83,9 +89,11 @@ void saveLayerTable(QSettings& store) {
     QStringList texts;
     QByteArray bytes;
     QVariantList numbers;
-    for (const layer& l : layers::num) {
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = layers::num[n];
         texts << l.getName() << l.shortkey;
-        for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled)}) bytes += char(value);
+        for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
+            bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
     }
     store.setValue("layer/stringList", texts);

@@ -88,6 +88,7 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
                       {20, 20},
                       {20, 10},
                       {10, 10},
+                      {10, 20},  // on both ways, or they part when the polygon is turned
                       {10, 30},
                       {0, 30},
                       {0, 0},
@@ -95,6 +96,23 @@ TEST(boolEngine, ringsAreCounterClockwiseTopmostFirstWithTheirHolesJoined) {
                       {30, 30}}}));
     // areas that share a corner only stay apart
     EXPECT_EQ(run(OP_OR, {boxRing(0, 0, 10, 10)}, {boxRing(10, 10, 20, 20)}).size(), 2);
+}
+
+// Each point of a cut line is rounded for itself.
+TEST(boolEngine, holesOfBoxesSurviveASlantedMap) {
+    for (int seed = 1; seed < 50; seed++) {
+        rings results =
+            run(OP_A_SUB_B, {boxRing(0, 0, 5000 + 37 * seed, 4000)}, {boxRing(700 + seed, 900, 2500, 3000)});
+        ASSERT_EQ(results.size(), 1);
+        pointArray turned = results.first();
+        strans t;
+        t.rotate(seed);
+        if (seed % 2) t.toggleMirror_x();
+        turned.map(t);
+        turned.clean();
+        EXPECT_NEAR(turned.area(), results.first().area(), 30000) << seed;
+        EXPECT_EQ(turned.seperate().size(), 2) << seed;
+    }
 }
 
 bool crossesItself(const pointArray& ring) {

@@ -1,4 +1,5 @@
 #include "database/designs.h"
+#include "setup/errorreport.h"
 
 #include <gtest/gtest.h>
 
@@ -38,6 +39,30 @@ TEST_F(clipping, punchingKeepsTheOutside) {
     c.punchWithSelection();
     EXPECT_EQ(sorted(), (QStringList{"box 3 -200,0..-190,10", "polygon 1 -50,10..0,20", "polygon 5 -10,65..0,75",
                                      "polygon 6 -4,90..0,100", "reference 1 -16,90..-6,100"}));
+}
+
+// Only the instances at the border are taken out of it.
+TEST(cell, clipsHugeArrays) {
+    cell inner, c;
+    inner.addBox(0, 0, 10, 10, 6);
+    c.addCellrefArray(&inner, {0, 0}, {20, 20}, 8000, 8000);
+    selected(c.addBox(-5, -5, 80010, 200000, 8));
+    c.cropWithSelection();
+    EXPECT_EQ(c.maximum(), QPoint(80005, 159990));
+    double instances = 0;
+    for (element* e : c.elements())
+        instances += e->depend() ? double(dynamic_cast<reference*>(e)->places().count()) : 1;
+    EXPECT_EQ(instances, 4001. * 8000);
+    EXPECT_LT(c.countElements(), 100000);
+}
+
+TEST(cell, refusesToFlattenBillionsOfShapes) {
+    cell inner, c;
+    inner.addBox(0, 0, 10, 10, 6);
+    c.addCellrefArray(&inner, {0, 0}, {20, 20}, 10000, 10000);
+    c.flatAllLayer(6);
+    EXPECT_EQ(c.countElements(), 1);
+    EXPECT_TRUE(errorreport::getLastReport().contains("too many shapes"));
 }
 
 TEST(cell, clipsWiresWhereTheirOutlineIs) {

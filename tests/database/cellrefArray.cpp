@@ -139,6 +139,49 @@ TEST(cellrefArray, flatteningAScaledArrayKeepsTheLastInstanceInPlace) {
     EXPECT_EQ(top.countElements(), 1001);
 }
 
+// A step that is rounded once would lead the last instances astray.
+TEST(cellrefArray, changedArraysKeepTheirInstancesInPlace) {
+    const struct {
+        const char* what;
+        void (*change)(cell&);
+        QPoint last;
+    } cases[] = {{"turned",
+                  [](cell& c) {
+                      c.rotateSelect(30, {0, 0});
+                  },
+                  {8652, 4995}},
+                 {"scaled",
+                  [](cell& c) {
+                      c.scaleSelect({0, 0}, {100, 100}, {125, 125});
+                  },
+                  {12488, 0}},
+                 {"in another unit", [](cell& c) { c.resize(0.25); }, {2498, 0}},
+                 {"turned by a right angle",
+                  [](cell& c) {
+                      c.rotateSelect(90, {0, 0});
+                  },
+                  {0, 9990}}};
+    for (const auto& [what, change, last] : cases) {
+        cell leaf, top;
+        leaf.addBox(-1, -1, 2, 2, 1);
+        top.addCellrefArray(&leaf, {0, 0}, {10, 0}, 1000, 1)->addProperty(propertyItem(1, "kept"));
+        top.selectAll();
+        change(top);
+        bool found = false;
+        for (element* e : top.elements()) {
+            const lattice l = dynamic_cast<reference*>(e)->places();
+            found |= l.at(l.nx - 1, l.ny - 1) == last;
+            EXPECT_EQ(e->properties.size(), 1) << what;
+        }
+        EXPECT_TRUE(found) << what;
+    }
+    cell leaf, top;
+    top.addCellref(&leaf, {5, 0});
+    bool offGrid = false;
+    top.resize(0.5, 2, &offGrid);
+    EXPECT_TRUE(offGrid);
+}
+
 // All coordinates of an array added up.
 static quint64 sum(const cellrefArray& a) {
     const auto steps = [](int n) { return quint64(n) * quint64(n - 1) / 2; };

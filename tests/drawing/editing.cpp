@@ -123,6 +123,14 @@ TEST(editing, movesTheOriginAndKeepsEveryPlacement) {
     EXPECT_EQ(top->firstElement->thisElement->getPoints().first(), QPoint(600, 600));
 }
 
+TEST(grouping, cellsThatAreStillEmptyHaveAPlace) {
+    design d;
+    cell* top = d.currentCell;
+    for (int x : {100, 300}) top->addCellref(d.make("later"), {x, 50})->select = true;
+    d.groupSimple();
+    EXPECT_EQ(design::dump(top), "grouped_1 1 100,50");
+}
+
 TEST(grouping, reusesAnEqualCell) {
     design d;
     cell* pad = d.make("pad");

@@ -59,6 +59,16 @@ TEST(view, keepsTheSelectionInSightWithLittleChange) {
     EXPECT_EQ(d.zoom(), 2.5) << "half the canvas";
 }
 
+TEST(view, followsADragByTheLastPixel) {
+    shown d;
+    for (double scale : {0.5, 12.0}) {
+        d.setView(scale, 0, 0);
+        const QPoint before = d.getDUnits({400, 250});
+        for (int i = 0; i < 50; i++) d.scroll(3, 0);
+        EXPECT_NEAR(d.getDUnits({550, 250}).x(), before.x(), 1) << scale;
+    }
+}
+
 TEST(view, zoomsByTheDirectionOfADrag) {
     shown d;
     d.setView(0.1, 0, 0);

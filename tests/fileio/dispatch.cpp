@@ -38,6 +38,9 @@ TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {
 TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
     EXPECT_TRUE(d.saveFile(folder.path("new")));
     EXPECT_TRUE(d.saveFile(folder.path("new")));  // its first bytes tell that it is GDSII
+    const QString tapeOut = folder.write("layout.strm", QByteArray("\0\6\0\2\2\x58", 6));
+    EXPECT_TRUE(d.saveFile(tapeOut));
+    EXPECT_TRUE(d.openFile(tapeOut));
     d.setModifyChanged();
     for (const QString old : {"old.lef", "letter"}) {
         folder.write(old, "something else");
@@ -66,6 +69,41 @@ TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
             EXPECT_FALSE(other.openFile(file)) << suffix.toStdString();
             EXPECT_TRUE(reported("File corrupt.")) << suffix.toStdString();
         }
+}
+
+TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {
+    d.currentCell->cellName = "noname";
+    d.setModifySaved();
+    const QStringList before = d.dump();
+    design other;
+    const QString full = folder.path("full.gds");
+    ASSERT_TRUE(other.saveFile(full));
+    QByteArray bytes = folder.read("full.gds");
+    const qsizetype from = bytes.indexOf(QByteArray("\0\x1c\5\2", 4)), to = bytes.indexOf(QByteArray("\0\4\7\0", 4));
+    ASSERT_TRUE(from > 0 && to > from);
+    const QString empty = folder.write("empty.gds", bytes.remove(from, to + 4 - from));
+    EXPECT_FALSE(d.updateFile(empty));
+    EXPECT_FALSE(d.importFile(empty));
+    EXPECT_EQ(d.dump(), before);
+    EXPECT_FALSE(d.modified());
+}
+
+TEST_F(fileDispatch, anUpdateReplacesTheCellThatIsBeingPlaced) {
+    const QString file = folder.path("A.gds");
+    ASSERT_TRUE(d.saveFile(file));
+    d.setCellrefMode(d.findCell("A"));
+    ASSERT_TRUE(d.updateFile(file));
+    EXPECT_TRUE(!d.placeCell || d.validCell(d.placeCell));
+}
+
+TEST_F(fileDispatch, aFileIsReadInItsOwnUnit) {
+    d.currentCell->addBox(0, 0, 1255, 40, 2);
+    ASSERT_TRUE(d.saveFile(folder.path("A.cif")));
+    const QStringList before = d.dump();
+    design other;
+    other.databaseunits = 1e-6;
+    ASSERT_TRUE(other.openFile(folder.path("A.cif")));
+    EXPECT_EQ(other.dump().first().count("1255,0"), 1) << other.dump().join("\n").toStdString();
 }
 
 TEST_F(fileDispatch, aSaveThatLeavesSomethingOutLeavesTheDesignModified) {

@@ -55,6 +55,17 @@ TEST_F(merging, importRenamesWhatDiffersAndMeetsWhatIsTheSame) {
         for (element* e : c->elements()) EXPECT_TRUE(!e->depend() || d.validCell(e->depend()));
 }
 
+TEST_F(merging, importTakesNoPropertiesFromTheDesign) {
+    add("A", 5)->properties = {propertyItem("device", "R1")};
+    add("B", 5)->firstElement->thisElement->addProperty(propertyItem(1, "net"));
+    beginFile(fileOpenType::import);
+    add("A", 5);
+    add("B", 5);
+    EXPECT_EQ(finish().size(), 4);
+    EXPECT_EQ(d.findCell("A")->properties.size(), 1);
+    EXPECT_EQ(d.findCell("B")->firstElement->thisElement->properties.size(), 1);
+}
+
 TEST_F(merging, updateReplacesNamesakesAndAddsWhatTheyNeed) {
     cell* a = add("A", 1);
     add("TOP", 0)->addCellref(a, {0, 0});
@@ -89,6 +100,7 @@ TEST_F(merging, otherUnitsAreFitted) {
                  {1e-10, 15, 2, "Databaseunits are different. Precision is reduced! (1e-10)"},
                  {1e-10, 20, 2, "Databaseunits are different.Import is fitted. (1e-10)"},
                  {1e-6, 10000000, 2147483647, "Databaseunits are different.Import is fitted. (1e-06)"},
+                 {2e-3, 7, 14000000, "Databaseunits are different.Import is fitted. (0.002)"},
                  {1.0000005e-9, 7, 7, ""}};
     for (const auto& c : cases) {
         d.deleteAllCell();

@@ -7,6 +7,8 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QRegularExpression>
+
 namespace {
 
 // What a file holds whose symbol 1 has these commands; its units are database units.
@@ -30,6 +32,9 @@ TEST(cifReader, everyCommand) {
         {"W 10 0 0 100 0;", "path 5/0 w10 c1 0,0 100,0"},
         {"4N a,b 10 20; 4X c 0 10 20 7;", "text a,b 5/0 10,20 | text c 5/0 10,20"},
         {"(a comment); 9 x;", ""},
+        {"(no; (end)) B 10 20 30 40;", "box 5/0 25,50 35,30"},
+        {"P 0 9 5 9 5 0 0 0;", "box 5/0 0,9 5,0"},
+        {"P 0 0 5 0 5 9 0 9;", "polygon 5/0 0,0 5,0 5,9 0,9"},
     };
     for (const auto& [commands, shapes] : cases) EXPECT_EQ(holds(commands).section(" | ", 1), shapes) << commands;
     EXPECT_TRUE(holds("R 2000 5 5;").contains("1005,5"));
@@ -146,6 +151,49 @@ TEST(cifWriter, theTextOfACell) {
                      "C 1 T 10 20;", layer + ";", "W 0 0,0 100,0;", layer + ";", "4N abc 3 4;", "DF;", "E", ""}));
 }
 
+TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
+    const layerNames before;
+    const QStringList names{"metal", "metal", "met1-pin", "met1.pin", QString::fromUtf8("\u03b1"), "metal_1", ""};
+    design d;
+    cell* c = d.currentCell = d.addCell(QString::fromUtf8("\u03b2"));
+    for (int n = 0; n < names.size(); ++n) {
+        layers::num[n + 1].name = names[n];
+        c->addBox(0, 0, 2, 2 * n + 2, n + 1);
+    }
+    const madeFile file("a.cif");
+    ASSERT_TRUE(d.saveFile(file.path));
+    for (const QByteArray& line : file.content().split('\n'))
+        if (line.startsWith("L "))
+            EXPECT_TRUE(QRegularExpression("^L \\w+;\\s$").match(line).hasMatch()) << line.data();
+    design again;
+    ASSERT_TRUE(again.openFile(file.path));
+    EXPECT_EQ(again.listing(), d.listing());
+}
+
+// What a record of the format can't hold exactly is written as an outline.
+TEST(cifWriter, shapesKeepTheirArea) {
+    design d;
+    cell* c = d.currentCell;
+    c->addPath({{0, 0}, {1000, 0}}, 1, 100)->setCap(0);
+    c->addPath({{0, 0}, {1000, 0}}, 2, 101)->setCap(2);
+    c->addPath({{0, 0}, {1000, 0}}, 3, 101)->setCap(1);
+    c->addCircle(4, {0, 0}, 50000, 12);
+    c->addCircle(5, {10, 20}, 50000, 0);
+    const std::unique_ptr<cell> outlines(c->copy());
+    outlines->toPolygon();
+    for (const char* name : {"a.cif", "a.oas"}) {
+        const madeFile file(name);
+        d.setModifyChanged();
+        ASSERT_TRUE(d.saveFile(file.path));
+        EXPECT_FALSE(d.modified()) << name;
+        design again;
+        ASSERT_TRUE(again.openFile(file.path));
+        again.currentCell->toPolygon();
+        for (int layer = 1; layer <= 5; ++layer)
+            EXPECT_EQ(again.currentCell->areaLayer(layer), outlines->areaLayer(layer)) << name << layer;
+    }
+}
+
 // The format has no scaled calls.
 TEST(cifWriter, scaledReferencesPlaceScaledSymbols) {
     design d;
@@ -161,9 +209,8 @@ TEST(cifWriter, scaledReferencesPlaceScaledSymbols) {
     const QString on = QString::number(layers::findLayer(layers::num[1].name)) + "/0 ";
     ASSERT_TRUE(d.openFile(file.path));
     QStringList cells = d.listing().replace("\n  ", " | ").replace(on, "").split('\n').filter("in");
-    EXPECT_EQ(cells, QStringList({"in: | box 0,20 5,0", "in_x0_5: | polygon 0,0 3,0 3,10 0,10",
-                                  "in_x1_5: | polygon 0,0 8,0 8,30 0,30", "in_x2: | polygon 0,0 10,0 10,40 0,40",
-                                  "mid: | in_x0_5 100,0", "mid_x3: | in_x1_5 300,0",
+    EXPECT_EQ(cells, QStringList({"in: | box 0,20 5,0", "in_x0_5: | box 0,10 3,0", "in_x1_5: | box 0,30 8,0",
+                                  "in_x2: | box 0,40 10,0", "mid: | in_x0_5 100,0", "mid_x3: | in_x1_5 300,0",
                                   "top: | in_x2 0,5 | mid 0,0 | mid_x3 7,0"}));
 }
 

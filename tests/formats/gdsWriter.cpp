@@ -235,7 +235,7 @@ TEST(gdsText, unchangedTextWritesTheSameFile) {
     s.begin().cell("A B").add(gdsii::text).add(gdsii::strans, gdsii::bits, QByteArray("\x80\0", 2));
     s.real(gdsii::mag, {"401F9ADD3746F65F"})
         .longs(gdsii::xy, {-1, 2})
-        .text(gdsii::string, "two words")
+        .text(gdsii::string, "two words\nLAYER: 9")
         .add(gdsii::endel);
     const QString text = gds::toGdsText(folder.write("x.gds", s.end().bytes));
     EXPECT_TRUE(
@@ -243,6 +243,8 @@ TEST(gdsText, unchangedTextWritesTheSameFile) {
     EXPECT_TRUE(text.contains("\r\nSTRANS: -32768\r\n"));
     EXPECT_EQ(gds::writeFromGdsText(folder.path("y.gds"), text.split('\n')), fileResult::done);
     EXPECT_EQ(folder.read("y.gds"), s.bytes);
+    // behind a cut is nothing
+    EXPECT_TRUE(gds::toGdsText(folder.write("cut.gds", QByteArray("\xff\xfc\x10\x03", 4))).startsWith("XY:\r\n"));
 }
 
 TEST(gdsText, editedLines) {

@@ -99,6 +99,14 @@ TEST(sizing, movesEveryEdgeOfUprightPolygons) {
         }
 }
 
+TEST(sizing, growsOneWayAndShrinksTheOther) {
+    const pointArray corner{{0, 0}, {1000, 0}, {1000, 400}, {400, 400}, {400, 1000}, {0, 1000}, {0, 0}};
+    pointArray sized = corner;
+    EXPECT_TRUE(sized.sizeAdjust(-50, 100).isEmpty());
+    EXPECT_EQ(sized.area(), 720000);
+    EXPECT_EQ(sized.size(), 7);
+}
+
 // What lies beside an edge within d, with the corners between.
 rings besideEdges(const pointArray& ring, double d) {
     rings all;

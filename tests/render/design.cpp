@@ -134,6 +134,26 @@ TEST(designPicture, arraysLookLikeTheirInstances) {
             }
 }
 
+// A printed page is white or black, whatever the canvas is.
+TEST(designPicture, arraysHaveTheirColoursOnAnyPaper) {
+    const settings shown;
+    const QColor before = std::exchange(setup::backgroundColor, QColor(60, 20, 20));
+    cell part, array, single;
+    for (int i = 0; i < 40; i++) part.addBox(QRect(QPoint(i % 7, 20), QPoint(12, i % 5)), 3);
+    array.addCellrefArray(&part, QPoint(0, 0), QPoint(16, 24), 60, 60);
+    for (int i = 0; i < 60; i++)
+        for (int j = 0; j < 60; j++) single.addCellref(&part, QPoint(16 * i, 24 * j));
+    const auto picture = [](cell& c) {
+        raziveImage image(98, 98);
+        image.buffer.fill(Qt::black);
+        image.setDrawTrans(fitting(0.25));
+        c.paint(image.painter.get(), false);
+        return image.buffer.copy(4, 4, 90, 90);
+    };
+    EXPECT_EQ(picture(array), picture(single));
+    setup::backgroundColor = before;
+}
+
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     const settings shown;
     cell inner, middle, top;

@@ -7,6 +7,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "render/lengthText.h"
 #include "setup/setup.h"
 
 // Distances, and the lengths and sizes of elements. The angle is with the rotation.
@@ -17,7 +18,7 @@
 static element* lengthLabel(const drawingField& d, QPoint from, QPoint to) {
     const auto half = [](int a, int b) { return int((std::int64_t(a) + b) / 2); };
     const QPoint middle(half(from.x(), to.x()), half(from.y(), to.y()));
-    auto* label = new txt(d.activeLayer, middle, QString::number(element::distance(from, to) * d.userunits, 'g', 6));
+    auto* label = new txt(d.activeLayer, middle, lengthText(element::distance(from, to), d.userunits));
     label->setWidth(-setup::fontSize);
     label->setPresentation(1);
     double angle = element::angle(to, from);

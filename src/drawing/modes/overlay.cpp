@@ -6,6 +6,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "layoutwindow/razive.h"
+#include "render/lengthText.h"
 #include "setup/setup.h"
 
 overlay::overlay(drawingField& d, QPainter& p, const strans& v)
@@ -43,7 +44,7 @@ void overlay::text(const QString& text) {
 }
 
 void overlay::length(double databaseUnits, bool withUnit) {
-    QString text = QString::number(databaseUnits * drawing.userunits, 'g', 6);
+    QString text = lengthText(databaseUnits, drawing.userunits);
     if (withUnit) text += unit();
     this->text(text);
 }

@@ -40,7 +40,10 @@ void numberEqualNames(cellList* design, errorreport* report) {
 savedNames::savedNames(cellList* design, errorreport* report, const std::function<QString(const QString&)>& inFile,
                        QSet<QString> taken) {
     namedCells cells;
-    for (cell* c : cellWalk(design)) cells.emplace_back(c, inFile ? inFile(c->cellName) : c->cellName);
+    for (cell* c : cellWalk(design)) {
+        const QString name = c->cellName.isEmpty() ? QStringLiteral("noname") : c->cellName;  // no reader takes none
+        cells.emplace_back(c, inFile ? inFile(name) : name);
+    }
     makeUnique(cells, std::move(taken), report);
     for (const auto& [c, name] : cells) {
         this->taken.insert(name);

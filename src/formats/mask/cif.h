@@ -9,6 +9,7 @@
 
 #include <map>
 #include <utility>
+#include <vector>
 
 class cell;
 class layoutDesign;
@@ -30,13 +31,16 @@ class cif : public QObject {
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);
 
-    // What a file keeps of the name of a cell or layer: a blank ends a name, a semicolon the command.
+    // What a file keeps of the name of a cell: a blank ends a name, a semicolon the command.
     static QString nameInFile(const QString& name);
+    // The names of all layers in a file, none of them twice.
+    static std::vector<QString> layerNames();
 
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     savedNames names;
+    std::vector<QString> namesOfLayers;
     int symbolNumber = 1;  // of the next cell
     // A call can't scale: a cell has a symbol for each magnification in which the design shows it.
     std::map<std::pair<const cell*, double>, int> symbolNumbers;

@@ -25,6 +25,11 @@ namespace {
 
 bool isBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 
+// Files of other programs may be in Latin-1.
+QString decoded(QByteArrayView text) {
+    return text.isValidUtf8() ? QString::fromUtf8(text) : QString::fromLatin1(text);
+}
+
 // The words of one command. Names end at a blank, numbers at a comma too.
 class words {
  public:
@@ -42,7 +47,7 @@ class words {
         rest = rest.sliced(n);
         return word;
     }
-    QString name() { return QString::fromLatin1(next()); }
+    QString name() { return decoded(next()); }
     int number() { return next(true).toInt(); }  // 0 for anything else
 
  private:
@@ -88,22 +93,40 @@ class reader {
     double scale = 1;  // database units in a unit of the symbol
     loadProgress progress;
 
-    QBitArray taken{layers::count};  // layers that no new name may have
-    QHash<QString, int> known;       // layers of the names so far
+    std::vector<QString> layerNames;  // in the files of this layer table
+    QBitArray taken{layers::count};   // layers that no new name may have
+    QHash<QString, int> known;        // layers of the names so far
     int layer = 1;
     cell* symbol = nullptr;  // null between symbols
     QHash<int, cell*> symbols;
     std::vector<std::pair<cellref*, int>> calls;
 };
 
-// Commands end at a semicolon; what begins with a parenthesis is a comment.
+// What stands behind the comments at the beginning of a text. They can hold others, and end with or without a
+// semicolon. One that lacks its last parenthesis reaches to the next semicolon.
+static QByteArrayView behindComments(QByteArrayView text) {
+    for (text = text.trimmed(); text.startsWith('('); text = text.trimmed()) {
+        int depth = 0;
+        qsizetype end = 0;
+        do depth += (text[end] == '(') - (text[end] == ')');
+        while (++end < text.size() && depth > 0);
+        if (depth > 0) end = text.indexOf(';');
+        if (end < 0) return {};
+        text = text.sliced(end).trimmed();
+        if (text.startsWith(';')) text = text.sliced(1);
+    }
+    return text;
+}
+
+// Commands end at a semicolon. A comment is a blank.
 void reader::run(QByteArrayView text) {
     bool ended = false;
     while (!text.isEmpty() && !ended) {
+        text = behindComments(text);
         const qsizetype end = text.indexOf(';');
         const QByteArrayView command = (end < 0 ? text : text.first(end)).trimmed();
         text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
-        if (command.startsWith('(') || (command.isEmpty() && text.trimmed().isEmpty())) continue;
+        if (command.isEmpty() && text.trimmed().isEmpty()) continue;
         ended = command.startsWith('E');
         if (!ended && end >= 0) take(command);  // the last one of a cut file may lack digits
         progress.count();
@@ -118,14 +141,14 @@ void reader::run(QByteArrayView text) {
 }
 
 static QString shown(QByteArrayView command) {
-    return QString::fromLatin1(command.first(std::min<qsizetype>(command.size(), 200)));
+    return decoded(command.first(std::min<qsizetype>(command.size(), 200)));
 }
 
 void reader::take(QByteArrayView command) {
     const char first = command.isEmpty() ? ' ' : command[0];
     const char second = command.size() > 1 ? command[1] : ' ';
     if (first && std::strchr("BPWRC", first)) return takeShape(command);
-    if (first == 'L') return takeLayer(QString::fromLatin1(command.sliced(1)).simplified());
+    if (first == 'L') return takeLayer(decoded(command.sliced(1)).simplified());
     if (first == 'D' && second == 'S') return begin(words(command, 2));
     if (first == 'D' && second == 'F') {
         symbol = nullptr;
@@ -150,11 +173,10 @@ void reader::begin(words w) {
 }
 
 int reader::findLayer(const QString& name) {
-    int found = layers::findLayer(name);
-    // Our own files have other characters where a name can't hold its own.
-    for (int n = 0; n < layers::count && found < 0; ++n)
-        if (cif::nameInFile(layers::num[n].getName()) == name) found = n;
-    if (found >= 0) return found;
+    if (layerNames.empty()) layerNames = cif::layerNames();
+    const auto own = std::find(layerNames.begin(), layerNames.end(), name);
+    if (own != layerNames.end()) return int(own - layerNames.begin());
+    if (const int found = layers::findLayer(name); found >= 0) return found;
     if (const int n = freeLayer(taken)) {
         layers::num[n].setName(name);
         report.addItem(cif::tr("Add layer"), 4, name);
@@ -192,6 +214,12 @@ void reader::takeUserCommand(QByteArrayView command) {
 
 // --- shapes
 
+// So boxes are written whose centre lies between two units; polygons run the other way.
+static bool isClockwiseBox(const pointArray& p) {
+    return p.size() == 5 && p[0].x() == p[3].x() && p[1].x() == p[2].x() && p[0].y() == p[1].y() &&
+           p[2].y() == p[3].y() && p[0].x() < p[1].x() && p[2].y() < p[1].y();
+}
+
 void reader::takeShape(QByteArrayView command) {
     const char kind = command[0];
     if (!symbol) {
@@ -209,7 +237,10 @@ void reader::takeShape(QByteArrayView command) {
     if (kind == 'P') {
         pointArray outline = points(&w);
         if (!outline.isEmpty()) outline.append(outline.first());
-        symbol->addPolygon(outline, layer);
+        if (isClockwiseBox(outline))
+            symbol->addBox(outline, layer);
+        else
+            symbol->addPolygon(outline, layer);
     } else if (kind == 'W') {
         const int width = length(&w);
         symbol->addPath(points(&w), layer, width)->setCap(1);

@@ -11,12 +11,14 @@
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cif.h"
+#include "formats/mask/circleRecord.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <cmath>
+#include <memory>
 #include <numbers>
 #include <set>
 #include <unordered_map>
@@ -24,6 +26,28 @@
 // CIF files as they are written, and what each cell and element writes there.
 
 static bool endsName(QChar c) { return c.isSpace() || c < QChar(' ') || c == QChar(0x7f) || c == ';'; }
+
+// Other programs take only letters, digits and underlines. The first of several layers that would have one name keeps
+// it, the others get a number.
+std::vector<QString> cif::layerNames() {
+    std::vector<QString> names(layers::count);
+    QSet<QString> taken;
+    for (bool changed : {false, true})
+        for (int n = 0; n < layers::count; ++n) {
+            if (!names[n].isEmpty()) continue;
+            const QString own = layers::num[n].getName();
+            QString name = own;
+            for (QChar& c : name)
+                if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
+            if (name.isEmpty()) name = "_";
+            if (!changed && (name != own || taken.contains(name))) continue;
+            const QString wanted = name;
+            for (int k = 1; taken.contains(name); ++k) name = wanted + "_" + QString::number(k);
+            taken.insert(name);
+            names[n] = name;
+        }
+    return names;
+}
 
 QString cif::nameInFile(const QString& name) {
     QString result = name;
@@ -59,25 +83,30 @@ void cif::writeEntry(const QByteArray& text) {
 // --- shapes
 
 void cif::writeLayer(int layer) {
-    const QString name = layers::contains(layer) ? layers::num[layer].getName() : QString::number(layer);
-    writeEntry("L " + nameInFile(name).toLatin1());
+    const bool named = layer >= 0 && layer < int(namesOfLayers.size());
+    writeEntry("L " + (named ? namesOfLayers[layer] : QString::number(layer)).toLatin1());
 }
 
 void box::saveCIF(cif* c) {
     const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
-    const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };  // downward
+    const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };
     const QPoint center(middle(r.left(), r.right()), middle(r.bottom(), r.top()));
     c->writeLayer(layerNum);
-    if (c->magnification != 1) {  // half a unit beside the centre grows with the symbol
+    const std::int64_t width = rectangle::width(r), height = rectangle::height(r);
+    if (width % 2 != 0 || height % 2 != 0) {  // its centre lies between two units; clockwise, it is read as a box
         const QPoint corners[] = {r.topLeft(), r.topRight(), r.bottomRight(), r.bottomLeft()};
         return c->writeEntry(withPoints("P", corners, 4));
     }
-    c->writeEntry(withPoints(command("B", {rectangle::width(r), rectangle::height(r)}), &center, 1));
+    c->writeEntry(withPoints(command("B", {width, height}), &center, 1));
 }
 
+// The format's wires have round ends. Any other wire is written as its outline.
 void path::saveCIF(cif* c) {
+    if (width > 0 && cap != 1) {
+        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveCIF(c);
+        return;
+    }
     c->writeLayer(layerNum);
-    if (width != 0 && cap != 1) c->report->addLoss(cif::tr("Only round caps are possible in CIF format."));
     if (width < 0) c->report->addLoss(cif::tr("Absolut width is not possible in CIF format."));
     c->writeEntry(withPoints(command("W", {std::max(width, 0)}), points.constData(), points.size()));
 }
@@ -87,7 +116,7 @@ void polygon::saveCIF(cif* c) {
     c->writeLayer(layerNum);
     QPoint center;
     int radius;
-    if (setup::cifSaveCircle && isCircle(&center, &radius))
+    if (setup::cifSaveCircle && c->magnification == 1 && fitsCircleRecord(this, false, &center, &radius))
         return c->writeEntry(withPoints(command("R", {2 * std::int64_t(radius)}), &center, 1));
     c->writeEntry(withPoints("P", points.constData(), points.size() - 1));
 }
@@ -97,7 +126,7 @@ void txt::saveCIF(cif* c) {
     label.removeIf([](QChar ch) { return endsName(ch) || ch == ','; });
     if (!label.isEmpty()) {
         c->writeLayer(layerNum);
-        c->writeEntry(command("4N " + label.toLatin1(), {pos.x(), pos.y()}));
+        c->writeEntry(command("4N " + label.toUtf8(), {pos.x(), pos.y()}));
     }
     c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), 2, name);
 }
@@ -146,7 +175,7 @@ void cellrefArray::saveCIF(cif* c) {
 void cell::saveCIF(cif* c) {
     c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
     const QString name = c->names.of(this), factor = QString::number(c->magnification).replace('.', '_');
-    c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toLatin1());
+    c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toUtf8());
     c->symbolNumbers[{this, c->magnification}] = c->symbolNumber++;
     for (element* e : elements()) e->saveCIF(c);
     saved = true;
@@ -186,8 +215,8 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
 }
 
 void cif::save(layoutDesign* design) {
-    const auto inFile = [](const QString& name) { return QString::fromLatin1(nameInFile(name).toLatin1()); };
-    names = savedNames(design->firstCell, report, inFile);
+    names = savedNames(design->firstCell, report, nameInFile);
+    namesOfLayers = layerNames();
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
         c->saved = false;

@@ -46,7 +46,8 @@ class gds : public QObject {
     fileWrite* file = nullptr;
     layoutDesign* design = nullptr;
     savedNames names;
-    int stored = 0;  // shapes so far
+    bool onlyEnabledLayers = false;  // leaves out shapes on the others
+    int stored = 0;                  // shapes so far
 
     void save();  // the whole stream; throws a QString when the cells can't be ordered
     void save(QStringList lines);

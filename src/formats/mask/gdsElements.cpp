@@ -25,7 +25,7 @@ static int maximumPoints() { return std::clamp(setup::gdsMaxPoints, 200, 8191); 
 
 // Whether an element is left out, because its layer is disabled.
 static bool leftOut(const element* e, gds* g) {
-    if (!setup::gdsOnlyStoreEnabledLayer || !onDisabledLayer(e)) return false;
+    if (!g->onlyEnabledLayers || !onDisabledLayer(e)) return false;
     g->report->addLoss(gds::tr("shape on disabled layer not saved"));
     return true;
 }

@@ -242,6 +242,7 @@ element* reader::buildPolygon(int onLayer) {
 }
 
 element* reader::buildPath(int onLayer) {
+    if (points.size() == 1) points.append(QPoint(points.first()));  // a dot
     element* e = structure->addPath(points, onLayer);
     e->setDatatype(datatype);
     e->setWidth(width);
@@ -391,6 +392,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
         complete = read(fileName, design, aside, report, open);
         if (!complete && !open) throw tr("File is incomplete.");
         if (!complete) report.addItem(tr("File is incomplete."), 1);
+        aside.requireCells();
     } catch (const QString& message) {
         failure = message;
     }

@@ -33,6 +33,9 @@ static constexpr struct {
 };
 static constexpr int known = std::size(records);
 
+// Inside a string, line breaks have a visible stand-in: a record is one line.
+static constexpr QChar lineFeed(0x2424), carriageReturn(0x240d);
+
 // --- to text
 
 static void append(QByteArray& text, auto value) {
@@ -47,9 +50,10 @@ static void appendRecord(QByteArray& text, fileRead& file) {
     text.append(number < known ? records[number].name : "unknown").append(':');
     static constexpr int itemSizes[] = {0, 2, 2, 4, 4, 8, 1};
     const int itemSize = type < int(std::size(itemSizes)) ? itemSizes[type] : 0;
-    const int items = itemSize && size > 0 ? size / itemSize : 0;
-    const quint8* data = file.eof ? head : file.take(items * itemSize);
-    if (type == gdsii::ascii) text.append(fileRead::text(data, items).toUtf8());
+    const int items = itemSize && size > 0 && !file.eof ? size / itemSize : 0;
+    const quint8* data = items ? file.take(items * itemSize) : nullptr;
+    if (type == gdsii::ascii)
+        text.append(fileRead::text(data, items).replace('\n', lineFeed).replace('\r', carriageReturn).toUtf8());
     for (int i = 0; type != gdsii::ascii && i < items; ++i, data += itemSize) {
         if (itemSize == 2) append(text, qint16(fileRead::uint16(data)));
         if (itemSize == 4) append(text, fileRead::int32(data));
@@ -136,7 +140,7 @@ void gds::save(QStringList lines) {
                 writeDataReal8(values, record);
                 break;
             case gdsii::ascii:
-                writeString(rest, record);
+                writeString(QString(rest).replace(lineFeed, '\n').replace(carriageReturn, '\r'), record);
                 break;
         }
     }

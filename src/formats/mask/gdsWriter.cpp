@@ -56,6 +56,7 @@ void gds::save() {
         layerNames.saveGDS(this);
         taken.insert(layerNames.cellName);
     }
+    onlyEnabledLayers = setup::gdsOnlyStoreEnabledLayer;
     names = savedNames(design->firstCell, report, {}, taken);
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {

@@ -6,6 +6,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
+#include "formats/mask/circleRecord.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/rectangle.h"
@@ -15,6 +16,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <iterator>
+#include <memory>
 #include <optional>
 
 // What each kind of element writes into an OASIS file.
@@ -94,11 +96,15 @@ void txt::saveOASIS(oasis* o) {
 
 // --- paths
 
+// A record holds half the width, and flush or square ends. Any other wire is written as its outline.
 void path::saveOASIS(oasis* o) {
     if (leftOut(this, o) || points.isEmpty()) return;
+    if (width > 0 && (width % 2 != 0 || (cap != 0 && cap != 2))) {
+        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveOASIS(o);
+        return;
+    }
     const int half = std::max(width / 2, 0);
     if (width < 0) o->report->addLoss(oasis::tr("Negavite/absolut width is not possible in OASIS files."));
-    if (cap != 0 && cap != 2) o->report->addLoss(oasis::tr("Round caps are not possible in OASIS files."));
     const int info = 0xa0 | o->placeShape(this, points.first()) | oasis::change(o->modal.pathHalfwidth, half, 0x40);
     o->beginShape(22, info);
     if (info & 0x40) o->writeUnsignedInteger(quint64(half));
@@ -212,7 +218,7 @@ static void writeCircle(oasis* o, polygon* p, QPoint center, int radius) {
 static bool writeShort(oasis* o, polygon* p) {
     QPoint center;
     int radius;
-    if (setup::oasisSaveCircle && p->isCircle(&center, &radius)) {
+    if (setup::oasisSaveCircle && fitsCircleRecord(p, true, &center, &radius)) {
         writeCircle(o, p, center, radius);
         return true;
     }

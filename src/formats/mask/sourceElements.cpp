@@ -39,7 +39,6 @@ void box::saveSOURCE(source* s) {
 
 void txt::saveSOURCE(source* s) {
     constexpr int longest = 493;
-    if (trans.getScale() != 1) s->report->addItem("Magnification is ignored", 2, "");
     if (name.size() > longest) s->report->addLoss("Text is too long, its end is not saved.", name.left(20));
     const QString text = name.left(longest);
     const int words = int(text.size()) / 2 + 10;
@@ -49,7 +48,7 @@ void txt::saveSOURCE(source* s) {
     writePoint(s, pos);
     s->writeOrientation(trans);
     s->writeString(text, false);
-    s->writeLayer(std::max(width, 0));
+    s->writeLayer(std::clamp(element::runden(width * trans.getScale()), 0, 65535));
     s->writeLayer(0);
     s->count(words);
 }
@@ -149,7 +148,8 @@ void cellrefArray::saveSOURCE(source* s) {
     if (!refCell) return;
     if (trans.getScale() != 1) s->report->addLoss("CellRef Magnification is ignored");
     const auto fits = [](int step) { return step >= -32767 && step <= 32767; };
-    const bool fitsRecord = nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
+    const bool slanted = columnStep.y() != 0 || rowStep.x() != 0;
+    const bool fitsRecord = !slanted && nx <= 65535 && ny <= 65535 && fits(columnStep.x()) && fits(rowStep.y());
     if (!fitsRecord && !tooManyToFlatten()) {
         for (int i = 0; i < nx; ++i)
             for (int j = 0; j < ny; ++j) writeSingle(s, *this, origin(i, j));
@@ -163,5 +163,5 @@ void cellrefArray::saveSOURCE(source* s) {
     s->writeLayer(nx);
     s->writeSignedWord(columnStep.x());
     s->count(13);
-    if (rowStep.x() || columnStep.y()) s->report->addLoss("Non orthogonal spacings are not possible");
+    if (!fitsRecord) s->report->addLoss("The array is too large for its spacings, which are changed.");
 }
