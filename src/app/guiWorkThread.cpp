@@ -137,6 +137,14 @@ static const workOperation* findOperation(const QString& name) {
     return nullptr;
 }
 
+bool guiWorkThread::changesDesign() {
+    QMutexLocker lock(&requestMutex);
+    if (!isRunning()) return false;
+    const workOperation* operation = findOperation(request.operation);
+    return operation ? operation->lock == designLock::add || operation->lock == designLock::change
+                     : request.operation == "macro";
+}
+
 void guiWorkThread::runOperation(const workRequest& r) {
     const workOperation* operation = findOperation(r.operation);
     if (!operation || !takeLock(operation->lock)) return;

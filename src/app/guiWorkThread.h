@@ -28,6 +28,7 @@ class guiWorkThread : public QThread, public askChannel {
     void startOperation(QString operation, QString stringArg1, QString stringArg2, int intArg1, int intArg2,
                         int intArg3, int intArg4, int intArg5, bool boolArg, double doubleArg1, double doubleArg2);
     bool macroRunning();
+    bool changesDesign();  // whether what runs may leave other shapes behind
 
     // GUI thread: runs action as soon as no operation runs, no question is open, nobody uses the window and the design
     // is free. The action holds the change lock and releases it. A later call replaces the waiting action.

@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/lastOpen.h"
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -51,6 +52,9 @@ static bool exportOnly(const QString& file) {
     return types.contains(filedialog::getFileType(file));
 }
 
+// A macro that runs meanwhile moves the folder that relative names count from.
+static QString absolute(const QString& file) { return file.isEmpty() ? file : QFileInfo(file).absoluteFilePath(); }
+
 void razive::setFileName(QString oldName, QString newName) {
     changeFilename(!oldName.isEmpty() && exportOnly(newName) ? oldName : newName);
 }
@@ -67,16 +71,15 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
-// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one.
+// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one. Nor does what
+// came from a file that can't hold all of it; a bundle has set the name of its design itself.
 void razive::load(const QString& file) {
+    changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
     loading = false;
-    if (opened) {
-        setFileName(currentFilename(), file);
-    } else {
-        changeFilename("");
-    }
+    if (!opened) changeFilename("");
+    if (opened && !exportOnly(file)) changeFilename(file);
     setTitle(currentFilename());
     emit lastFilesAdd(file);
     showStatus(withSeverity(tr("Loaded %1"), file));
@@ -100,10 +103,17 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName) {
-    if (QThread::currentThread() == guiThread) return start(this, "open", fileName);
+    const QString file = absolute(fileName);
+    if (QThread::currentThread() == guiThread) return start(this, "open", file);
+    if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since
+        QMetaObject::invokeMethod(this, [=, this] {
+            if (lastFiles) lastFiles->remove(file);
+        });
+        return showStatus(tr("There is no file %1.").arg(file));
+    }
     if (!mayReplaceDesign()) return;
-    if (fileName.isEmpty()) return showStatus(tr("Loading aborted."));
-    load(fileName);
+    if (file.isEmpty()) return showStatus(tr("Loading aborted."));
+    load(file);
 }
 
 // A bundle closes the open design, whatever it is chosen for.
@@ -156,14 +166,18 @@ bool razive::write(const QString& file) {
     return written;
 }
 
+// True when the design is safe, not only something of it.
 bool razive::save() {
     const QString file = currentFilename();
-    return file.isEmpty() || !canWrite(file) ? saveAs() : write(file);
+    if (file.isEmpty() || !canWrite(file) || exportOnly(file)) return saveAs();
+    return write(file) && !drawing->modified();
 }
 
 bool razive::saveAs() {
     const QString old = currentFilename();
-    const QString file = QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename();
+    const bool unsaved = drawing->modified();
+    const QString file =
+        absolute(QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename());
     if (file.isEmpty()) {
         showStatus(tr("Saving aborted."));
         return false;
@@ -172,7 +186,9 @@ bool razive::saveAs() {
     if (!write(file)) return false;
     setFileName(old, file);
     setTitle(currentFilename());
-    emit lastFilesAdd(file);
+    emit lastFilesAdd(currentFilename());
+    // The name that stays still holds the design as it was.
+    if (unsaved && currentFilename() == old && file != old) drawing->setModifyChanged();
     return !drawing->modified();
 }
 

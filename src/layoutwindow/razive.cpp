@@ -192,7 +192,7 @@ void razive::connectWorker() {
 // --- Teardown ---
 
 template <typename Part>
-static void destroy(Part*& part, const char* line) {
+static void release(Part*& part, const char* line) {
     if (!part) return;
     tell(line);
     delete std::exchange(part, nullptr);
@@ -206,26 +206,26 @@ razive::~razive() {
     undoAction = redoAction = nullptr;
     workThread->finish();  // it may be using any of these
 
-    destroy(posStatus, "razive destruct posStatus");
-    destroy(gridStatus, "razive destruct gridStatus");
-    destroy(timeStatus, "razive destruct timeStatus");
-    destroy(setup, "razive destruct setup");
-    destroy(selectStatus, "razive destruct selectStatus");
-    destroy(lastFiles, "razive destruct lstFiles");
-    destroy(commandLineTools, "razive destruct commandLineTools");
-    destroy(layerTools, "razive destruct layerTools");
-    destroy(mouseHelp, "razive destruct mouseHelp");
+    release(posStatus, "razive destruct posStatus");
+    release(gridStatus, "razive destruct gridStatus");
+    release(timeStatus, "razive destruct timeStatus");
+    release(setup, "razive destruct setup");
+    release(selectStatus, "razive destruct selectStatus");
+    release(lastFiles, "razive destruct lstFiles");
+    release(commandLineTools, "razive destruct commandLineTools");
+    release(layerTools, "razive destruct layerTools");
+    release(mouseHelp, "razive destruct mouseHelp");
     tell("razive destruct macroList");
     while (macroList) delete std::exchange(macroList, macroList->next);
-    destroy(view3dTool, "razive destruct view3dTool");
-    destroy(barcodeTool, "razive destruct barcodeTool");
-    destroy(backgroundTool, "razive destruct backgroundTool");
-    destroy(extractionTool, "razive destruct extractionTool");
-    destroy(netlistTool, "razive destruct netListTool");
-    destroy(booleanTool, "razive destruct booleanTool");
-    destroy(drcTool, "razive destruct drcTool");
-    destroy(workThread, "razive destruct workThread");
-    destroy(drawing, "razive destruct drawing");
+    release(view3dTool, "razive destruct view3dTool");
+    release(barcodeTool, "razive destruct barcodeTool");
+    release(backgroundTool, "razive destruct backgroundTool");
+    release(extractionTool, "razive destruct extractionTool");
+    release(netlistTool, "razive destruct netListTool");
+    release(booleanTool, "razive destruct booleanTool");
+    release(drcTool, "razive destruct drcTool");
+    release(workThread, "razive destruct workThread");
+    release(drawing, "razive destruct drawing");
     tell("razive destruct end");
 }
 

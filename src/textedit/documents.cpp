@@ -19,6 +19,7 @@ int textEdit::countFiles() { return documents->count(); }
 void textEdit::newFile() {
     if (handOver([this] { newFile(); })) return;
     auto* added = new textDisplay;
+    added->setLexer("");  // plain text in the colours of the desktop
     documents->addWidget(added);
     connect(added, &textDisplay::updateFiles, fileDock->fileWidget, &textFileWidget::updateFiles, Qt::QueuedConnection);
     if (countFiles() > 1) fileDock->show();
@@ -28,8 +29,13 @@ void textEdit::newFile() {
 void textEdit::setFile(int i) {
     if (handOver([=, this] { setFile(i); }) || i < 0) return;
     if (i < countFiles()) documents->setCurrentWidget(drawing = document(i));
-    setTitle(drawing->fileName);
+    showTitle();
     emit updateRequest();
+}
+
+void textEdit::showTitle() {
+    const QString name = drawing->fileName.isEmpty() ? drawing->title : drawing->fileName;
+    setTitle(name.isEmpty() ? "Notewerk" : name);
 }
 
 void textEdit::closeFile() {
@@ -39,6 +45,7 @@ void textEdit::closeFile() {
     drawing->deleteLater();
     if (!countFiles()) newFile();
     documents->setCurrentWidget(drawing = document(0));
+    showTitle();
     emit updateRequest();
     if (countFiles() < 2) fileDock->hide();
 }

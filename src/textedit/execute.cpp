@@ -1,3 +1,4 @@
+#include "dialogs/question.h"
 #include "layoutwindow/razive.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
@@ -12,7 +13,13 @@ void textEdit::work(const QString& operation, const QString& file) {
 }
 
 void textEdit::executeGui() {
-    const QPointer<textDisplay> document(drawing);
+    if (workThread->isRunning()) {
+        if (confirmed(this, tr("A macro is still running, abort it?"))) workThread->requestAbort();
+        return;
+    }
+    const QPointer<textDisplay> document(drawing->isReadOnly() ? executed.data() : drawing);
+    if (!document) return;
+    executed = document;
     if (document->modified() || document->fileName.isEmpty()) {
         if (!save(document)) return;  // the file isn't what the user sees
     }
@@ -29,5 +36,6 @@ void textEdit::executeGui() {
 
 void textEdit::macroStart(QString file, QString name) {
     if (razive::debug) std::printf("start macro (textedit):'%s'\n", qPrintable(name));
+    needMaskwerk();
     work("macro", file);
 }

@@ -41,9 +41,13 @@ QString guiWorkThread3::getSaveFilename() {
 
 bool guiWorkThread3::refused(QThread* asker) { return closing || (asker == this && std::atomic_ref(abortFlag).load()); }
 
-void guiWorkThread3::abortOperation() {
+void guiWorkThread3::requestAbort() {
     std::atomic_ref(abortFlag).store(true);
     withdraw();
+}
+
+void guiWorkThread3::abortOperation() {
+    requestAbort();
     const QDeadlineTimer limit(10000);
     guiWorkThread::serveWhile([&] { return isRunning() && !limit.hasExpired(); });
 }

@@ -25,6 +25,7 @@ class guiWorkThread3 : public QThread, public askChannel {
                         double);
     QString getSaveFilename();  // asks the user, from any other thread; empty when cancelled or the window goes
     bool busy() const { return isRunning() || askers || openSlots; }  // the window can't go yet
+    void requestAbort();                                              // of what runs; returns at once
     void stop();                                                      // aborts what runs, for good; returns at once
 
     QString answerText;  // the file name that the user chose, written between begin() and end()
