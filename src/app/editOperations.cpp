@@ -4,7 +4,7 @@
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "netlist/netListModule.h"
 #include "pending.h"
 
@@ -21,7 +21,7 @@ static void sizeAdjust(razive* w, req r) {
     w->drawing->setModifyChanged();
     cell* current = w->drawing->currentCell;
     r.i1 == r.i2 ? current->sizeadjustSelect(r.i1) : current->sizeadjustSelect(r.i1, r.i2);
-    w->macroAdd(call("currentCell->sizeadjustSelect", r.i1 == r.i2 ? n(r.i1) : n(r.i1) + ',' + n(r.i2)));
+    w->drawing->macroAddEdit(call("currentCell->sizeadjustSelect", r.i1 == r.i2 ? n(r.i1) : n(r.i1) + ',' + n(r.i2)));
 }
 
 static QString densityFillStatement(req r) {

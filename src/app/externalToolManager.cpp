@@ -1,6 +1,7 @@
 #include "app/externalToolManager.h"
 
 #include "app/externalToolThread.h"
+#include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "macro/macro.h"
 #include "setup/setup.h"
@@ -90,6 +91,7 @@ void externalToolManager::runCallback(externalToolThread* thread) {
     run.toolResult = thread->result;
     run.load(&file);
     run.execute();
+    guiWorkThread::refreshAfter(run);
 }
 
 void externalToolManager::endAll() {

@@ -5,7 +5,6 @@
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"
@@ -159,7 +158,7 @@ void guiWorkThread::runStep(char step, const workOperation& operation, const wor
         case 'w':
             return operation.work(window, r);
         case 'R':
-            return window->macroAdd(operation.statement(r));
+            return window->drawing->macroAddEdit(operation.statement(r));
         case 'M':
             return heldLock == designLock::add ? window->drawing->setModifyAdded()
                                                : window->drawing->setModifyChanged();
@@ -207,7 +206,7 @@ void guiWorkThread::runMacro(const workRequest& r) {
 
     drawing->paintEnabled = true;
     drawing->macroRecording = recording;
-    window->macroAdd("razive->executeMacro(" + macroLiteral(r.s1) + ");");
+    window->recordMacro(r.s1, r.s2, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
     emit updateSetupLayerbutton();
@@ -242,7 +241,7 @@ static void refresh(schematic* window) {
 void guiWorkThread::refreshAfter(const macro& run) {
     constexpr int released = 2;
     if (!run.mutexes) return;
-    if (run.mutexes->raziveLock == released && project::validRazive(run.raziveWindow)) refresh(run.raziveWindow);
+    for (razive* window : run.mutexes->mayDiffer) refresh(window);
     if (run.mutexes->schematicLock == released && project::validSchematic(run.schematicWindow))
         refresh(run.schematicWindow);
 }

@@ -2,11 +2,11 @@
 
 #include "app/askChannel.h"
 #include "app/workOperation.h"
+#include "design/workerThread.h"
 
 #include <QElapsedTimer>
 #include <QMutex>
 #include <QString>
-#include <QThread>
 
 #include <atomic>
 #include <functional>
@@ -17,7 +17,7 @@ class razive;
 // The worker of one layout window: runs one long operation at a time beside the window, asks the user through the
 // window's dialogs, and refreshes the window through its signals, which the window connects queued.
 // Other threads emit the refreshing signals too.
-class guiWorkThread : public QThread, public askChannel {
+class guiWorkThread : public workerThread, public askChannel {
     Q_OBJECT
 
  public:
@@ -40,8 +40,7 @@ class guiWorkThread : public QThread, public askChannel {
     // On a worker thread: refreshes the windows whose designs a macro had locked.
     static void refreshAfter(const macro& run);
 
-    // Worker thread, inside a save: the save is going to change the design.
-    void needChangeLock();
+    void needChangeLock() override;
 
     // --- answers of the window's question slots, written between begin() and end()
     QString answerFileName;
@@ -54,7 +53,7 @@ class guiWorkThread : public QThread, public askChannel {
 
     // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
     void finish();
-    bool aborted();
+    bool aborted() override;
     bool abandoned() { return aborted() && (waiting || closing); }  // its window goes: nobody waits for the outcome
     bool abortFlag = false;             // polled by macros; read and written through std::atomic_ref
     bool closing = false;               // the window is going: every question is refused

@@ -10,8 +10,11 @@
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
+#include "textedit/textEncoding.h"
 #include "translation/translationModule.h"
 
+#include <QFile>
+#include <QMetaMethod>
 #include <QPrinter>
 
 QThread* mainWindow::guiThread = nullptr;
@@ -110,15 +113,23 @@ void mainWindow::initPrinter() {
 
 void mainWindow::callPython(QString code) {
     if (razive::debug) printf("trigger python\n");
-    emit executePython(code);
+    const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
+    if (isSignalConnected(request)) {
+        emit executePython(code);
+        return;
+    }
+    // The host hasn't met this window yet: one that it knows passes the code on.
+    QMetaObject::invokeMethod(qApp, [=] {
+        for (QWidget* widget : QApplication::topLevelWidgets())
+            if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
+                return emit known->executePython(code);
+    });
 }
 
 void mainWindow::callPythonFile(QString path) {
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly)) return;
-    QTextStream text(&file);
-    text.setEncoding(QStringConverter::System);
-    callPython(text.readAll());
+    if (const std::optional<QString> code = textEncoding().decode(file.readAll(), path)) callPython(*code);
 }
 
 void mainWindow::showReport(QString s, int rang) {
@@ -126,11 +137,13 @@ void mainWindow::showReport(QString s, int rang) {
 }
 
 void mainWindow::doShow() {
-    if (isVisible()) return;
-    if (QThread::currentThread() == guiThread) {
+    if (QThread::currentThread() != guiThread) {
+        emit askShow();
+    } else if (!isVisible()) {
         setVisible(true);
     } else {
-        emit askShow();
+        raise();
+        activateWindow();
     }
 }
 

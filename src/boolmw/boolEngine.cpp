@@ -6,7 +6,7 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "geometry/rectangle.h"
-#include "layoutwindow/razive.h"
+#include "setup/setup.h"
 
 #include <QDir>
 
@@ -103,7 +103,7 @@ void boolEngine::run(const boolRings::membership& isResult) {
 
 void boolEngine::combine(boolGraph& graph, const boolRings::membership& isResult) {
     const auto snapshot = [&graph](const char* name) {
-        if (razive::debug) graph.debugAdd(QLatin1String(name));
+        if (setup::debug) graph.debugAdd(QLatin1String(name));
     };
     snapshot("start");
     SetState(QStringLiteral("Intersection calculation"));

@@ -48,7 +48,7 @@ class boolGraph {
         }
     }
 
-    // For finding faults, while razive::debug is on: pictures of the links as CIF cells, to be looked at as a layout.
+    // For finding faults, while setup::debug is on: pictures of the links as CIF cells, to be looked at as a layout.
     // The name of a link's layer tells on which sides of it the groups lie.
     void debugAdd(const QString& name);
     void debug(const QString& fileName) const;  // writes those so far and one of the links as they are

@@ -1,5 +1,5 @@
 #include "boolmw/boolGraph.h"
-#include "layoutwindow/razive.h"
+#include "setup/setup.h"
 
 #include <QFile>
 
@@ -29,7 +29,7 @@ QString boolGraph::picture(const QString& name) const {
 void boolGraph::debugAdd(const QString& name) { m_debugtext += picture(name); }
 
 void boolGraph::debug(const QString& fileName) const {
-    if (!razive::debug) return;
+    if (!setup::debug) return;
     std::printf("boolDebug to file %s\n", qPrintable(fileName));
     QFile file(fileName);
     if (file.open(QIODevice::WriteOnly)) file.write((m_debugtext + picture("final") + "E\r\n").toUtf8());

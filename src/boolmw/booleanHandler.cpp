@@ -3,7 +3,7 @@
 #include "boolmw/boolEngine2.h"
 #include "database/cell.h"
 #include "database/polygon.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <unordered_map>
 
@@ -12,9 +12,9 @@ booleanHandler::booleanHandler() : engine(std::make_unique<boolEngine2>()) {
     engine->setInternalMarge(3);
 }
 
-booleanHandler::booleanHandler(drawingField* d) : booleanHandler() { drawing = d; }
+booleanHandler::booleanHandler(layoutDesign* d) : booleanHandler() { drawing = d; }
 
-booleanHandler::booleanHandler(drawingField* d, razive* w) : booleanHandler(d) {
+booleanHandler::booleanHandler(layoutDesign* d, razive* w) : booleanHandler(d) {
     window = w;
     engine->setKeepOrientation(true);
 }
@@ -215,7 +215,7 @@ void booleanHandler::clean() {
 }
 
 void booleanHandler::SetState(QString text) {
-    if (!quiet && drawing) emit drawing->message("Boolean: " + text);
+    if (!quiet && drawing) drawing->tell("Boolean: " + text);
 }
 
 void booleanHandler::debug(int) {}

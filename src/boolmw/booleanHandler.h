@@ -16,7 +16,7 @@
 
 class boolEngine2;
 class cell;
-class drawingField;
+class layoutDesign;
 class element;
 class razive;
 
@@ -28,8 +28,8 @@ class booleanHandler : public QObject {
 
  public:
     booleanHandler();
-    explicit booleanHandler(drawingField* d);
-    booleanHandler(drawingField* d, razive* w);
+    explicit booleanHandler(layoutDesign* d);
+    booleanHandler(layoutDesign* d, razive* w);
     ~booleanHandler() override;
     void enableCache();
 
@@ -91,6 +91,7 @@ class booleanHandler : public QObject {
     void mergeSelect(int layer);
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
+    layoutDesign* design() const { return drawing; }
     bool check();
     bool checkOne();
     void setCache(bool delA, bool delB);
@@ -149,7 +150,7 @@ class booleanHandler : public QObject {
     void tellFailure();
     void start(const char* operation, int layer = 0);
 
-    drawingField* drawing = nullptr;
+    layoutDesign* drawing = nullptr;
     razive* window = nullptr;
     std::unique_ptr<boolEngine2> engine;
     operandGroup groupA, groupB;

@@ -7,7 +7,7 @@
 #include "boolmw/placedShapes.h"
 #include "boolmw/tileGrid.h"
 #include "database/cell.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "setup/system.h"
 
 #include <cmath>
@@ -53,7 +53,7 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
     manager.setDest(drawing->currentCell, resultLayer);
     constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
     if (mergeMode < 3) manager.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
-    connect(&manager, &booleanThreadManager::showMessage, drawing, &drawingField::showMessage);
+    connect(&manager, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); }, Qt::DirectConnection);
     manager.doOperation(operation);
     drawing->setModifyAdded();
 }
@@ -103,11 +103,11 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
         for (pointArray ring = odd.getPointArray(&more); more; ring = odd.getPointArray(&more))
             results[tile].append(ring);
     };
-    const auto tell = [&](int k) { emit drawing->message(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
+    const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
     const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);
     for (const QList<pointArray>& tile : results)
         for (const pointArray& ring : tile) addResult(ring, resultLayer);
     drawing->setModifyAdded();
-    emit drawing->message(complete ? QStringLiteral("Boolean: complete")
+    drawing->tell(complete ? QStringLiteral("Boolean: complete")
                                    : tr("Boolean: failed, a part of the result is missing"));
 }

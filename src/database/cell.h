@@ -24,7 +24,7 @@ class cellref;
 class cellrefArray;
 class cif;
 class csv;
-class drawingField;
+class layoutDesign;
 class dxf;
 class dxf3d;
 class element;
@@ -270,8 +270,8 @@ class cell {
     void deleteRefs(QList<cell*> cells);
     // Give every reference an angle of whole quarter turns, or the magnification 1: cells that hold turned or scaled
     // contents are added to the design.
-    void removeNotOrthogonalCellref(QHash<QString, cell*> table, drawingField* design);
-    void removeScaledCellref(QHash<QString, cell*> table, drawingField* design);
+    void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
+    void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
     void buildConnect();
 
     // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; changes of

@@ -112,10 +112,19 @@ void cell::toCircleSelect() {
     });
 }
 
+// More wires than memory holds: the shape stays as it is.
+static bool tooManyWires(element& e, std::int64_t pitch) {
+    constexpr std::int64_t most = 50'000'000;
+    const QPoint lower = e.minimum(), upper = e.maximum();
+    const std::int64_t extent = std::int64_t(upper.x()) - lower.x() + upper.y() - lower.y();
+    return pitch > 0 && extent / pitch > most;
+}
+
 void cell::toMeshSelect(int width, int space) {
     elementChain meshes;
     for (elementList* n = firstElement; n; n = n->nextElement) {
-        elementList* mesh = n->thisElement ? n->thisElement->convertToMesh(width, space) : nullptr;
+        if (!n->thisElement || tooManyWires(*n->thisElement, std::int64_t(width) + space)) continue;
+        elementList* mesh = n->thisElement->convertToMesh(width, space);
         if (!mesh) continue;
         meshes.addFirst(mesh);
         emptyNode(n);

@@ -1,6 +1,6 @@
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>

@@ -1,7 +1,7 @@
 #include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
 #include "database/perCell.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
 
@@ -73,7 +73,8 @@ double cell::getDensityLayer(int layer, bool merge) {
         if (!walk.currentElement->isText()) area += walk.currentElement->areaSelected();
     const QPoint lower = minimum();
     const QPoint upper = maximum();
-    return area / ((double(upper.x()) - lower.x()) * (double(upper.y()) - lower.y()));
+    const double extent = (double(upper.x()) - lower.x()) * (double(upper.y()) - lower.y());
+    return extent > 0 ? area / extent : 0;
 }
 
 namespace {

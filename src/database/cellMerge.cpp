@@ -128,8 +128,17 @@ static void fracture(cell* c, Fracture piecesOf) {
     c->clean();
 }
 
+// More pieces than memory holds: the shape stays as it is.
+static bool tooManyPieces(const pointArray& outline, int size) {
+    constexpr double most = 5e7;
+    const QRect extent = outline.dimension();
+    const double width = double(extent.right()) - extent.left(), height = double(extent.top()) - extent.bottom();
+    return size > 0 && std::max(width / size, 1.0) * std::max(height / size, 1.0) > most;
+}
+
 void cell::fractureTriangleSelect(int size) {
     fracture(this, [size](const pointArray& outline) {
+        if (tooManyPieces(outline, size)) return QList<pointArray>();
         QList<pointArray> triangles = outline.triangulate();
         if (!triangles.isEmpty()) pointArray::maxSize(size, &triangles);
         return triangles;
@@ -137,7 +146,9 @@ void cell::fractureTriangleSelect(int size) {
 }
 
 void cell::fractureBoxSelect(int size) {
-    fracture(this, [size](const pointArray& outline) { return outline.fractureBox(size); });
+    fracture(this, [size](const pointArray& outline) {
+        return tooManyPieces(outline, size) ? QList<pointArray>() : outline.fractureBox(size);
+    });
 }
 
 void cell::fractureTrapezoidSelect(int size) {

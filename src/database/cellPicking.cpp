@@ -20,7 +20,7 @@ class rankedSearch : public nearestSearch {
 
     // Returns whether the element is the new best one.
     bool compare(elementList* n, QPoint p, double d) {
-        if (d > distance) return false;
+        if (d > distance || d > 1e99) return false;  // beyond that it is hidden
         element* e = n->thisElement;
         const bool nearer = d < distance;
         if (nearer) best = apart;
@@ -67,6 +67,7 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
         if (search.gaveUp()) return nullptr;
         if (!search.worthMeasuring(e, p)) continue;
         const double d = e->nearestDistance(p);
+        if (d > 1e99) continue;  // hidden
         if (d < search.distance || (d == search.distance && e->pointInsideElement(p))) search.take(n, d);
     }
     return search.node;

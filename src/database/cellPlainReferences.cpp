@@ -1,7 +1,7 @@
 #include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <cmath>
 
@@ -17,7 +17,7 @@ struct change {
     double (*excess)(const strans&);           // the forbidden part of a placement; NaN when it is plain
     void (*apply)(cellref* r, double value);   // places contents with that part
     void (*remove)(cellref* r, double value);  // takes that part from a placement
-    void (cell::*treat)(generatedCells, drawingField*);
+    void (cell::*treat)(generatedCells, layoutDesign*);
 };
 
 double partOfQuarterTurn(const strans& t) {
@@ -47,14 +47,14 @@ const change scale = {
     },
     &cell::removeScaledCellref};
 
-QString freeName(drawingField* design, const QString& base) {
+QString freeName(layoutDesign* design, const QString& base) {
     QString name = base;
     for (int k = 1; design->existCellname(name); k++) name = base + '-' + QString::number(k);
     return name;
 }
 
 // A new cell with the contents of c, turned or scaled.
-cell* generate(const change& how, cell* c, double value, const QString& name, drawingField* design) {
+cell* generate(const change& how, cell* c, double value, const QString& name, layoutDesign* design) {
     cell* generated = design->addCell()->thisCell;
     generated->cellName = name;
     how.apply(generated->addCellref(c, QPoint(0, 0)), value);
@@ -64,7 +64,7 @@ cell* generate(const change& how, cell* c, double value, const QString& name, dr
     return generated;
 }
 
-void makePlain(const change& how, cell* c, generatedCells table, drawingField* design) {
+void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* design) {
     for (element* e : c->elements()) {
         cellref* r = e->getCellref();
         const double value = r && r->refCell ? how.excess(r->trans) : std::nan("");
@@ -86,10 +86,10 @@ void makePlain(const change& how, cell* c, generatedCells table, drawingField* d
 
 }  // namespace
 
-void cell::removeNotOrthogonalCellref(QHash<QString, cell*> table, drawingField* design) {
+void cell::removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design) {
     makePlain(turn, this, table, design);
 }
 
-void cell::removeScaledCellref(QHash<QString, cell*> table, drawingField* design) {
+void cell::removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design) {
     makePlain(scale, this, table, design);
 }

@@ -24,6 +24,7 @@ class componentParameter;
 class csv;
 class dc2;
 class drawingField;
+class layoutDesign;
 class drcReporter;
 class dxf;
 class dxf3d;

@@ -12,7 +12,8 @@
 namespace {
 
 bool isOnGrid(const pointArray& points, int grid) {
-    return std::all_of(points.cbegin(), points.cend(), [grid](QPoint p) { return element::round(p, grid) == p; });
+    return std::all_of(points.cbegin(), points.cend(),
+                       [grid](QPoint p) { return p.x() % grid == 0 && p.y() % grid == 0; });
 }
 
 // Edges that share no end, cross and don't run nearly the same way.
@@ -73,14 +74,14 @@ bool path::drcAngle(double limit, drcReporter* check) {
 }
 
 bool polygon::drcAngle(double limit, drcReporter* check) {
-    const pointArray ring = counterClockwise(points);
     bool passed = true;
-    for (qsizetype i = ring.size() - 2; i >= 0; i--) {
-        const double turn = -angle(ring.at(i + 1), ring.at(i), ring.at(i ? i - 1 : ring.size() - 2));
-        if (turn <= limit + 0.001 || turn >= 179.999) continue;
-        check->reportErrorDeg(ring.at(i), size, turn);
-        passed = false;
-    }
+    for (const pointArray& ring : counterClockwise(points).seperate())
+        for (qsizetype i = ring.size() - 2; i >= 0; i--) {
+            const double turn = -angle(ring.at(i + 1), ring.at(i), ring.at(i ? i - 1 : ring.size() - 2));
+            if (turn <= limit + 0.001 || turn >= 179.999) continue;
+            check->reportErrorDeg(ring.at(i), size, turn);
+            passed = false;
+        }
     return passed;
 }
 

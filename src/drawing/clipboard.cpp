@@ -271,8 +271,8 @@ class drawingField::paste {
 
     drawingField* drawing;
     reader in;
-    cell* target = nullptr;   // takes the elements that are read
-    cell* defined = nullptr;  // the cell of the stream that is being read
+    cell* target = nullptr;       // takes the elements that are read
+    cell* defined = nullptr;      // the cell of the stream that is being read
     QHash<QString, cell*> cells;  // of the stream
     QHash<QString, cell*> named;  // of the design
     QList<cell*> doubles;         // pasted cells that the design has already
@@ -332,6 +332,7 @@ void drawingField::dropEvent(QDropEvent* event) {
     if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
     prepareUndo();
     readMimeData(event->mimeData());
+    tellNotRecorded();
     scaleFull();
     recountSelect();
     mutexChangeUnlock();

@@ -2,7 +2,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
@@ -21,12 +21,20 @@ static bool nothingSelected(cell* c) {
     return n.paths + n.boxes + n.polygons + n.cellrefs + n.cellrefArrays + n.texts == 0;
 }
 
+// Statements with points of their own, while others may wait for a command of the user.
+static void recordAside(drawingField* drawing, const QStringList& statements) {
+    const pointArray waiting = drawing->pointsForCommands();
+    if (!waiting.isEmpty()) drawing->macroAddEdit(onDrawing("clearPoints()"));
+    for (const QString& s : statements) drawing->macroAddEdit(s);
+    for (QPoint p : waiting) drawing->macroAddEdit(pointStatement(p));
+}
+
 void drawingField::contextAddElementUsed() {
     if (!nothingSelected(currentCell)) return;
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         taken.node->thisElement->selectAll();
-        for (const QString& s : selectionStatements(taken)) macroAdd(s);
+        recordAside(this, selectionStatements(taken));
     }
     recountSelect();
 }
@@ -39,7 +47,7 @@ static bool editSelection(drawingField* drawing, const QString& statement, work 
     drawing->prepareUndo();
     apply();
     drawing->recountSelect();
-    if (!statement.isEmpty()) drawing->macroAdd("razive->drawing->" + statement + ";");
+    if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
     drawing->mutexChangeUnlock();
     drawing->paint();
     return true;
@@ -81,8 +89,7 @@ void drawingField::contextRotate() {
         const QPoint centre = centreOf(selectionExtent());
         currentCell->rotateSelect(angle, centre);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->rotate(" + QString::number(angle, 'f', 6) + ");");
+        recordAside(this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
     });
 }
 
@@ -91,9 +98,7 @@ void drawingField::contextMirror() {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
         currentCell->mirrorSelect(centre, above);
         setModifyChanged();
-        macroAdd("razive->drawing->point(" + str(centre) + ");");
-        macroAdd("razive->drawing->point(" + str(above) + ");");
-        macroAdd("razive->drawing->mirror();");
+        recordAside(this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
     });
 }
 

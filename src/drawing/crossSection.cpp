@@ -2,7 +2,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "layers/layers.h"
 
 #include <map>

@@ -2,39 +2,24 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 // Which cell is shown and edited.
 
-// Snapshots belong to one cell, so its history ends here.
-static void makeCurrent(drawingField* drawing, cell* c) {
-    drawing->resetUndo();
-    drawing->reset();
-    drawing->currentCell = c;
-    drawing->firstCell->paintInfoClear();  // the edited cell may lie any number of levels below
-    drawing->step = 0;
-    drawing->scaleFull();
-    emit drawing->currentCellChanged();
+void drawingField::newCell() {
+    const QString name = freeName("noname_");
+    preparePreviousCell();
+    setCell(addCell(name));
+    scaleEins();
 }
 
-void drawingField::setCell(const cell* c) {
-    EIP_Reset();
-    makeCurrent(this, const_cast<cell*>(c));
-}
-
-bool drawingField::setCell(const QString& name) {
-    resetUndo();
-    reset();
-    EIP_Reset();
-    cell* c = findCell(name);
-    if (c) makeCurrent(this, c);
-    return c;
-}
-
-void drawingField::cellUp() {
-    for (cell* c : cellWalk(firstCell))
-        if (c->useCell(currentCell)) return makeCurrent(this, c);
+void drawingField::compareCell(QString name) {
+    cell* other = findCell(name);
+    if (!other || other == currentCell) return;
+    currentCell->compare(other);
+    step = 0;
 }
 
 // --- commands
@@ -64,10 +49,12 @@ void drawingField::forceCellGui(const QString& name) {
     if (currentCell->cellName == name) return mutexChangeUnlock();
     if (!setCell(name)) {
         if (currentCell->firstElement) {
-            addCell()->thisCell->cellName = name;
+            addCell(name);
+            macroAdd(onDrawing("addCell()->thisCell->cellName=" + macroLiteral(name)));
             setCell(name);
         } else {
             currentCell->cellName = name;
+            macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
             setModifyChanged();
         }
     }

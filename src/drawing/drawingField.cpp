@@ -9,7 +9,6 @@
 #include <QApplication>
 
 drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
-    setup::init();
     setAttribute(Qt::WA_OpaquePaintEvent);
     setAttribute(Qt::WA_NoSystemBackground);
     setMouseTracking(true);
@@ -19,12 +18,6 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
     setWhatsThis("istmirdochegal");
     qRegisterMetaType<elementCount>();
 
-    modificationDate = accessDate = QDate::currentDate();
-    modificationTime = accessTime = QTime::currentTime();
-    firstCell = new cellList;
-    currentCell = firstCell->thisCell;
-    currentCell->createdDate = currentCell->modifiedDate = modificationDate;
-    currentCell->createdTime = currentCell->modifiedTime = modificationTime;
     enteredPoints.resize(10);
 
     paintThread = new paintPixmapThread(this);
@@ -43,27 +36,13 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
     installEventFilter(this);
 }
 
+// Empties the design while everything that follows its cells is still there.
 drawingField::~drawingField() {
     paintEnabled = false;
     paintThread->endPaint();
     resetUndo();
     deleteAllCell();
     delete paintThread;
-}
-
-void drawingField::setModifyAdded() {
-    modifiedFlag = true;
-    emit changed(1);
-}
-
-void drawingField::setModifyChanged() {
-    modifiedFlag = true;
-    emit changed(2);
-}
-
-void drawingField::setModifySaved() {
-    modifiedFlag = false;
-    emit changed(0);
 }
 
 void drawingField::reset() {

@@ -1,41 +1,28 @@
 #pragma once
 
 #include "database/elementCount.h"
-#include "drawing/designMutex.h"
+#include "design/layoutDesign.h"
 #include "drawing/editInPlace.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 
-#include <QDate>
-#include <QList>
-#include <QSet>
-#include <QStringList>
-#include <QTime>
 #include <QTimer>
 #include <QWidget>
 
-#include <array>
-#include <atomic>
-#include <map>
-#include <mutex>
-
 class backgroundModule;
 class baseMode;
-class cell;
-class cellList;
 class element;
 class elementList;
-class layerTranslator;
 class netList;
 class paintPixmapThread;
 class QMenu;
 class QMimeData;
 class QPrinter;
 
-// The open design of a layout window and the canvas that shows it.
+// The canvas of a layout window and the open design that it shows.
 //
-// The design is a list of cells; one of them is current: shown, edited and target of every command. Commands work on
-// the points entered so far and on the selection of the current cell. They neither lock nor repaint; the caller does:
+// The current cell is shown, edited and target of every command. Commands work on the points entered so far and on the
+// selection of the current cell. They neither lock nor repaint; the caller does (changeDesign() in design/command.h):
 //
 //     if (!drawing->mutexChangeGuiTryLock()) return;
 //     drawing->prepareUndo();
@@ -46,124 +33,21 @@ class QPrinter;
 //
 // Operations whose names end in Gui, and the context menu's, do all of that themselves. Coordinates are database units,
 // y upward, unless something else is said.
-class drawingField : public QWidget {
+class drawingField : public QWidget, public layoutDesign {
     Q_OBJECT
  public:
     explicit drawingField(QWidget* parent = nullptr, const char* name = nullptr);
     ~drawingField() override;
 
-    // --- The design ---
+    // --- Cells and files ---
 
-    cellList* firstCell = nullptr;  // owns every cell; new ones come first
-    cell* currentCell = nullptr;    // always in the list, except while all cells are replaced
-    QString previousCell;           // name of the cell shown before
-    QString libname = "unname";
-    QString fileType;             // format of the file that the design came from
-    double userunits = 0.001;     // size of a database unit in user units
-    double databaseunits = 1e-9;  // and in metres
-    QDate modificationDate, accessDate;
-    QTime modificationTime, accessTime;
-    int activeLayer = 1;  // of new shapes
-    std::map<int, int>
-        fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
-
-    // Whether the design differs from its file. Every change says so; only a successful save clears it.
-    bool modified() const { return modifiedFlag; }
-    void setModifyAdded();
-    void setModifyChanged();
-    void setModifySaved();
-
-    // --- Locks: who may use the design at a time (designMutex has the table) ---
-
-    // The try forms never wait for work that is going on. The Gui forms tell the user why they refused.
-    bool mutexReadTryLock();
-    bool mutexReadGuiTryLock();
-    void mutexReadLock();
-    void mutexReadUnlock();
-    bool mutexPaintTryLock();  // the paint thread only
-    void mutexPaintUnlock();
-    bool mutexAddGuiTryLock();  // to append finished elements, nothing else
-    void mutexAddUnlock();
-    bool mutexChangeTryLock();
-    bool mutexChangeGuiTryLock();
-    void mutexChangeLock();  // not on the GUI thread while a worker may hold the design
-    void mutexChangeUnlock();
-    void mutexInit();
-    void mutexStatus();
-
-    // --- Undo: snapshots of the current cell ---
-
-    void prepareUndo();  // before a change, inside its lock
-    void undo();
-    void redo();
-    void resetUndo();
-    // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
-    // give.
-    void keepForUndo(cell* added);
-    void keepNameForUndo(cell* renamed);
-
-    // --- Cells ---
-
-    bool validCell(cell* c);
-    cell* findCell(QString name);  // the first of that name in list order
-    bool existCellname(QString name);
-    bool depend(cell* c);  // whether any cell uses it
-    void updateCellref(cell* oldCell, cell* newCell);
-    bool useLayer(int layer);
-    int unusedLayer(int layer);  // the first used layer from here on; -1: none
-    cell* findTopCell();
-    QList<cell*> findTopCells();
-    QStringList undependendCells();         // cells that may be placed in the current one
-    QString freeName(const QString& stem);  // the stem and the first number that gives a new name
-
-    void setCell(const cell* c);
-    bool setCell(const QString& name);
-    void cellUp();  // to the first cell that references the current one
-    cellList* addCell();
-    cell* addCell(const QString& name);
+    QString previousCell;  // name of the cell shown before
     void newCell();
-    void newCellPure();  // the current cell stays
-    void copyCurrentCell();
-    cell* scaledCell(cell* c, double sx, double sy);  // made once for each pair of factors
-    void deleteCell(cell* c);
-    void deleteCells(QList<cell*> cells);
-    void deleteCurrentCell();
-    void deleteAllCell();  // the caller adds the next cell
-    void deleteUnusedCells(QList<cell*> cells);
-    void extractCurrentCell();
-    void stripEmptyCells();
-    bool stripEmptyCellsCore();  // true: the current cell was among them
-    void stripUnneeded();
-    void removeCellArrays();
-    void removeNotOrthogonalCellref();
-    void removeScaledCellref();
-    void relink(const QString& name);
     void compareCell(QString name);
     void crossSection(QPoint p1, QPoint p2);
-
-    // --- Files ---
-
-    // False: the report says why. After openFile the design then holds what could be read, after the others it is as it
-    // was.
-    bool openFile(QString fileName);
-    bool importFile(QString fileName);
-    bool updateFile(QString fileName);
-    bool saveFile(QString fileName);
     void openBundle(QString fileName);
-    void openView(QString lib, QString cell, QString view);
-    void finishOpening();  // after a design was read into the list: shows it, fits the view, counts it as saved
-
-    // --- Macro recording ---
-
-    void startMacroRecording();
-    QString stopMacroRecording();             // the recording as a complete macro
-    void macroAdd(const QString& statement);  // while recording; any thread
-    QString getViewMacro();
+    QString getViewMacro();  // a macro that brings back the view
     void writeViewMacro(QString fileName);
-    static QString str(QPoint p);  // "x,y" as statements have it
-
-    std::atomic<bool> macroRecording = false;
-    QString macroText;  // the statements so far, guarded by macroAdd()
 
     // --- Entered points ---
 
@@ -310,8 +194,6 @@ class drawingField : public QWidget {
     void flat();
     void flatAll();
     void stripIdenticalElements();
-    void deleteText();           // in every cell
-    void deleteZeroWidthPath();  // in every cell
 
     // Moves the selection into a cell of its own. The last two also replace every equal group by a reference and return
     // the number of references placed.
@@ -320,31 +202,8 @@ class drawingField : public QWidget {
     int groupStructure();
     int groupGlobal();
 
-    // --- Layers, in every cell where nothing else is said ---
+    // --- Shapes that overlap ---
 
-    void extractLayer(int layer);
-    void extractActiveLayer();
-    void deleteLayer(int layer);
-    void deleteLayer(int layer, int datatype);
-    void deleteExceptOneLayer(int layer);
-    void sizeLayer(int layer, int value);
-    void copyLayer(int layer, int datatype, int target);  // datatype -1: any
-    void moveLayer(int layer, int datatype, int target);
-    void swapLayer(int a, int b);        // the current cell
-    void swapLayerSelect(int a, int b);  // the selection
-    void swapLayerAll(int a, int b);
-    void mapLayer(layerTranslator* t);
-    void separateLayer(drawingField* target, int layer);  // moves a layer into another design
-
-    // --- Tools on the hierarchy below the current cell ---
-
-    void searchPattern();
-    void copyArea(QRect area, int sourceLayer, int targetLayer);
-    void copyDimension(int a, int b, int c, int d, int e, int f = -1);
-    void copyTouching(int layerA, int layerB, int targetA, int targetB = -1);
-    void copyOverlapping(int layerA, int layerB, int targetA, int targetB = -1);
-    void copyTouchingOrOverlapping(int layerA, int layerB, int targetA, int targetB = -1);
-    void densityFill(int layer, double density, int value1, int value2, int value3, int value4);
     void removeOverlap();
     void removeOverlap(int layer);
     void removeOverlap(int layer, cell* c);
@@ -364,8 +223,8 @@ class drawingField : public QWidget {
     void setView(double scale, int x, int y);
     QRect getVisibleRect();
     void checkDrawingSize();
-    void stopPainting();  // before selecting under a read lock, which the painter shares; paint() afterwards
-    void setMouseHelp();  // shows the help of mode and step and tells the mode
+    void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
+    void setMouseHelp();           // shows the help of mode and step and tells the mode
     void print(QPrinter* printer);
     void saveScreenshot(QString fileName);
 
@@ -374,8 +233,8 @@ class drawingField : public QWidget {
     QList<editInPlace> editInPlaceStack;  // outermost first; empty: not editing in place
     void EIP_Down(element* reference);
     void EIP_Up();
-    void EIP_Stop();   // back to where it began
-    void EIP_Reset();  // the current cell stays, shown by itself
+    void EIP_Stop();            // back to where it began
+    void EIP_Reset() override;  // the current cell stays, shown by itself
     void EIP_next();
     void EIP_previous();
 
@@ -409,10 +268,13 @@ class drawingField : public QWidget {
     int shownNode = -1;                         // what node mode 170 highlights
     QString shownDevice;
 
-    void reset();  // forgets what the pointer picked; add-on modes start over
+    pointArray pointsForCommands() const override;
+    void reset() override;  // forgets what the pointer picked; add-on modes start over
     void setMode(baseMode* m);
-    bool mouseMoveFunction() const;  // whether the mode uses drags with the left button itself
-    void prepareOutput();            // snaps and reports the pointer as the mode needs it
+    bool mouseMoveFunction() const;     // whether the mode uses drags with the left button itself
+    void prepareOutput();               // snaps and reports the pointer as the mode needs it
+    void leaveCommandMode(int before);  // a macro's points have started it
+    void leavePoints();                 // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
     void setElementMode313(QPoint vertex);
     void setElementMode314(QPoint vertex);
@@ -480,9 +342,9 @@ class drawingField : public QWidget {
     void showMessage(QString s);
     void showReport(QString s, int rang);
     void emitSelectChange(elementCount c);
-    void recountSelect();
-    void paint();       // starts painting anew; any thread
-    void forcePaint();  // the picture is up to date on return
+    void recountSelect() override;
+    void paint() override;  // starts painting anew; any thread
+    void forcePaint();      // the picture is up to date on return
     void nop() {}
 
     void setFselectMode();
@@ -604,35 +466,28 @@ class drawingField : public QWidget {
     void dropEvent(QDropEvent* event) override;
 
  private:
-    // What takes the list of cells from one state to the next. Cells out of the list are owned here.
-    struct listChange {
-        QList<cell*> remove;
-        QList<cell*> restore;
-        QList<std::pair<cell*, QString>> rename;
-    };
-    // Snapshots of the current cell, the newest first.
-    struct undoHistory {
-        std::array<cell*, 20> cells{};
-        std::array<listChange, 20> lists;
-    };
-    static void drop(undoHistory& history, int level);
-    static void push(undoHistory& history, int keep);
-    static void pop(undoHistory& history);
-    bool restore(undoHistory& from, undoHistory& to);
-    listChange apply(const listChange& change);
-    undoHistory undoList, redoList;
-
-    bool removeCells(QSet<cell*> going);
-    void forgetInHistory(const QSet<cell*>& going);
-    void forgetInPlace(const QSet<cell*>& gone);
+    // What the design tells its canvas.
+    void tell(const QString& text) override;
+    void tellReport(const QString& text, int rang) override;
+    void modifiedChanged(char change) override;
+    void historyChanged() override;
+    void cellsChanged() override;
+    void cellsLeaving(const QSet<cell*>& going) override;
+    void cellsLeft(const QSet<cell*>& gone) override;
+    void allCellsLeaving() override;
+    void currentCellReplaced() override;
+    void cellShown() override;
+    void designOpened() override;
+    void designJoined() override;
+    void workBegins() override;
+    void workEnds() override;
+    bool mayWait() const override;
+    void serveWhileBusy(const std::function<bool()>& busy) override;
 
     bool fitImage();
     void requestUpdate();
     class paste;
 
-    std::atomic<bool> modifiedFlag = false;
-    designMutex designLock;
-    std::mutex macroMutex;            // guards macroText
     mutable std::mutex pointsMutex;   // guards enteredPoints against threads other than the GUI's
     std::recursive_mutex paintMutex;  // one thread at a time stops and starts the painting
 };

@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
+#include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
 
 #include <QMutexLocker>
@@ -27,6 +28,14 @@ static void removeDirection(strans& view, const strans& placement) {
 static void removePlacement(strans& view, const editInPlace& level) {
     removeDirection(view, level.trans);
     view.translate(-level.points.first().x(), -level.points.first().y());
+}
+
+strans topView(drawingField& drawing) {
+    QMutexLocker lock(&drawing.paintThread->viewMutex);
+    strans view = drawing.paintThread->viewTrans;
+    const QList<editInPlace>& levels = drawing.editInPlaceStack;
+    for (auto level = levels.crbegin(); level != levels.crend(); ++level) removePlacement(view, *level);
+    return view;
 }
 
 // How a reference places its cell; of an array the first member.
@@ -156,7 +165,7 @@ void drawingField::EIP_BottomGui() { stepMember(this, 0, -1); }
 void drawingField::EIP_LeftGui() { stepMember(this, -1, 0); }
 
 // Parents and references that are gone are looked up again; their addresses may belong to something else soon.
-void drawingField::forgetInPlace(const QSet<cell*>& gone) {
+void drawingField::cellsLeft(const QSet<cell*>& gone) {
     for (editInPlace& level : editInPlaceStack) {
         if (gone.contains(level.parentCell)) level.parentCell = nullptr;
         elementList* l = nullptr;

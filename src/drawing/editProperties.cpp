@@ -15,6 +15,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
     d.setModifyChanged();
+    d.tellNotRecorded();
     // True: the element goes; the dialog has put what it became behind it.
     if (node->thisElement->showProperties(node, &d, details)) {
         delete std::exchange(node->thisElement, nullptr);

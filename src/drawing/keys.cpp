@@ -1,6 +1,6 @@
 #include "app/helpWindow.h"
 #include "drawing/baseMode.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 
@@ -33,6 +33,7 @@ static void escape(drawingField& d) {
         d.setDefaultMode();
         if (nodeView) d.paint();
     } else {
+        d.leavePoints();
         d.step = 0;
         if (d.mode > 699 && d.addOnMode) d.addOnMode->init();
     }
@@ -46,8 +47,8 @@ static void takePoints(drawingField& d) {
         const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();
         d.step = std::max(0, kept);
-        if (kept > 0) d.macroAdd(onDrawing("clearPoints()"));
-        for (int i = 0; i < kept; ++i) d.macroAdd(pointStatement(d.enteredPoint(i)));
+        if (kept > 0) d.macroAddEdit(onDrawing("clearPoints()"));
+        for (int i = 0; i < kept; ++i) d.macroAddEdit(pointStatement(d.enteredPoint(i)));
     }
     emit d.tabPressed();
     d.update();

@@ -6,6 +6,7 @@
 // What menus and tool buttons call to choose a mode, by slot name.
 
 static void start(drawingField* drawing, int mode, int step = 0) {
+    drawing->leavePoints();
     drawing->mode = mode;
     drawing->step = step;
     drawing->setMouseHelp();
@@ -60,6 +61,10 @@ void drawingField::setCellOriginMode() { start(this, 315); }
 void drawingField::setCrossMode() { start(this, 550); }
 void drawingField::setSelectCellMode() { start(this, 600); }
 void drawingField::setCommandMode() { start(this, 1); }
+
+void drawingField::leaveCommandMode(int before) {
+    if (mode == 1 && before != 1) start(this, before);
+}
 
 void drawingField::setMirrorMode() { startOnSelection(this, 300); }
 void drawingField::setMoveXMode() { startOnSelection(this, 308); }

@@ -5,7 +5,7 @@
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
 #include "geometry/boxIndex.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 
 #include <QHash>

@@ -1,3 +1,4 @@
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 
@@ -7,6 +8,14 @@
 pointArray drawingField::currentPoints() const {
     std::lock_guard guard(pointsMutex);
     return enteredPoints;
+}
+
+pointArray drawingField::pointsForCommands() const {
+    return mode == 1 ? pointArray(currentPoints().mid(0, std::max(int(step), 0))) : pointArray();
+}
+
+void drawingField::leavePoints() {
+    if (!pointsForCommands().isEmpty()) macroAddEdit(onDrawing("clearPoints()"));
 }
 
 QPoint drawingField::enteredPoint(int i) const {

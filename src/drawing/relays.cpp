@@ -1,6 +1,69 @@
+#include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
 
-// Lets other objects and threads have the canvas speak, through a connection.
+#include <QCoreApplication>
+
+// What the design tells its canvas, which passes it on to the window.
+
+void drawingField::tell(const QString& text) { emit message(text); }
+
+void drawingField::tellReport(const QString& text, int rang) { emit report(text, rang); }
+
+void drawingField::modifiedChanged(char change) { emit changed(change); }
+
+void drawingField::historyChanged() {
+    emit undoEnable(canUndo());
+    emit redoEnable(canRedo());
+}
+
+void drawingField::cellsChanged() { emit cellsChange(); }
+
+void drawingField::cellsLeaving(const QSet<cell*>&) {
+    hoverNode = nullptr;
+    pickedElements.clear();
+    placeCell = nullptr;
+    if (mode == 120 || mode == 121 || mode == 130) mode = 100;
+}
+
+void drawingField::allCellsLeaving() {
+    placeCell = nullptr;
+    emit removeAllCells();
+}
+
+void drawingField::currentCellReplaced() { emit currentCellChanged(); }
+
+void drawingField::cellShown() {
+    step = 0;
+    scaleFull();
+    emit currentCellChanged();
+}
+
+void drawingField::designOpened() {
+    const bool painted = paintEnabled.exchange(false);
+    scaleFull();
+    paintEnabled = painted;
+    emit selectReset();
+}
+
+void drawingField::designJoined() {
+    emit selectReset();
+    emit currentCellChanged();
+    scaleFull();
+}
+
+void drawingField::workBegins() { emit requestWaitCursor(); }
+
+void drawingField::workEnds() { emit requestBlankCursor(); }
+
+void drawingField::setBlankCursor() { setCursor(Qt::BlankCursor); }
+
+void drawingField::setWaitCursor() { setCursor(Qt::WaitCursor); }
+
+bool drawingField::mayWait() const { return QThread::currentThread() != QCoreApplication::instance()->thread(); }
+
+void drawingField::serveWhileBusy(const std::function<bool()>& busy) { guiWorkThread::serveWhile(busy); }
+
+// What other objects tell the canvas, by signals of their own.
 
 void drawingField::showMessage(QString s) { emit message(s); }
 void drawingField::showReport(QString s, int rang) { emit report(s, rang); }

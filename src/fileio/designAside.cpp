@@ -2,11 +2,11 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <utility>
 
-designAside::designAside(drawingField* d, fileOpenType t)
+designAside::designAside(layoutDesign* d, fileOpenType t)
     : databaseunits(d->databaseunits),
       design(d),
       type(t),

@@ -9,20 +9,20 @@
 #include <map>
 
 class cellList;
-class drawingField;
+class layoutDesign;
 
 // The open design while a file is read: for import and update it takes the cells out of the drawing field, so that
 // those of the file gather in a list of their own. A load that fails puts everything back.
 class designAside {
  public:
-    designAside(drawingField* design, fileOpenType type);
+    designAside(layoutDesign* design, fileOpenType type);
     void putBack();  // deletes what was read; on open, where there is no design to save, it does nothing
 
     cellList* cells = nullptr;  // null on open
     double databaseunits;
 
  private:
-    drawingField* design;
+    layoutDesign* design;
     fileOpenType type;
     double userunits;
     QString libname, fileType;

@@ -50,7 +50,7 @@ bool isMebes(const head& h) {
 }
 
 // A format whose reader and writer are still to come.
-fileResult later(QString fileName, drawingField*) {
+fileResult later(QString fileName, layoutDesign*) {
     errorreport report;
     report.setTitle("\"" + fileName + "\"");
     report.abort(QObject::tr("This file format is not supported yet."));

@@ -7,7 +7,7 @@
 
 #include <span>
 
-class drawingField;
+class layoutDesign;
 
 // One row for each file format of the layout side: how a file is recognised, what the file dialogs offer, who reads and
 // who writes it. Detection, dialogs and dispatch read the table in fileFormat.cpp; a new format is a new row.
@@ -17,7 +17,7 @@ struct fileFormat {
         signed char byte[100] = {};
         const char* text() const { return reinterpret_cast<const char*>(byte); }
     };
-    using operation = fileResult (*)(QString fileName, drawingField* design);
+    using operation = fileResult (*)(QString fileName, layoutDesign* design);
 
     const char* word;                      // names the format inside the program
     const char* extensions;                // separated by blanks, "?" stands for one character
@@ -27,7 +27,7 @@ struct fileFormat {
     const char* suffix;                    // completes a name in the save dialog
     operation open, import, update, save;  // null: not possible
     // For a format that writes more files than the chosen one: those of others that a save would replace.
-    QStringList (*foreignFiles)(const QString& fileName, drawingField* design) = nullptr;
+    QStringList (*foreignFiles)(const QString& fileName, layoutDesign* design) = nullptr;
 
     bool hasExtension(const QString& extension) const;
 

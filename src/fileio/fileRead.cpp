@@ -1,6 +1,5 @@
 #include "fileio/fileRead.h"
 
-#include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <zlib.h>
@@ -18,7 +17,7 @@ struct fileRead::inflater {
 };
 
 fileRead::fileRead(QString fileName) : file(fileName), compressed(fileName.endsWith("gz")) {
-    if (compressed && razive::debug) std::puts("compressed");
+    if (compressed && setup::debug) std::puts("compressed");
     setup::centralTimer.restart();
 }
 
@@ -29,7 +28,7 @@ void fileRead::autoCheckGzip() {
     if (compressed || !probe.open(QIODevice::ReadOnly)) return;
     const QByteArray magic = probe.read(2).leftJustified(2, '\0');
     compressed = magic == "\x1f\x8b";
-    if (!razive::debug) return;
+    if (!setup::debug) return;
     std::printf("magic bytes %d %d\n", quint8(magic[0]), quint8(magic[1]));
     if (compressed) std::puts("compressed (autodetect by magic bytes)");
 }

@@ -2,7 +2,6 @@
 
 #include "fileio/fileFormat.h"
 #include "fileio/iconProvider.h"
-#include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <QDir>
@@ -72,12 +71,12 @@ static void printSignature(const fileFormat::head& head) {
 }
 
 static QString typeByContent(const QString& fileName) {
-    if (razive::debug) printf("guess file type\n");
+    if (setup::debug) printf("guess file type\n");
     fileFormat::head head;
     QFile file(fileName);
     if (!QFileInfo(fileName).isFile() || !file.open(QIODevice::ReadOnly)) return {};
     const qint64 bytes = file.read(reinterpret_cast<char*>(head.byte), sizeof head.byte - 1);
-    if (razive::debug) printSignature(head);
+    if (setup::debug) printSignature(head);
     if (bytes < 10) return {};
     for (const fileFormat& format : fileFormat::all())
         if (format.signature && format.signature(head)) return format.word;

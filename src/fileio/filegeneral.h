@@ -8,7 +8,7 @@
 
 class cellList;
 class designAside;
-class drawingField;
+class layoutDesign;
 class errorreport;
 
 // What all readers of layouts share: how the cells of a file join the design that was open before. A reader for import
@@ -21,19 +21,19 @@ class filegeneral : public QObject {
 
     // Binds references that only know a name: to cells of the file, then, except on open, to cells of the design. An
     // empty cell is added for a name that neither has. Afterwards the cells are clean and free of cycles.
-    static void resolveBrockenCellrefs(errorreport* report, drawingField* design, cellList* previous,
+    static void resolveBrockenCellrefs(errorreport* report, layoutDesign* design, cellList* previous,
                                        fileOpenType type);
     // Scales the cells of the file, when its database unit differs, and gives the design its own unit back.
-    static void fitDifferentDatabaseunits(errorreport* report, drawingField* design, double previousUnits);
-    static void import(errorreport* report, drawingField* design, cellList* previous);
-    static void update(errorreport* report, drawingField* design, cellList* previous);
+    static void fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits);
+    static void import(errorreport* report, layoutDesign* design, cellList* previous);
+    static void update(errorreport* report, layoutDesign* design, cellList* previous);
     // All of this in its order: what a reader calls when the design holds the cells of the file. Shows the top cell.
-    static void finishLoad(errorreport* report, drawingField* design, const designAside& aside, fileOpenType type);
+    static void finishLoad(errorreport* report, layoutDesign* design, const designAside& aside, fileOpenType type);
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
-    static fileResult saveBundle(QString fileName, drawingField* design);
+    static fileResult saveBundle(QString fileName, layoutDesign* design);
     // Runs a bundle or dump macro in the design's window.
-    static fileResult openBundle(QString fileName, drawingField* design);
+    static fileResult openBundle(QString fileName, layoutDesign* design);
     // A macro that adds the selected elements of the current cell to the cell that is current when it runs.
-    static fileResult saveDump(QString fileName, drawingField* design);
+    static fileResult saveDump(QString fileName, layoutDesign* design);
 };

@@ -1,6 +1,6 @@
 #include "fileio/loadCells.h"
 
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "geometry/pointArray.h"
@@ -8,7 +8,7 @@
 
 #include <optional>
 
-fileResult loadCells(errorreport* report, drawingField* design, fileOpenType type,
+fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
     pointArray::selfIntersections = pointArray::notNeededPoints = 0;
     designAside aside(design, type);

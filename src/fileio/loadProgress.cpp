@@ -1,13 +1,13 @@
 #include "fileio/loadProgress.h"
 
-#include "app/guiWorkThread.h"
-#include "drawing/drawingField.h"
+#include "design/workerThread.h"
+#include "design/layoutDesign.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
 
 void loadProgress::endWhenAborted() {
-    auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread());
+    workerThread* worker = workerThread::current();
     if (worker && worker->aborted()) throw QString();
 }
 
@@ -19,6 +19,6 @@ void loadProgress::check() {
 void loadProgress::tell() {
     QString message = QCoreApplication::translate(context, text).arg(records);
     if (system::freeMem() < 100000000) message += QCoreApplication::translate(context, "MEMORY SCARCE!");
-    emit design->message(message);
+    design->tell(message);
     sinceMessage.restart();
 }

@@ -2,14 +2,14 @@
 
 #include <QElapsedTimer>
 
-class drawingField;
+class layoutDesign;
 
 // Tells the status line how far a reader is. Throws an empty QString when the user aborts the operation.
 class loadProgress {
  public:
-    explicit loadProgress(drawingField* d, qint64 soFar = 0) : design(d), records(soFar) { sinceMessage.start(); }
+    explicit loadProgress(layoutDesign* d, qint64 soFar = 0) : design(d), records(soFar) { sinceMessage.start(); }
     // In other words: the text holds %1 for the number of records, and its translation stands in the context.
-    loadProgress(drawingField* d, const char* context, const char* text) : loadProgress(d) {
+    loadProgress(layoutDesign* d, const char* context, const char* text) : loadProgress(d) {
         this->context = context;
         this->text = text;
     }
@@ -24,7 +24,7 @@ class loadProgress {
  private:
     void check();
 
-    drawingField* design;
+    layoutDesign* design;
     const char* context = "gds";
     const char* text = "%1 records loaded.";
     qint64 records;

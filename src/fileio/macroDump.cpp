@@ -5,9 +5,12 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileWrite.h"
+#include "fileio/filegeneral.h"
 #include "geometry/rectangle.h"
-#include "macro/literal.h"
+#include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
 
 // The macro statements that make each kind of element anew. They use the variables c (the cell), cr (another cell),
 // e (the new element), p (a point) and pa (points).
@@ -21,7 +24,7 @@ static QString datatypeStatement(const element* e) {
 static QString pointStatements(const pointArray& points) {
     QString text = QString("pa.resize(%1);\n").arg(points.size());
     for (qsizetype i = 0; i < points.size(); ++i)
-        text += "pa.set(" + QString::number(i) + "," + drawingField::str(points.at(i)) + ");\n";
+        text += "pa.set(" + QString::number(i) + "," + layoutDesign::str(points.at(i)) + ");\n";
     return text;
 }
 
@@ -54,7 +57,7 @@ QString polygon::getMacroDump() {
 }
 
 QString txt::getMacroDump() {
-    return "p.set(" + drawingField::str(pos) + ");\ne=c->addText(" + QString::number(layerNum) + ",p," +
+    return "p.set(" + layoutDesign::str(pos) + ");\ne=c->addText(" + QString::number(layerNum) + ",p," +
            macroLiteral(name) + ");\n" + datatypeStatement(this) +
            QString("e->setWidth(%1);\ne->setPresentation(%2);\n").arg(width).arg(presentation) + transStatements(trans);
 }
@@ -67,7 +70,7 @@ static QString whenCellExists(const reference& r, const QString& placing) {
 }
 
 QString cellref::getMacroDump() {
-    return whenCellExists(*this, "p.set(" + drawingField::str(pos) + ");\ne=c->addCellref(cr,p);\n");
+    return whenCellExists(*this, "p.set(" + layoutDesign::str(pos) + ");\ne=c->addCellref(cr,p);\n");
 }
 
 QString cellrefArray::getMacroDump() {
@@ -81,4 +84,31 @@ QString cell::getMacroDump() {
         if (e->select) text += e->getMacroDump() + "\n";
     saved = true;
     return text;
+}
+
+// A header line ends at a line break; what follows would be run.
+static QString inOneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
+
+fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
+    errorreport report;
+    report.setTitle(tr("Generate Dump Macro") + " \"" + fileName + "\"");
+    cell* c = design->currentCell;
+    const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + inOneLine(fileName.section('/', -1)) +
+                         "\n#help=dump of selected shapes in cell " + inOneLine(c->cellName) +
+                         "\n\n\nint main(){\nelement *e;\npoint p;\npointArray pa;\ncell *cr;"
+                         "cell *c=layout->drawing->currentCell;\n"
+                         "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +
+                         c->getMacroDump() + "razive->drawing->scaleFull();\n}\n";
+    fileResult result = fileResult::failed;
+    try {
+        fileWrite file(fileName);
+        if (!file.open()) throw tr("Can not open File.");
+        file.writeByteArray(text.toUtf8());
+        if (!file.close()) throw tr("file write error, file may be corrupt");
+        result = fileResult::exported;
+    } catch (const QString& message) {
+        report.abort(message);
+    }
+    report.showReport();
+    return result;
 }

@@ -2,7 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/referenceCycles.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
@@ -27,7 +27,7 @@ static QHash<QString, cell*> byName(cellList* list) {
     return names;
 }
 
-void filegeneral::resolveBrockenCellrefs(errorreport* report, drawingField* design, cellList* previous,
+void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* design, cellList* previous,
                                          fileOpenType type) {
     QHash<QString, cell*> loaded = byName(design->firstCell);
     const QHash<QString, cell*> before = type == fileOpenType::open ? QHash<QString, cell*>() : byName(previous);
@@ -48,7 +48,7 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, drawingField* desi
     removeReferenceCycles(design->firstCell, report);
 }
 
-void filegeneral::fitDifferentDatabaseunits(errorreport* report, drawingField* design, double previousUnits) {
+void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits) {
     double factor = design->databaseunits / previousUnits;
     if (std::abs(factor - 1) <= 1e-6) return;
     const QString unit = QString::number(design->databaseunits, 'g', 10);
@@ -120,7 +120,7 @@ cellList* sorted(cellList* list, const std::vector<cell*>& order) {
 }  // namespace
 
 // Each loaded cell is compared when all cells that it places are settled, so that whole trees are found to be the same.
-void filegeneral::import(errorreport* report, drawingField* design, cellList* previous) {
+void filegeneral::import(errorreport* report, layoutDesign* design, cellList* previous) {
     const std::vector<cell*> order = cellOrder(design->firstCell);
     cellList* loaded = sorted(std::exchange(design->firstCell, previous), order);
     QHash<QString, cell*> known = byName(previous);
@@ -152,7 +152,7 @@ void filegeneral::import(errorreport* report, drawingField* design, cellList* pr
 
 // --- update
 
-void filegeneral::update(errorreport* report, drawingField* design, cellList* previous) {
+void filegeneral::update(errorreport* report, layoutDesign* design, cellList* previous) {
     cellList* loaded = std::exchange(design->firstCell, previous);
     QHash<QString, cellList*> places;
     for (cellList* node = previous; node; node = node->nextCell)
@@ -194,7 +194,7 @@ void filegeneral::update(errorreport* report, drawingField* design, cellList* pr
 
 // --- the whole way
 
-void filegeneral::finishLoad(errorreport* report, drawingField* design, const designAside& aside, fileOpenType type) {
+void filegeneral::finishLoad(errorreport* report, layoutDesign* design, const designAside& aside, fileOpenType type) {
     resolveBrockenCellrefs(report, design, aside.cells, type);
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();

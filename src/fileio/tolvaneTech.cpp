@@ -2,7 +2,7 @@
 
 #include "database/element.h"
 #include "layers/layers.h"
-#include "layoutwindow/razive.h"
+#include "setup/setup.h"
 
 #include <QFile>
 #include <QRegularExpression>
@@ -33,7 +33,7 @@ static int layerOf(const QString& block) {
     const qsizetype source = block.indexOf("<source>"), slash = block.indexOf('/', source + 8);
     const QString text = block.mid(source + 8, std::max<qsizetype>(slash - source - 8, 0));
     const int number = text.toInt();
-    if (razive::debug) std::printf("layer %d (%s) \n", number, qPrintable(text));
+    if (setup::debug) std::printf("layer %d (%s) \n", number, qPrintable(text));
     return source > 0 && slash >= 0 && layers::contains(number) ? number : 0;
 }
 
@@ -47,7 +47,7 @@ static void applyProperties(const QString& block, layer& l) {
     if (!color.isNull()) l.pen.setColor(QColor(color));
     const QString pattern = content(block, "dither-pattern").remove('I');
     if (const int style = pattern.toInt(); style >= 1 && style <= 39) l.setStyle(style);
-    if (razive::debug)
+    if (setup::debug)
         std::printf("name %s\ncolor %s\npatter %s\n", qPrintable(l.getName()), qPrintable(color), qPrintable(pattern));
 }
 

@@ -4,7 +4,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 

@@ -20,7 +20,7 @@ void layers::generateLayerMap() {
             layerMap[num[n].mapToLayer][num[n].mapToDatatype] = std::int16_t(n);
 }
 
-void layers::generateLayerAutoMap(drawingField* field) {
+void layers::generateLayerAutoMap(layoutDesign* field) {
     for (auto& row : layerMap) std::fill(std::begin(row), std::end(row), std::int16_t(-1));
     if (!field) return;
     const QBitArray used = usedLayers(field);

@@ -1,8 +1,8 @@
 #include "layers/layers.h"
 
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "layers/layerMacro.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "netlist/netLibrary.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -48,7 +48,7 @@ static QString headerName(const QString& fileName) {
     return fileName.section('/', -1).replace('\n', ' ').replace('\r', ' ');
 }
 
-static void writeMacro(const QString& title, const QString& fileName, const QString& text, drawingField* field) {
+static void writeMacro(const QString& title, const QString& fileName, const QString& text, layoutDesign* field) {
     errorreport report;
     report.setTitle(title + " \"" + fileName + "\"");
     QSaveFile file(fileName);
@@ -61,10 +61,10 @@ static void writeMacro(const QString& title, const QString& fileName, const QStr
         report.abort(report.checkFile(fileName, true));
     if (!field) return report.showReport();
     const QString result = report.getReport();
-    emit field->report(result, errorreport::getLastRang());
+    field->tellReport(result, errorreport::getLastRang());
 }
 
-void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, drawingField* field) {
+void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
                    "\n#help=technology file automatically generated\n\n\nint main(){\n"
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
@@ -73,7 +73,7 @@ void layers::writeLayerMacro(int first, int last, QString fileName, QString extr
     writeMacro(tr("Generate Macro Technogiefile"), fileName, text, field);
 }
 
-void layers::write3dSetupMacro(QString fileName, drawingField* field) {
+void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=3d layer setup: " + headerName(fileName) +
                    "\n#help=sets up the 3d view \n\n\nint main(){\nlayers::reset3dView();\n";
     for (int n = 0; n < count; ++n)

@@ -7,7 +7,7 @@
 #include <cstdint>
 
 class QBitArray;
-class drawingField;
+class layoutDesign;
 
 // The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
 // from it. Everything is static.
@@ -46,9 +46,9 @@ class layers : public QObject {
     static void enableAllLayer();
     static void disableAllLayer();
     static void reset3dView();
-    static void disableUnusedLayers(drawingField* field);  // enables the layers that the design uses, disables the rest
-    static void hideUnusedLayers(drawingField* field);     // shows the layers that the design uses, hides the rest
-    static void hideCurrentUnusedLayers(drawingField* field);  // the same for the current cell and what it places
+    static void disableUnusedLayers(layoutDesign* field);  // enables the layers that the design uses, disables the rest
+    static void hideUnusedLayers(layoutDesign* field);     // shows the layers that the design uses, hides the rest
+    static void hideCurrentUnusedLayers(layoutDesign* field);  // the same for the current cell and what it places
 
     // --- Colours of the painters ---
 
@@ -64,7 +64,7 @@ class layers : public QObject {
     // -1 while layer r may be handed out.
     static std::int16_t layerMap[count][257];
     static void generateLayerMap();                         // fixed, from the mapping fields of the records
-    static void generateLayerAutoMap(drawingField* field);  // a free layer for each new pair; field may be null
+    static void generateLayerAutoMap(layoutDesign* field);  // a free layer for each new pair; field may be null
     static int mapLayer(int fileLayer, int datatype);
     static int mapLayer2(int fileLayer, int datatype);  // pairs beyond the map
 
@@ -91,10 +91,10 @@ class layers : public QObject {
     static QString saveTechnologyLayerMacro(int first, int last);
     // Both write a macro file and report to the design's window, or show the report when field is null. extra is macro
     // text placed before the closing brace.
-    static void writeLayerMacro(int first, int last, QString fileName, QString extra, drawingField* field);
-    static void write3dSetupMacro(QString fileName, drawingField* field);
+    static void writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field);
+    static void write3dSetupMacro(QString fileName, layoutDesign* field);
 
  private:
     static const layer outside;
-    static QBitArray usedLayers(drawingField* field);  // one bit for each layer of the table
+    static QBitArray usedLayers(layoutDesign* field);  // one bit for each layer of the table
 };

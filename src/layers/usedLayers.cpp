@@ -2,27 +2,27 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <QBitArray>
 
-QBitArray layers::usedLayers(drawingField* field) {
+QBitArray layers::usedLayers(layoutDesign* field) {
     QBitArray used(count);
     if (field->firstCell) field->firstCell->useLayer(&used);
     return used;
 }
 
-void layers::disableUnusedLayers(drawingField* field) {
+void layers::disableUnusedLayers(layoutDesign* field) {
     const QBitArray used = usedLayers(field);
     for (int n = 0; n < count; ++n) used[n] ? num[n].enable() : num[n].disable();
 }
 
-void layers::hideUnusedLayers(drawingField* field) {
+void layers::hideUnusedLayers(layoutDesign* field) {
     const QBitArray used = usedLayers(field);
     for (int n = 0; n < count; ++n) num[n].visible = used[n];
 }
 
-void layers::hideCurrentUnusedLayers(drawingField* field) {
+void layers::hideCurrentUnusedLayers(layoutDesign* field) {
     QBitArray used(count);
     if (field->firstCell && field->currentCell) {
         field->firstCell->clearMarker();

@@ -6,10 +6,10 @@
 #include "dialogs/question.h"
 #include "dialogs/selectCell.h"
 #include "dialogs/selectLayer.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 #include <QInputDialog>
 #include <QPointer>

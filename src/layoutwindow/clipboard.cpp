@@ -1,4 +1,4 @@
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "render/paintPixmapThread.h"
@@ -42,6 +42,7 @@ void razive::clipboardPaste() {
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     if (!ours) return;
+    drawing->tellNotRecorded();
     drawing->paint();
     cellsUpdate();
 }

@@ -1,5 +1,5 @@
 #include "app/widgets/lineEdit.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
@@ -40,19 +40,35 @@ static QString statementOf(const QString& typed) {
     return onDrawing(typed.left(blank) + '(' + typed.mid(blank + 1).replace(' ', ',') + ')');
 }
 
+// What stopped with an error would stop a recording too.
+static void runTyped(razive* window, const QString& statement, errorreport* report) {
+    drawingField* drawing = window->drawing;
+    const bool recording = drawing->macroRecording.exchange(false);
+    macro run(window, nullptr);
+    const bool completed = run.executeSingle(statement, report);
+    drawing->macroRecording = recording;
+    if (run.usesParts) drawing->setModifyChanged();
+    if (!completed) return;
+    const bool changesDesign = run.usesParts || statement.startsWith("razive->drawing->");
+    const bool assigns = !run.usesParts && statement.contains('=');  // a setting, such as the active layer
+    changesDesign && !assigns ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
+}
+
 void razive::commandLineEnter() {
     const QString typed = commandLine->text().trimmed();
     if (typed.isEmpty() || !drawing->mutexChangeGuiTryLock()) return;
     const QString statement = statementOf(typed);
+    const bool travels = statement == onDrawing("undo()") || statement == onDrawing("redo()");
 
     errorreport report;
     drawing->paintEnabled = false;
-    drawing->prepareUndo();
-    const bool recording = drawing->macroRecording.exchange(false);
-    macro(this, nullptr).executeSingle(statement, &report);
+    if (travels) {
+        macro(this, nullptr).executeSingle(statement, &report);
+    } else {
+        drawing->prepareUndo();
+        runTyped(this, statement, &report);
+    }
     drawing->mutexChangeUnlock();
-    drawing->macroRecording = recording;
-    macroAdd(statement);
 
     commandLine->clear();
     emit updateGui();

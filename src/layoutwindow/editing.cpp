@@ -2,7 +2,7 @@
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "ui_flatDialog.h"
@@ -50,8 +50,15 @@ static bool handedOver(razive* window, const char* work) {
 
 // --- Undo ---
 
-void razive::undo() { rebuildCells(this, &drawingField::undo, "undo"); }
-void razive::redo() { rebuildCells(this, &drawingField::redo, "redo"); }
+// No statement: what is taken back leaves a recording by itself.
+static void travel(razive* window, operation step) {
+    drawingField* drawing = window->drawing;
+    changeWithoutUndo(*drawing, [&] { (drawing->*step)(); }, {});
+    window->cellsUpdate();
+}
+
+void razive::undo() { travel(this, &drawingField::undo); }
+void razive::redo() { travel(this, &drawingField::redo); }
 
 // --- The selection ---
 

@@ -7,11 +7,12 @@
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "textedit/textEdit.h"
 
 #include <QApplication>
+#include <QDir>
 #include <QFileInfo>
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
@@ -41,9 +42,15 @@ QString razive::currentFilename() const {
     return filename;
 }
 
+// The name wherever the program is: macros move it to their own folder.
+static QString whole(const QString& name) {
+    return name.isEmpty() ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
+}
+
 void razive::changeFilename(const QString& name) {
+    const QString file = whole(name);
     QMutexLocker lock(&filenameMutex);
-    filename = name;
+    filename = file;
 }
 
 // Files that don't hold a design: it can't be read back from them as it was.
@@ -51,9 +58,6 @@ static bool exportOnly(const QString& file) {
     static const QStringList types = {"svg", "csv", "pixel", "ps", "eps", "bundle.razive", "dump.razive"};
     return types.contains(filedialog::getFileType(file));
 }
-
-// A macro that runs meanwhile moves the folder that relative names count from.
-static QString absolute(const QString& file) { return file.isEmpty() ? file : QFileInfo(file).absoluteFilePath(); }
 
 void razive::setFileName(QString oldName, QString newName) {
     changeFilename(!oldName.isEmpty() && exportOnly(newName) ? oldName : newName);
@@ -73,7 +77,8 @@ static QString withSeverity(const QString& done, const QString& file) {
 
 // A load that failed leaves what could be read. It belongs to no file: Save must not write it over one. Nor does what
 // came from a file that can't hold all of it; a bundle has set the name of its design itself.
-void razive::load(const QString& file) {
+void razive::load(const QString& name) {
+    const QString file = whole(name);
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
@@ -103,7 +108,7 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName) {
-    const QString file = absolute(fileName);
+    const QString file = whole(fileName);
     if (QThread::currentThread() == guiThread) return start(this, "open", file);
     if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since
         QMetaObject::invokeMethod(this, [=, this] {
@@ -177,7 +182,7 @@ bool razive::saveAs() {
     const QString old = currentFilename();
     const bool unsaved = drawing->modified();
     const QString file =
-        absolute(QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename());
+        whole(QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename());
     if (file.isEmpty()) {
         showStatus(tr("Saving aborted."));
         return false;

@@ -4,7 +4,7 @@
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/selectLayer.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -70,7 +70,7 @@ void razive::enableAllLayer() {
     showLayers(this, "layers::enableAllLayer();");
 }
 
-static void showUsedLayers(razive* window, void (*work)(drawingField*), const char* name) {
+static void showUsedLayers(razive* window, void (*work)(layoutDesign*), const char* name) {
     if (!window->drawing->mutexReadGuiTryLock()) return;
     work(window->drawing);
     window->drawing->mutexReadUnlock();

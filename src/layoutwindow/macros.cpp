@@ -6,7 +6,7 @@
 #include "fileio/tolvaneTech.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "macro/macro.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
@@ -34,16 +34,19 @@ void razive::macroStart(QString file, QString name) {
 int razive::executeMacro(QString file, QString parameter) {
     QString name, help;
     if (!isPythonFile(file) && !macro::isMacro(&file, &name, &help, nullptr)) return 1;
-    if (isPythonFile(file) || !onGuiThread()) return executeMacroForce(file, parameter);
+    if (isPythonFile(file)) return executeMacroForce(file, parameter);
+    if (!onGuiThread()) return runMacro(file, parameter, !drawing->scriptLocks);
     workThread->startOperation("macro", file, parameter, 0, 0, 0, 0, 0, false, 0, 0);
     return 0;
 }
 
 int razive::executeMacroForce(QString file, QString parameter) {
-    if (isPythonFile(file)) {
-        callPythonFile(file);
-        return 0;
-    }
+    if (!isPythonFile(file)) return runMacro(file, parameter, false);
+    callPythonFile(file);
+    return 0;
+}
+
+int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     QString name, help;
     macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
@@ -52,12 +55,20 @@ int razive::executeMacroForce(QString file, QString parameter) {
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     run.load(&file);
+    if (takesLocks) run.manageMutexes();
     const int code = run.execute(&report, parameter);
     QDir::setCurrent(folder);
     if (code) report.addItem(tr("main function exit code: ") + QString::number(code), 2);
-    macroAdd("razive->executeMacro(" + macroLiteral(file) + ");");
+    recordMacro(file, parameter, true);
     report.showReport();
+    guiWorkThread::refreshAfter(run);
     return code;
+}
+
+void razive::recordMacro(QString file, QString parameter, bool changesDesign) {
+    const QString value = parameter.isEmpty() ? QString() : ',' + macroLiteral(parameter);
+    const QString statement = "razive->executeMacro(" + macroLiteral(file) + value + ");";
+    changesDesign ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
 }
 
 // --- Choosing a file ---

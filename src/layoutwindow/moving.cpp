@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "dialogs/moveby.h"
 #include "dialogs/userunitsInput.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"

@@ -1,9 +1,9 @@
 #include "app/guiWorkThread.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 #include <QPointer>
 #include <QPrintDialog>

@@ -1,5 +1,5 @@
 #include "dialogs/question.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "ui_placeCellDialog.h"

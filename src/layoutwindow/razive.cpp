@@ -25,7 +25,7 @@
 
 #include <QWindow>
 
-bool razive::debug = false;
+bool& razive::debug = setup::debug;
 bool razive::basicMode = false;
 
 static void tell(const char* what) {
@@ -53,6 +53,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     barcodeTool = new barcodeModule(drawing, this);
     backgroundTool = new backgroundModule(drawing, this);
     extractionTool = new extractionModule(drawing, this);
+    made = {drawing, booleanTool, drcTool, barcodeTool, backgroundTool, extractionTool, netlistTool};
     if (setup::layerGui) addLayerDock();
     connectDrawing();
 
@@ -192,7 +193,7 @@ void razive::connectWorker() {
 // --- Teardown ---
 
 template <typename Part>
-static void release(Part*& part, const char* line) {
+static void end(Part*& part, const char* line) {
     if (!part) return;
     tell(line);
     delete std::exchange(part, nullptr);
@@ -205,27 +206,29 @@ razive::~razive() {
     undoButton = redoButton = nullptr;
     undoAction = redoAction = nullptr;
     workThread->finish();  // it may be using any of these
+    project::closeRazive(this);
+    drawing = made.drawing;  // widgets and tools look at it while they go
 
-    release(posStatus, "razive destruct posStatus");
-    release(gridStatus, "razive destruct gridStatus");
-    release(timeStatus, "razive destruct timeStatus");
-    release(setup, "razive destruct setup");
-    release(selectStatus, "razive destruct selectStatus");
-    release(lastFiles, "razive destruct lstFiles");
-    release(commandLineTools, "razive destruct commandLineTools");
-    release(layerTools, "razive destruct layerTools");
-    release(mouseHelp, "razive destruct mouseHelp");
+    end(posStatus, "razive destruct posStatus");
+    end(gridStatus, "razive destruct gridStatus");
+    end(timeStatus, "razive destruct timeStatus");
+    end(setup, "razive destruct setup");
+    end(selectStatus, "razive destruct selectStatus");
+    end(lastFiles, "razive destruct lstFiles");
+    end(commandLineTools, "razive destruct commandLineTools");
+    end(layerTools, "razive destruct layerTools");
+    end(mouseHelp, "razive destruct mouseHelp");
     tell("razive destruct macroList");
     while (macroList) delete std::exchange(macroList, macroList->next);
-    release(view3dTool, "razive destruct view3dTool");
-    release(barcodeTool, "razive destruct barcodeTool");
-    release(backgroundTool, "razive destruct backgroundTool");
-    release(extractionTool, "razive destruct extractionTool");
-    release(netlistTool, "razive destruct netListTool");
-    release(booleanTool, "razive destruct booleanTool");
-    release(drcTool, "razive destruct drcTool");
-    release(workThread, "razive destruct workThread");
-    release(drawing, "razive destruct drawing");
+    end(view3dTool, "razive destruct view3dTool");
+    end(made.barcodeTool, "razive destruct barcodeTool");
+    end(made.backgroundTool, "razive destruct backgroundTool");
+    end(made.extractionTool, "razive destruct extractionTool");
+    end(made.netlistTool, "razive destruct netListTool");
+    end(made.booleanTool, "razive destruct booleanTool");
+    end(made.drcTool, "razive destruct drcTool");
+    end(workThread, "razive destruct workThread");
+    end(made.drawing, "razive destruct drawing");
     tell("razive destruct end");
 }
 

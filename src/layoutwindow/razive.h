@@ -42,7 +42,7 @@ class razive : public mainWindow {
     explicit razive(viewModeType mode = viewModeType::full);  // hidden, and not in the registry yet
     ~razive() override;
 
-    static bool debug;      // write diagnostic lines to standard output
+    static bool& debug;     // write diagnostic lines to standard output
     static bool basicMode;  // the window last built has the Basic interface: context menus hide what is advanced
 
     drawingField* drawing = nullptr;  // the central widget
@@ -54,6 +54,16 @@ class razive : public mainWindow {
     extractionModule* extractionTool = nullptr;
     netListModule* netlistTool = nullptr;
     view3dModule* view3dTool = nullptr;  // null without a 3D view
+    // What the window has made itself, and deletes: a script may have put others in the places above.
+    struct {
+        drawingField* drawing;
+        booleanHandler* booleanTool;
+        drc* drcTool;
+        barcodeModule* barcodeTool;
+        backgroundModule* backgroundTool;
+        extractionModule* extractionTool;
+        netListModule* netlistTool;
+    } made{};
     QToolBar* commandLineTools = nullptr;
     ::mouseHelp* mouseHelp = nullptr;
     setupWindow* setup = nullptr;
@@ -348,7 +358,9 @@ class razive : public mainWindow {
     void macroAdd(QString line);
     void macroStart(QString file, QString name) override;
     int executeMacro(QString file, QString parameter);       // on the GUI thread: hands it to the worker
-    int executeMacroForce(QString file, QString parameter);  // here and now
+    int executeMacroForce(QString file, QString parameter);  // here and now, under the caller's locks
+    int runMacro(QString file, QString parameter, bool takesLocks);
+    void recordMacro(QString file, QString parameter, bool changesDesign);  // as run
     void startMacroRecording();
     void stopMacroRecording();
     void executeMacroGui();

@@ -1,10 +1,10 @@
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/cellSelect.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 #include <QApplication>
 

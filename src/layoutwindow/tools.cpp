@@ -37,6 +37,7 @@ void razive::screenshot3dGui() { pass(view3dTool, &view3dModule::screenshot3dGui
 // --- Other windows ---
 
 textEdit* razive::showNotewerk(bool link) {
+    project::init();
     textEdit* editor = project::staticProject->newTextEdit(link ? this : nullptr);
     if (editor) editor->doShow();
     return editor;

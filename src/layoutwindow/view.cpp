@@ -2,7 +2,7 @@
 #include "database/cell.h"
 #include "dialogs/displayCell.h"
 #include "dialogs/gotoXY.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"

@@ -38,7 +38,10 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
     if (isStatic && needsObject && !cls.isStatic())
         fail(macro::tr("Class element has no static member ") + text.shown(t));
     if (!isStatic && needsObject) {
-        if (cls.about.inDesign) checkInDesign(object);
+        if (cls.about.inDesign) {
+            checkInDesign(object);
+            run.usesParts = true;
+        }
         *self = cls.about.object ? cls.about.object(run, object) : object.data();
         if (!*self) throw failure::nullPointer;
     }

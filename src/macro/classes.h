@@ -4,6 +4,8 @@
 
 class QPoint;
 class QRect;
+class backgroundModule;
+class barcodeModule;
 class booleanHandler;
 class cell;
 class cellList;
@@ -53,6 +55,10 @@ template <>
 const macroClass& classOf<QPoint>();
 template <>
 const macroClass& classOf<QRect>();
+template <>
+const macroClass& classOf<backgroundModule>();
+template <>
+const macroClass& classOf<barcodeModule>();
 template <>
 const macroClass& classOf<booleanHandler>();
 template <>

@@ -1,6 +1,8 @@
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 
+#include <cmath>
+
 using enum tokenKind;
 
 // An expression is read to its end first: members and functions are called, variables only named. Then the operators
@@ -57,9 +59,9 @@ void interpreter::readUnit(const token& t, bool afterOperator, units* read) {
         for (int i = 0; i < signs.size(); i++)
             read->append(unit(signs[i], i + 1 < signs.size() ? signs[i + 1] : QChar(u' ')));
     } else if (t.kind == number || t.kind == dot) {
-        // A minus sign without blanks belongs to the number, unless it follows an operand.
+        // A minus sign without blanks belongs to the number, also to -0, unless it follows an operand.
         const double v = text.number(t);
-        const bool subtracts = v < 0 && !afterOperator && !read->isEmpty();
+        const bool subtracts = std::signbit(v) && !afterOperator && !read->isEmpty();
         if (subtracts) read->append(unit(u'-'));
         read->append(unit(variant::of(subtracts ? -v : v)));
     } else if (t.kind == tokenKind::text) {
@@ -180,7 +182,7 @@ variant interpreter::solveRight(const binaryRule& rule, unit* from, unit* to, co
     for (qsizetype i = cuts.size(); i-- > 0;) {
         unit* begin = i ? cuts[i - 1] + width : from;
         if (begin == cuts[i] && rule.sign == u'*')
-            v = v.target();
+            v = dereferenced(v);
         else
             v = rule.apply(solve(begin, cuts[i]), v);
     }

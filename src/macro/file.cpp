@@ -27,11 +27,12 @@ QString file::read() {
     return QStringDecoder(QStringConverter::encodingForData(bytes).value_or(QStringConverter::Utf8))(bytes);
 }
 
-void file::write(QString text) {
-    if (!device.isWritable()) return;
+bool file::writeAll(const QByteArray& bytes) { return device.write(bytes) == bytes.size() && device.flush(); }
+
+bool file::write(QString text) {
+    if (!device.isWritable()) return true;
     QStringEncoder named(codecName.toLatin1().constData());
-    device.write(!codecName.isEmpty() && named.isValid() ? QByteArray(named(text)) : text.toUtf8());
-    device.flush();
+    return writeAll(!codecName.isEmpty() && named.isValid() ? QByteArray(named(text)) : text.toUtf8());
 }
 
 QList<int> file::readBinary() {
@@ -41,12 +42,11 @@ QList<int> file::readBinary() {
     return bytes;
 }
 
-void file::writeBinary(QList<int> bytes) {
-    if (!device.isWritable()) return;
+bool file::writeBinary(QList<int> bytes) {
+    if (!device.isWritable()) return true;
     QByteArray data;
     for (int b : bytes) data += char(b);
-    device.write(data);
-    device.flush();
+    return writeAll(data);
 }
 
 bool file::exists() const { return QFileInfo::exists(filename); }
@@ -60,10 +60,11 @@ void file::findDir(QString folder, QString pattern) { search(folder, pattern, tr
 
 void file::search(const QString& folder, const QString& pattern, bool folders) {
     QDir place = QDir::root();
-    if (!place.cd(folder)) place = QDir::home();
+    found.clear();  // also for a folder that doesn't exist: macros delete what they find
+    if (place.cd(folder))
+        found = place.entryList({pattern}, folders ? QDir::Dirs | QDir::Hidden : QDir::Files,
+                                QDir::Name | QDir::IgnoreCase);
     foundPath = place.path();
-    found =
-        place.entryList({pattern}, folders ? QDir::Dirs | QDir::Hidden : QDir::Files, QDir::Name | QDir::IgnoreCase);
     nextFound = 0;
     findNext();
 }

@@ -21,8 +21,8 @@ class file {
     // Everything that is left; nothing when it isn't open.
     QString read();
     QList<int> readBinary();
-    void write(QString text);
-    void writeBinary(QList<int> bytes);
+    bool write(QString text);  // false: not all of it could be written
+    bool writeBinary(QList<int> bytes);
 
     bool exists() const;
     bool remove();
@@ -31,12 +31,13 @@ class file {
     QString suffix() const;
 
     // The first match becomes the name, then the next one; an empty name behind the last. A relative folder counts from
-    // the root, and a missing one stands for the home folder.
+    // the root; in a missing one there is nothing.
     void find(QString folder, QString pattern);
     void findDir(QString folder, QString pattern);
     void findNext();
 
  private:
+    bool writeAll(const QByteArray& bytes);
     void search(const QString& folder, const QString& pattern, bool folders);
 
     QFile device;

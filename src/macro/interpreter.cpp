@@ -65,14 +65,37 @@ bool interpreter::nextIs(macroText::word operation) {
     return matches;
 }
 
-// A statement ends at its first ";" outside braces, or with the braces that it opened.
+// Control statements end with the last statement in them, all others at their first ";" outside braces.
 void interpreter::skipStatement() {
+    checkStack();
+    const token first = next();
+    const int word = first.kind == tokenKind::name ? first.index : -1;
+    if (word == macroText::wordDo) {
+        skipStatement();
+    } else if (word == macroText::wordFor || word == macroText::wordWhile || word == macroText::wordSwitch ||
+               word == macroText::wordIf) {
+        if (nextIs(tokenKind::parenOpen)) skipTo(tokenKind::parenOpen, tokenKind::parenClose);
+        skipStatement();
+        if (word == macroText::wordIf && elseFollows()) skipStatement();
+        return;
+    } else if (first.kind == tokenKind::semicolon) {
+        return;
+    } else if (first.kind == tokenKind::braceOpen) {
+        return skipTo(tokenKind::braceOpen, tokenKind::braceClose);
+    }
     for (int depth = 0;;) {
         const tokenKind kind = next().kind;
         depth += kind == tokenKind::braceOpen;
         depth -= kind == tokenKind::braceClose;
         if (depth == 0 && (kind == tokenKind::semicolon || kind == tokenKind::braceClose)) return;
     }
+}
+
+// Takes the "else". A typed statement may end here, and the text with it.
+bool interpreter::elseFollows() {
+    const bool follows = text.more(at) && peek(tokenKind::name) && text.at(at).index == macroText::wordElse;
+    if (follows) next();
+    return follows;
 }
 
 void interpreter::skipTo(tokenKind open, tokenKind close) {
@@ -101,7 +124,9 @@ interpreter::entry* interpreter::add(int name, variant value) {
 const builtIn& interpreter::builtInOf(int name) {
     if (name >= int(builtIns.size())) builtIns.resize(name + 64);
     std::optional<builtIn>& known = builtIns[name];
-    if (!known) known = findBuiltIn(text.wordText(name), run);
+    // The run may have gone on to another window since.
+    const bool isWindow = known && known->kind == builtIn::object && known->value.is<razive>();
+    if (!known || (isWindow && known->value.data() != run.raziveWindow)) known = findBuiltIn(text.wordText(name), run);
     return *known;
 }
 
@@ -114,8 +139,28 @@ static bool isIn(const cell* c, const variant& v) {
     return false;
 }
 
+// What a variable's node names may be gone.
+void interpreter::checkLinks(const variant& node) {
+    const auto check = [this](variant link) {
+        link.seen = deletedParts - 1;
+        checkInDesign(link);
+    };
+    if (node.is<elementList>()) {
+        check(variant::pointer(node.object<elementList>()->thisElement));
+        check(variant::pointer(node.object<elementList>()->nextElement));
+    } else {
+        check(variant::pointer(node.object<cellList>()->thisCell));
+        check(variant::pointer(node.object<cellList>()->nextCell));
+    }
+}
+
 void interpreter::checkInDesign(const variant& v) {
-    if (v.isNull() || !v.isPointer() || v.seen == deletedParts) return;
+    if (v.isNull()) return;
+    if (!v.isPointer()) {
+        if (v.type().about.isNode) checkLinks(v);
+        return;
+    }
+    if (v.seen == deletedParts) return;
     for (drawingField* design : run.designs())
         for (cellList* node = design->firstCell; node; node = node->nextCell)
             if (node == v.data() || (node->thisCell && !v.is<cellList>() && isIn(node->thisCell, v))) {
@@ -124,10 +169,17 @@ void interpreter::checkInDesign(const variant& v) {
             }
     // Cells that belong to variables and copies are in no design.
     for (const entry& e : entries)
+        if (!e.value.isPointer() && e.value.data() == v.data()) return checkInDesign(e.value);
+    for (const entry& e : entries)
         if (!e.value.isPointer() && e.value.is<cell>() && isIn(e.value.object<cell>(), v)) return;
     for (const auto& c : run.copies)
         if (isIn(c.get(), v)) return;
     throw failure::nullPointer;
+}
+
+variant interpreter::dereferenced(const variant& pointer) {
+    if (pointer.type().about.inDesign) checkInDesign(pointer);
+    return pointer.target();
 }
 
 void checkInDesign(macro& run, const variant& v) { run.running->checkInDesign(v); }

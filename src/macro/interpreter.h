@@ -29,6 +29,7 @@ class interpreter {
 
     // Looks a variable's pointer into a design up again when something has been deleted since.
     void checkInDesign(const variant& v);
+    void checkLinks(const variant& node);
 
  private:
     // A name that the macro has declared.
@@ -57,6 +58,7 @@ class interpreter {
         if (next().kind != kind) throw f;
     }
     void skipStatement();
+    bool elseFollows();
     void skipTo(tokenKind open, tokenKind close);  // behind the closing one; the opening one has been read
 
     // --- names
@@ -92,13 +94,14 @@ class interpreter {
     variant expression(bool byReference = false);
     void readUnit(const token& t, bool afterOperator, units* read);
     void readName(int name, units* read);
-    static void solveGroups(units* read);
+    void solveGroups(units* read);
     struct binaryRule;
     static const binaryRule binaryRules[];
     using cutList = QVarLengthArray<unit*, 6>;
-    static variant solve(unit* from, unit* to);
-    static variant solveRight(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
-    static variant solveLeft(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
+    variant solve(unit* from, unit* to);
+    variant solveRight(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
+    variant solveLeft(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
+    variant dereferenced(const variant& pointer);  // what it points at, which may be gone from the design
     void assignTo(variant* target);
 
     // --- members

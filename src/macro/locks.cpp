@@ -1,13 +1,13 @@
-#include "app/guiWorkThread.h"
 #include "database/deletedParts.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "macro/failure.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 
-#include <QCoreApplication>
+#include <utility>
 
 // A run that manages its locks takes each one when it first needs it, and gives them back at its end.
 
@@ -22,20 +22,25 @@ void macro::setMutexes(mutexHandler* record) {
     if (!mutexes) mutexes = record;
 }
 
-// The GUI thread answers the questions of the worker that has the design while it waits for it.
-static void waitFor(drawingField* drawing) {
-    if (QThread::currentThread() == qApp->thread())
-        guiWorkThread::serveWhile([drawing] { return !drawing->mutexChangeTryLock(); });
-    else
-        drawing->mutexChangeLock();
+void macro::lockRazive(razive* window) {
+    if (!window) window = raziveWindow;
+    if (!mutexes || !window) return;
+    for (const mutexHandler::design& d : mutexes->designs)
+        if (d.window == window) return;
+    drawingField* drawing = bind(window)->drawing;
+    if (!drawing->mutexChangeLock([this] { return aborted(); })) throw failure::aborted;
+    // Others may have deleted what the macro's variables point at.
+    if (mutexes->mayDiffer.contains(window)) deletedParts++;
+    mutexes->designs.append({window, drawing->mode});
+    mutexes->raziveLock = held;
+    drawing->beginUndoRun();
 }
 
-void macro::lockRazive() {
-    if (!mutexes || !raziveWindow || mutexes->raziveLock == held) return;
-    waitFor(raziveWindow->drawing);
-    // Others may have deleted what the macro's variables point at.
-    if (mutexes->raziveLock == released) deletedParts++;
-    mutexes->raziveLock = held;
+static void release(const mutexHandler::design& d) {
+    drawingField* drawing = d.window->drawing;
+    if (!drawing->endUndoRun()) emit drawing->message(macro::tr("What this macro has done can't be undone."));
+    drawing->leaveCommandMode(d.mode);
+    drawing->mutexChangeUnlock();
 }
 
 void macro::lockSchematic() {
@@ -46,9 +51,10 @@ void macro::lockSchematic() {
 
 void macro::releaseAllMutex() {
     if (!mutexes) return;
-    if (mutexes->raziveLock == held) {
-        raziveWindow->drawing->mutexChangeUnlock();
-        mutexes->raziveLock = released;
+    if (mutexes->raziveLock == held) mutexes->raziveLock = released;
+    for (const mutexHandler::design& d : std::exchange(mutexes->designs, {})) {
+        release(d);
+        if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;
     }
     if (mutexes->schematicLock == held) {
         schematicWindow->drawing->mutexChangeUnlock();
@@ -58,6 +64,6 @@ void macro::releaseAllMutex() {
 
 void macro::relockMutex() {
     if (!mutexes) return;
-    if (mutexes->raziveLock == released) lockRazive();
+    for (razive* window : QList(mutexes->mayDiffer)) lockRazive(window);
     if (mutexes->schematicLock == released) lockSchematic();
 }

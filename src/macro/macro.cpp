@@ -131,13 +131,15 @@ int macro::execute() {
     return execute(&report);
 }
 
-void macro::executeSingle(QString line, errorreport* error) {
+bool macro::executeSingle(QString line, errorreport* error) {
     text->setText(line + '\n');
     bind(raziveWindow);
+    bool completed = false;
     {
         interpreter run(*this, *text, error);
         running = &run;
-        guarded(run, error, [&] { run.runStatement(); });
+        completed = guarded(run, error, [&] { run.runStatement(); });
     }
     end();
+    return completed;
 }

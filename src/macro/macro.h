@@ -37,7 +37,7 @@ class macro : public QObject {
 
     void manageMutexes();
     void setMutexes(mutexHandler* record);
-    void lockRazive();
+    void lockRazive(razive* window = nullptr);  // the run's own when none is given
     void lockSchematic();
     void lockNet();
     void releaseAllMutex();
@@ -53,6 +53,7 @@ class macro : public QObject {
     bool engineeringNumbers = false;
     mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
     bool ownsMutexes = false;
+    bool usesParts = false;  // a member of a cell or an element has run
 
     // --- for the members that macros call
     interpreter* running = nullptr;
@@ -70,7 +71,7 @@ class macro : public QObject {
     void setNotewerk(textEdit* window);
     int execute(errorreport* error, QString parameter = QString());  // what main returns; 1 when the run failed
     int execute();
-    void executeSingle(QString line, errorreport* error);
+    bool executeSingle(QString line, errorreport* error);  // false: an error has stopped it
     void define(QString s1, QString s2);
 
  private:

@@ -10,6 +10,7 @@
 #include <tuple>
 #include <utility>
 
+class layoutDesign;
 class macro;
 
 // What operators make of a type's values.
@@ -81,6 +82,7 @@ class macroClass {
         const char* notAName = nullptr;             // the message for a member that is no name, where it is another one
         failure withoutColons = failure::reported;  // a class without objects: what "." after its name reports
         bool inDesign = false;                      // its objects belong to a design, and may be deleted there
+        bool isNode = false;                        // of a chain: a variable only names what follows and what it holds
         bool isRecord = false;                      // reached by an index, and nothing without a member
         void* (*object)(macro& run, const variant& v) = nullptr;  // which object members work on; v's when null
     };
@@ -141,6 +143,22 @@ struct argument<T*> {
         return object;
     }
     static bool fits(const variant& v) { return v.is<T>() && v.isPointer(); }
+};
+// An object that a macro may leave out by NULL.
+template <class T>
+struct orNull {
+    T* object;
+};
+template <class T>
+struct argument<orNull<T>> {
+    static orNull<T> from(macro& run, const variant& v) { return {v.isNull() ? nullptr : argument<T*>::from(run, v)}; }
+    static bool fits(const variant& v) { return v.isNull() || argument<T*>::fits(v); }
+};
+// A variable holds an open design as its canvas; the design within lies at another address.
+template <>
+struct argument<layoutDesign*> {
+    static layoutDesign* from(macro& run, const variant& v);
+    static bool fits(const variant& v);
 };
 template <>
 struct argument<int> {

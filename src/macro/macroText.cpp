@@ -1,6 +1,6 @@
 #include "macro/macroText.h"
 
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "macro/string.h"
 
 #include <QCoreApplication>

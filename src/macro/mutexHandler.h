@@ -1,8 +1,18 @@
 #pragma once
 
+#include <QList>
+
+class razive;
+
 // The locks that a macro run has taken: 0 never, 1 held, 2 released since.
 struct mutexHandler {
+    struct design {
+        razive* window;
+        int mode;  // of the mouse, when the run took it
+    };
     int raziveLock = 0;
     int schematicLock = 0;
     int netLock = 0;
+    QList<design> designs;     // held now
+    QList<razive*> mayDiffer;  // held once
 };

@@ -35,6 +35,8 @@ static const QHash<QString, builtIn>& table() {
         {"booleanModule", type<booleanHandler>()},
         {"booleanHandler", type<booleanHandler>()},
 
+        {"backgroundModule", type<backgroundModule>()},
+        {"barcodeModule", type<barcodeModule>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},

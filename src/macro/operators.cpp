@@ -210,6 +210,8 @@ void variant::store(const variant& source) {
     if (source.cls != cls && !source.is<void>())
         throw cls->about.kind == valueKind::nothing ? failure::noText : failure::noSuchClass;
     if (source.isNull()) throw failure::nullPointer;
+    // The chains of a design own what they link: only a variable's node takes other links.
+    if (cls->about.isNode && storage.use_count() == 0) throw failure::operatorNotValid;
     cls->about.assign(to, source.data());
 }
 

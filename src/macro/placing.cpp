@@ -1,6 +1,7 @@
 #include "macro/placing.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "macro/interpreter.h"
@@ -8,24 +9,38 @@
 
 #include <QSet>
 
+#include <functional>
+
 [[noreturn]] static void refuse(macro& run, cell* placed) {
     run.running->fail(macro::tr("Cell can not be placed here: ") + placed->cellName);
 }
 
-static void checkOpen(macro& run, cell* placed) {
-    for (drawingField* design : run.designs())
-        if (design->validCell(placed)) return;
-    refuse(run, placed);
+// What a design places has to be in it: another window's may close first. A parent in no design may place any.
+static void checkOpen(macro& run, cell* placed, const std::function<bool(drawingField*)>& holdsParent) {
+    bool open = false;
+    for (drawingField* design : run.designs()) {
+        const bool holds = design->validCell(placed);
+        if (!holds && holdsParent(design)) refuse(run, placed);
+        open = open || holds;
+    }
+    if (!open) refuse(run, placed);
+}
+
+static bool holds(drawingField* design, element* searched) {
+    for (cell* c : cellWalk(design->firstCell))
+        for (element* e : c->elements())
+            if (e == searched) return true;
+    return false;
 }
 
 cell* placeable(macro& run, cell* parent, cell* placed) {
-    checkOpen(run, placed);
+    checkOpen(run, placed, [parent](drawingField* design) { return design->validCell(parent); });
     if (parent->wouldCycle(placed)) refuse(run, placed);
     return placed;
 }
 
 void setReference(macro& run, element* reference, cell* placed) {
-    checkOpen(run, placed);
+    checkOpen(run, placed, [reference](drawingField* design) { return holds(design, reference); });
     // An element doesn't know its cell: look for it in what would come below.
     QSet<cell*> seen{placed};
     QList<cell*> open{placed};

@@ -150,9 +150,7 @@ interpreter::flow interpreter::ifStatement(variant* result) {
         f = runFrom(at, result);
     else
         skipStatement();
-    // A typed statement may end here, and the text with it.
-    while (f == flow::next && text.more(at) && peek(name) && text.at(at).index == macroText::wordElse) {
-        next();
+    if (f == flow::next && elseFollows()) {
         if (holds)
             skipStatement();
         else
@@ -197,35 +195,35 @@ interpreter::flow interpreter::switchStatement(variant* result) {
 
 // --- Statements that begin with a name: declarations, calls and assignments ---
 
-void interpreter::nameStatement(int name, bool dereferenced) {
+void interpreter::nameStatement(int name, bool isDereferenced) {
     entry* e = find(name);
     if (!e) {
         const builtIn& b = builtInOf(name);
-        if (b.kind != builtIn::none) return builtInStatement(b, dereferenced);
+        if (b.kind != builtIn::none) return builtInStatement(b, isDereferenced);
         tell(macro::tr("Unknown identifier ") + text.wordText(name));
         throw failure::reported;
     }
     if (e->isFunction) {
-        if (dereferenced) throw failure::syntax;
+        if (isDereferenced) throw failure::syntax;
         call(*e);
         return need(semicolon, failure::semicolonExpected);
     }
-    variant target = dereferenced ? e->value.target() : variant();
-    variant& object = dereferenced ? target : e->value;
+    variant target = isDereferenced ? dereferenced(e->value) : variant();
+    variant& object = isDereferenced ? target : e->value;
     if (memberFollows(object))
         access(referTo(object), nullptr, true);
     else
         assignTo(&object);
 }
 
-void interpreter::builtInStatement(const builtIn& b, bool dereferenced) {
+void interpreter::builtInStatement(const builtIn& b, bool isDereferenced) {
     if (b.statics && (b.kind != builtIn::type || peek(macroText::member))) {
         access({}, b.statics, true);
     } else if (b.kind == builtIn::type) {
-        if (dereferenced) throw failure::syntax;
+        if (isDereferenced) throw failure::syntax;
         declare(*b.cls, false);
     } else {
-        variant object = dereferenced ? b.value.target() : b.value;
+        variant object = isDereferenced ? dereferenced(b.value) : b.value;
         if (memberFollows(object))
             access(object, nullptr, true);
         else

@@ -49,9 +49,11 @@ QString string::setEng(double number) {
         mantissa = number / s.factor;
         break;
     }
-    for (int digits = 0; digits <= 6; digits++) {
+    // Without a letter the number may be far below 1.
+    const double tolerance = 1e-6 * std::min(1.0, std::abs(mantissa));
+    for (int digits = 0; digits <= 330; digits++) {
         setNum(mantissa, 'f', digits);
-        if (std::abs(toDouble() - mantissa) <= 1e-6) break;
+        if (!(std::abs(toDouble() - mantissa) > tolerance)) break;
     }
     append(letter);
     return *this;

@@ -1,6 +1,6 @@
 #include "netlist/netLibrary.h"
 
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 QList<netLibrary> netLibrary::inUse;
 

@@ -8,6 +8,7 @@ class QObject;
 class QPluginLoader;
 class component;
 class drawingField;
+class layoutDesign;
 class oaPlugInCore;
 class oaPlugInHelper;
 class propertyItem;
@@ -48,8 +49,8 @@ class oaAPI {
     static void showCellInfo(QList<propertyItem>* properties);
 
     // --- layouts
-    static void raziveLoad(QString library, QString cell, QString view, drawingField* drawing);
-    static void raziveLoad(QString file, drawingField* drawing);
+    static void raziveLoad(QString library, QString cell, QString view, layoutDesign* drawing);
+    static void raziveLoad(QString file, layoutDesign* drawing);
     static void raziveImport(QString file, drawingField* drawing);
     static void raziveUpdate(QString file, drawingField* drawing);
     static void raziveSaveCurrentCell(QString file, drawingField* drawing);

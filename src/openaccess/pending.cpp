@@ -12,6 +12,6 @@ bool oaAPI::available() {
     pending("oaAPI::available");
     return false;
 }
-void oaAPI::raziveLoad(QString, QString, QString, drawingField*) { pending("oaAPI::raziveLoad"); }
+void oaAPI::raziveLoad(QString, QString, QString, layoutDesign*) { pending("oaAPI::raziveLoad"); }
 void oaAPI::loadLayerMap(QString) { pending("oaAPI::loadLayerMap"); }
 void oaAPI::importLayer(QString, razive*) { pending("oaAPI::importLayer"); }

@@ -1,14 +1,150 @@
 #include "python/links.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
+#include "database/elementList.h"
+#include "design/layoutDesign.h"
 #include "python/released.h"
 
 #include <QSet>
 
-static bool refuse() {
-    PyErr_SetString(PyExc_ValueError, "the cell would be placed in itself");
+static bool refuse(const char* why = "the cell would be placed in itself") {
+    PyErr_SetString(PyExc_ValueError, why);
     return false;
+}
+
+// --- Where parts are ---
+
+template <class node>
+static bool reaches(const node* from, const node* searched, node* node::*next) {
+    for (; from; from = from->*next)
+        if (from == searched) return true;
+    return false;
+}
+
+static layoutDesign* designOf(cell* c) {
+    for (layoutDesign* design : layoutDesign::open())
+        if (design->validCell(c)) return design;
+    return nullptr;
+}
+
+static layoutDesign* designOf(const cellList* node) {
+    for (layoutDesign* design : layoutDesign::open())
+        if (reaches<cellList>(design->firstCell, node, &cellList::nextCell)) return design;
+    return nullptr;
+}
+
+// The cell of a design whose list has a node that `matches`.
+template <class function>
+static cell* cellWith(function matches) {
+    for (layoutDesign* design : layoutDesign::open())
+        for (cell* c : cellWalk(design->firstCell))
+            for (elementList* n = c->firstElement; n; n = n->nextElement)
+                if (matches(n)) return c;
+    return nullptr;
+}
+
+static cell* cellOf(const elementList* node) {
+    return cellWith([node](elementList* n) { return n == node; });
+}
+
+// --- Links ---
+
+static constexpr char elsewhere[] = "it has its place in another list";
+static constexpr char endless[] = "the list would have no end";
+static constexpr char withoutCurrent[] = "the current cell would be missing";
+
+template <class object>
+static bool given(PyObject* value, const sipTypeDef* type, object** result) {
+    return value == Py_None || setGiven(value, type, result);
+}
+
+bool setNextElement(PyObject* value, elementList* node) {
+    elementList* next = nullptr;
+    if (!given(value, sipType_elementList, &next)) return false;
+    if (reaches(next, node, &elementList::nextElement)) return refuse(endless);
+    cell* owner = next ? cellOf(next) : nullptr;
+    if (owner && owner != cellOf(node)) return refuse(elsewhere);
+    node->nextElement = next;
+    return true;
+}
+
+bool setFirstElement(PyObject* value, cell* c) {
+    elementList* first = nullptr;
+    if (!given(value, sipType_elementList, &first)) return false;
+    cell* owner = first ? cellOf(first) : nullptr;
+    if (owner && owner != c) return refuse(elsewhere);
+    c->firstElement = first;
+    return true;
+}
+
+bool setElement(PyObject* value, elementList* node) {
+    element* e = nullptr;
+    if (!given(value, sipType_element, &e)) return false;
+    elementList* place = nullptr;
+    cell* owner = e && e != node->thisElement ? cellWith([&](elementList* n) {
+        if (n->thisElement == e) place = n;
+        return place;
+    })
+                                              : nullptr;
+    if (owner && owner != cellOf(node)) return refuse(elsewhere);
+    if (place) place->thisElement = node->thisElement;
+    node->thisElement = e;
+    return true;
+}
+
+// The list without its end: what follows `node` is given by `next`.
+static bool keepsCurrent(const layoutDesign* design, cellList* first, const cellList* node, cellList* next) {
+    for (cellList* n = first; n; n = n == node ? next : n->nextCell)
+        if (n->thisCell == design->currentCell) return true;
+    return false;
+}
+
+bool setNextCell(PyObject* value, cellList* node) {
+    cellList* next = nullptr;
+    if (!given(value, sipType_cellList, &next)) return false;
+    if (reaches(next, node, &cellList::nextCell)) return refuse(endless);
+    layoutDesign* design = designOf(node);
+    layoutDesign* owner = next ? designOf(next) : nullptr;
+    if (owner && owner != design) return refuse(elsewhere);
+    if (design && !keepsCurrent(design, design->firstCell, node, next)) return refuse(withoutCurrent);
+    node->nextCell = next;
+    return true;
+}
+
+bool setFirstCell(PyObject* value, layoutDesign* design) {
+    cellList* first = nullptr;
+    if (!setGiven(value, sipType_cellList, &first)) return false;
+    layoutDesign* owner = designOf(first);
+    if (owner && owner != design) return refuse(elsewhere);
+    if (!keepsCurrent(design, first, nullptr, nullptr)) return refuse(withoutCurrent);
+    design->firstCell = first;
+    return true;
+}
+
+bool setCell(PyObject* value, cellList* node) {
+    cell* c = nullptr;
+    if (!setGiven(value, sipType_cell, &c)) return false;
+    if (c == node->thisCell) return true;
+    layoutDesign* design = designOf(node);
+    layoutDesign* owner = designOf(c);
+    if (owner && owner != design) return refuse(elsewhere);
+    if (!owner && design && design->currentCell == node->thisCell) return refuse(withoutCurrent);
+    if (owner)
+        for (cellList* n = design->firstCell; n; n = n->nextCell)
+            if (n->thisCell == c) n->thisCell = node->thisCell;
+    node->thisCell = c;
+    return true;
+}
+
+// --- Placing ---
+
+// A file holds only the cells of its design.
+static bool inReach(layoutDesign* parents, cell* placed) {
+    layoutDesign* design = designOf(placed);
+    if (!design) return refuse("the cell is in no design");
+    return !parents || parents == design || refuse("the cell belongs to another design");
 }
 
 static bool closesCycle(cell* parent, cell* placed) {
@@ -19,7 +155,9 @@ static bool closesCycle(cell* parent, cell* placed) {
     return parent->wouldCycle(placed);
 }
 
-bool placeable(cell* parent, cell* placed) { return !closesCycle(parent, placed) || refuse(); }
+bool placeable(cell* parent, cell* placed) {
+    return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse());
+}
 
 static bool contains(cell* c, const element* searched, QSet<cell*>* seen) {
     if (!c || seen->contains(c)) return false;
@@ -36,4 +174,7 @@ static bool closesCycle(element* reference, cell* placed) {
     return reference->depend() != placed && contains(placed, reference, &seen);
 }
 
-bool placeable(element* reference, cell* placed) { return !closesCycle(reference, placed) || refuse(); }
+bool placeable(element* reference, cell* placed) {
+    return inReach(reference->depend() ? designOf(reference->depend()) : nullptr, placed) &&
+           (!closesCycle(reference, placed) || refuse());
+}

@@ -3,7 +3,10 @@
 #include "sipAPImwcore.h"
 
 class cell;
+class cellList;
 class element;
+class elementList;
+class layoutDesign;
 
 // Stores the object that a script gives. None and objects of other classes raise TypeError and change nothing.
 template <class object>
@@ -14,20 +17,16 @@ bool setGiven(PyObject* value, const sipTypeDef* type, object** member) {
     return !error;
 }
 
-// Links a node of a list to another one, or to None. ValueError when the list would have no end.
-template <class node>
-bool setLink(PyObject* value, const sipTypeDef* type, node* from, node* node::*next) {
-    node* to = nullptr;
-    if (value != Py_None && !setGiven(value, type, &to)) return false;
-    for (node* n = to; n; n = n->*next) {
-        if (n != from) continue;
-        PyErr_SetString(PyExc_ValueError, "the list would have no end");
-        return false;
-    }
-    from->*next = to;
-    return true;
-}
+// The lists of designs own what is in them. Each of these sets a link or a part as a script gives it, or raises
+// ValueError and changes nothing: for a part that has its place elsewhere, and for a list that would have no end or
+// lack the current cell. Two parts of one list change places, so that a script can exchange them.
+bool setNextElement(PyObject* value, elementList* node);
+bool setElement(PyObject* value, elementList* node);
+bool setFirstElement(PyObject* value, cell* c);
+bool setNextCell(PyObject* value, cellList* node);
+bool setCell(PyObject* value, cellList* node);
+bool setFirstCell(PyObject* value, layoutDesign* design);
 
-// A hierarchy without end is refused with a ValueError: a cell in itself, at any depth.
+// ValueError for a hierarchy without end, a cell in itself at any depth, and for a cell that isn't in the same design.
 bool placeable(cell* parent, cell* placed);
 bool placeable(element* reference, cell* placed);

@@ -1,6 +1,6 @@
 #include "setup/errorreport.h"
 
-#include "layoutwindow/razive.h"
+#include "setup/setup.h"
 
 #include <QFileInfo>
 
@@ -45,7 +45,7 @@ void errorreport::addLoss(const QString& text, const QString& detail) {
 }
 
 void errorreport::abort(QString text) {
-    if (razive::debug) printf("Abort: %s\n", qPrintable(text));
+    if (setup::debug) printf("Abort: %s\n", qPrintable(text));
     addItem(tr("Aborted. ") + text, 0);
 }
 
@@ -100,7 +100,7 @@ QString errorreport::getReport() {
 void errorreport::showReport() {
     generateReport();
     showReport(report, title, worst);
-    if (razive::debug) printf("report: %s\n%s\n", qPrintable(title), qPrintable(report));
+    if (setup::debug) printf("report: %s\n%s\n", qPrintable(title), qPrintable(report));
 }
 
 QString errorreport::getMostErrorMessage() const {

@@ -65,10 +65,11 @@ void setup::setLang(QString wanted) {
 
 // --- 8-bit texts ---
 
-static QStringConverter::Encoding coding = QStringConverter::Latin1;
+static QByteArray coding = "ISO-8859-1";
 
 void setup::setCodec(QString name) {
-    coding = QStringConverter::encodingForName(name.toLatin1().constData()).value_or(QStringConverter::Latin1);
+    const QByteArray wanted = name.toLatin1();
+    coding = QStringDecoder(wanted.constData()).isValid() ? wanted : QByteArray("ISO-8859-1");
 }
-QString setup::fromBytes(const QByteArray& text) { return QStringDecoder(coding)(text); }
-QByteArray setup::toBytes(const QString& text) { return QStringEncoder(coding)(text); }
+QString setup::fromBytes(const QByteArray& text) { return QStringDecoder(coding.constData())(text); }
+QByteArray setup::toBytes(const QString& text) { return QStringEncoder(coding.constData())(text); }

@@ -5,6 +5,7 @@
 // What holds before the settings are loaded. The values that a fresh installation runs with stand in keys.cpp.
 
 bool setup::initDone = false;
+bool setup::debug = false;
 bool setup::loaded = false;
 bool setup::schematicSettingsLoaded = false;
 bool setup::autostartMacroDone = false;

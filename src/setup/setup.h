@@ -51,6 +51,7 @@ class setup : public QObject {
     static void setViewMode(int mode);
 
     static bool initDone;
+    static bool debug;   // write diagnostic lines to standard output
     static bool loaded;  // the layer table has been read from the store
     static bool schematicSettingsLoaded;
     static bool autostartMacroDone;

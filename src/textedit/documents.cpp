@@ -19,7 +19,7 @@ int textEdit::countFiles() { return documents->count(); }
 void textEdit::newFile() {
     if (handOver([this] { newFile(); })) return;
     auto* added = new textDisplay;
-    added->setLexer("");  // plain text in the colours of the desktop
+    added->setLexer("");  // the colours of the desktop
     documents->addWidget(added);
     connect(added, &textDisplay::updateFiles, fileDock->fileWidget, &textFileWidget::updateFiles, Qt::QueuedConnection);
     if (countFiles() > 1) fileDock->show();

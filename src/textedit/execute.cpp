@@ -36,6 +36,6 @@ void textEdit::executeGui() {
 
 void textEdit::macroStart(QString file, QString name) {
     if (razive::debug) std::printf("start macro (textedit):'%s'\n", qPrintable(name));
-    needMaskwerk();
+    if (file.endsWith(".py")) needMaskwerk();  // its window hands the text to the interpreter
     work("macro", file);
 }

@@ -6,7 +6,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/polygon.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 
 #include <gtest/gtest.h>

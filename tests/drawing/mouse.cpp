@@ -175,11 +175,11 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
         cell* part = d.make("part");
         part->addBox(QRect(QPoint(0, 100), QPoint(100, 0)), 1);
         cell* c = d.currentCell;
-        c->addBox(QRect(QPoint(-10, 400), QPoint(10, -400)), 1);                // a gate
-        c->addBox(QRect(QPoint(20, 20), QPoint(40, -20)), 2);                   // and a contact beside its middle
-        c->addPath(pointArray({{-450, -450}, {450, -450}}), 3)->setWidth(20);   // a rail
-        c->addText(4, QPoint(0, -430), "vdd");                                  // and its label
-        c->addPath(pointArray({{-450, 450}, {450, 450}}), 3);                   // a line without width
+        c->addBox(QRect(QPoint(-10, 400), QPoint(10, -400)), 1);               // a gate
+        c->addBox(QRect(QPoint(20, 20), QPoint(40, -20)), 2);                  // and a contact beside its middle
+        c->addPath(pointArray({{-450, -450}, {450, -450}}), 3)->setWidth(20);  // a rail
+        c->addText(4, QPoint(0, -430), "vdd");                                 // and its label
+        c->addPath(pointArray({{-450, 450}, {450, 450}}), 3);                  // a line without width
         for (int layer : {5, 6}) c->addBox(QRect(QPoint(200, 100), QPoint(300, 0)), layer);
         for (int x : {-400, -350, -300})  // tiles share their corners
             for (int y : {0, 50, 100}) c->addBox(QRect(QPoint(x, y + 50), QPoint(x + 50, y)), 7);
@@ -431,7 +431,8 @@ TEST(mouse, placesCellsTurnedAndMirrored) {
     EXPECT_EQ(d.currentCell->firstElement->thisElement->minimum(), QPoint(95, 50)) << "counter-clockwise";
     d.mouse("cs0,0 c0,0 0,0");
     EXPECT_EQ(d.shapes(), "part 1 0,0 a180; part 1 100,50 a90");
-    EXPECT_EQ(d.recorded(), "point(100,50) cellref(\"part\") point(0,0) cellref(\"part\")");
+    EXPECT_EQ(d.recorded().count("cellref(\"part\")"), 2);
+    EXPECT_EQ(d.recorded().count("e->rotate("), 2);
     d.undo();
     d.mouse("7,7");
     EXPECT_EQ(d.mode, 120);
@@ -500,7 +501,7 @@ TEST(mouse, editsPointsAndSides) {
         (d.*c.mode)();
         d.mouse(c.clicks);
         EXPECT_EQ(d.shapes(), c.shapes) << c.clicks;
-        EXPECT_EQ(d.recorded(), "");
+        EXPECT_EQ(d.recorded().count("e->setPoints(points)"), 1);
         EXPECT_TRUE(d.modified());
         d.undo();
         EXPECT_NE(d.shapes(), c.shapes);

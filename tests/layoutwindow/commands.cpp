@@ -16,7 +16,6 @@ TEST(command, recordsWhatRepeatsIt) {
         {&razive::invertSelect, "razive->drawing->invertSelect();"},
         {&razive::toPolygon, "razive->drawing->toPolygon();"},
         {&razive::deleteSelect, "razive->drawing->deleteSelect();"},
-        {&razive::undo, "razive->drawing->undo();"},
         {&razive::flat, "razive->drawing->flat();"},
         {&razive::groupGui, "razive->drawing->group();"},
     };

@@ -44,6 +44,17 @@ TEST_F(macros, areAborted) {
     e.drawing->mutexChangeUnlock();
 }
 
+// Also one that waits for somebody else's work.
+TEST_F(macros, areAbortedWhileTheyWait) {
+    ASSERT_TRUE(e.drawing->mutexChangeTryLock());
+    e.window->executeMacro(written("razive->drawing->gridX=77;"), "");
+    QThread::msleep(20);
+    e.window->workThread->abortOperation();
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_NE(e.drawing->gridX, 77);
+    e.drawing->mutexChangeUnlock();
+}
+
 // A macro asks the user through the window, and a closing window ends it.
 TEST_F(macros, askTheUser) {
     e.window->executeMacro(written("if (razive->getBool(\"a\",\"b\")==0) razive->drawing->gridX=77;"), "");
@@ -93,12 +104,12 @@ TEST_F(macros, commandLine) {
         {"box", "razive->drawing->box();"},
         {"gridX=30", "razive->drawing->gridX=30;"},
         {"layers::num[3].visible=false;", "layers::num[3].visible=false;"},
-        {"nonsense", "razive->drawing->nonsense();"},
+        {"nonsense", ""},
     };
     for (auto [typed, statement] : entries) {
         e.window->commandLine->setText(typed);
         e.window->commandLineEnter();
-        EXPECT_EQ(e.recorded(), QStringList(statement));
+        EXPECT_EQ(e.recorded().join(' '), statement);
         EXPECT_EQ(e.window->commandLine->text(), "");
     }
     EXPECT_EQ(shapes(), 1);
@@ -110,4 +121,66 @@ TEST_F(macros, commandLine) {
     e.window->commandLineEnter();
     EXPECT_EQ(e.window->commandLine->text(), "box");
     e.drawing->mutexChangeUnlock();
+}
+
+// A change is asked about when the window closes; a look at the design isn't one.
+TEST_F(macros, commandLineMarksChanges) {
+    e.window->addCommandLineDock();
+    const auto modifiedBy = [this](const char* typed) {
+        e.drawing->setModifySaved();
+        e.window->commandLine->setText(typed);
+        e.window->commandLineEnter();
+        return e.drawing->modified();
+    };
+    EXPECT_TRUE(modifiedBy("currentCell->addBox(0,0,5,5,1)"));
+    EXPECT_FALSE(modifiedBy("selectAll"));
+    EXPECT_TRUE(modifiedBy("undo"));
+}
+
+// However many levels the macro makes, its run is one; its own undo() never reaches the user's work.
+TEST_F(macros, areTakenBackInOneStep) {
+    const auto run = [this](const QString& statements) {
+        e.window->executeMacro(written(statements), "");
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+    };
+    const QString draw = "razive->drawing->point(0,0); razive->drawing->point(9,9); razive->drawing->box();";
+    e.drawing->prepareUndo();
+    e.box();
+    e.drawing->prepareUndo();
+    e.box(50);
+    e.drawing->setBoxMode();
+    run("razive->drawing->undo(); for (int i=0;i<25;i++) {razive->drawing->flat();" + draw + "}");
+    EXPECT_EQ(e.drawing->mode, 100);
+    EXPECT_EQ(shapes(), 27);
+    e.window->undo();
+    EXPECT_EQ(shapes(), 2);
+    e.window->undo();
+    EXPECT_EQ(shapes(), 1);
+    e.window->redo();
+    e.window->redo();
+    EXPECT_EQ(shapes(), 27);
+
+    // a new cell goes and comes with the run
+    run("cell *c=razive->drawing->addCell()->thisCell; c->cellName=\"part\"; "
+        "razive->drawing->currentCell->addCellref(c,razive->drawing->currentCell->minimum());");
+    EXPECT_TRUE(e.drawing->findCell("part"));
+    e.window->undo();
+    EXPECT_FALSE(e.drawing->findCell("part"));
+    e.window->redo();
+    EXPECT_TRUE(e.drawing->findCell("part"));
+
+    // what was in another cell can't be brought back
+    run("razive->drawing->firstCell->thisCell->addBox(0,0,1,1,1);");
+    EXPECT_FALSE(e.drawing->canUndo());
+}
+
+TEST_F(macros, workOnTheWindowThatTheyName) {
+    e.drawing->currentCell->addBox(0, 0, 5, 5, 1);
+    e.drawing->currentCell->addBox(0, 0, 5, 5, 2);
+    e.window->executeMacro(written("razive->drawing->separateLayer(razive->newRaziveWindow()->drawing,2);"
+                                   "razive->drawing->separateLayer(razive->drawing,1);"),
+                           "");
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    ASSERT_EQ(shapes(), 1);
+    EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, 1);
 }

@@ -132,3 +132,10 @@ TEST(macroText, definitionsStayText) {
     EXPECT_EQ(m.execute(), 12);
     EXPECT_EQ(qgetenv("RESULT"), "\\\"; return 9; \"");
 }
+
+// Macros delete what they find, and rely on what they have written.
+TEST(file, tellsWhatFails) {
+    EXPECT_EQ(valueOf("f.filename", "file f; f.find(\"/no/such/folder\",\"*\");"), "");
+    const program p("int main(){file f; f.filename=\"/dev/full\"; f.open(false); f.write(\"abc\");}");
+    EXPECT_NE(p.report.find("Can not write file /dev/full"), std::string::npos) << p.report;
+}

@@ -165,3 +165,47 @@ TEST_F(designMacros, bundlesAndTechnologiesComeBack) {
     EXPECT_EQ(value("layers::technologyLayerConductorSize(5)+razive->netlistTool->getLibrary().at(0)"), "700");
     EXPECT_EQ(value("razive->netlistTool->getLibrary().at(0)"), "a \"b\"");
 }
+
+// A pointer to what is gone stops the macro, wherever it is used.
+TEST_F(designMacros, neverReachWhatIsDeleted) {
+    const QString gone =
+        "razive->drawing->currentCell->addBox(0,0,5,5,1); element e;\n"
+        "element *p=razive->drawing->currentCell->firstElement->thisElement;\n"
+        "elementList l= *razive->drawing->currentCell->firstElement;\n"
+        "razive->drawing->selectAll(); razive->drawing->deleteSelect(); ";
+    for (const char* use : {"debug(p);", "*p=e;", "e= *p;", "l.thisElement->layerNum=3;",
+                            "stringList *s; "
+                            "process::execute(\"true\",s);"})
+        EXPECT_THAT(value("1", gone + use), HasSubstr("NULL pointer")) << use;
+}
+
+TEST_F(designMacros, copyCellsAndNodes) {
+    run("cell *top=razive->drawing->currentCell; top->addBox(0,0,5,5,1); top->addBox(0,0,9,9,2);\n"
+        "cell c= *top; c.addBox(0,0,1,1,3); cell d; d=c; c.cellName=\"other\";\n"
+        "elementList l= *top->firstElement; l.thisElement->layerNum=7; l= *l.nextElement; l.thisElement->layerNum=8;\n"
+        "cellList n= *razive->drawing->firstCell; n.thisCell->cellName=\"named\";\n"
+        "cell *copy=razive->drawing->addCell()->thisCell; *copy=d; copy->cellName=\"copied\";");
+    EXPECT_EQ(current()->cellName, "named");
+    EXPECT_EQ(current()->firstElement->thisElement->layerNum, 7);
+    EXPECT_EQ(current()->firstElement->nextElement->thisElement->layerNum, 8);
+    ASSERT_TRUE(e.drawing->findCell("copied"));
+    EXPECT_EQ(e.drawing->findCell("copied")->countElements(), 3);
+    EXPECT_THAT(value("1",
+                      "elementList l= *razive->drawing->currentCell->firstElement; "
+                      "*razive->drawing->currentCell->firstElement=l;"),
+                HasSubstr("Error"));
+}
+
+// Wrong layers are refused before anything changes; NULL means nothing to do where a part may be missing.
+TEST_F(designMacros, refuseLayersAndTakeNull) {
+    current()->addBox(0, 0, 5, 5, 3)->select = true;
+    for (const char* call : {"layerTranslator t; t.mapLayer(3,5000);", "razive->booleanTool->mergeSelect(-7);",
+                             "razive->booleanTool->boolOnLayer(3,-1,5000,\"A+B\");"})
+        EXPECT_THAT(value("1", call), HasSubstr("out of range")) << call;
+    EXPECT_EQ(current()->countElements(), 1);
+    EXPECT_EQ(value("c->groupStructure(NULL)",
+                    "cell *c=razive->drawing->currentCell; c->relink(NULL,c); "
+                    "c->relinkSelect(NULL); c->deleteElement(NULL);"),
+              "0");
+    EXPECT_EQ(value("razive->drawing->currentCell->selectedElement(NULL)->layerNum"), "3");
+}

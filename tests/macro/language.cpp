@@ -172,3 +172,18 @@ TEST(language, oneStatement) {
     EXPECT_EQ(qgetenv("RESULT"), "1");
     EXPECT_EQ(report.getMostErrorMessage(), "");
 }
+
+// What doesn't run is skipped as a whole, with braces or without.
+TEST(language, controlStatementsNest) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"for (int i=0;i<3;i++) for (int j=0;j<2;j++) n+=1;", "6"},
+        {"for (int i=0;i<3;i++) if (i==1) n+=10; else n+=1;", "12"},
+        {"if (false) do { n+=1; } while (n<1000000); n+=3;", "3"},
+        {"if (false) if (true) n=1; else n=2; else n=3;", "3"},
+        {"while (n<4) if (n==2) {n+=2;} else n++;", "4"},
+        {"if (true) n=1; else for (int i=0;i<3;i++) while (n<9) n++; n+=1;", "2"},
+        {"int a=5; n=a -0; n=n-0.0;", "5"},
+    };
+    for (auto [statements, result] : cases)
+        EXPECT_EQ(valueOf("n", QString("int n=0; ") + statements).toStdString(), result) << statements;
+}

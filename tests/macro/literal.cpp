@@ -1,4 +1,4 @@
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 #include <gtest/gtest.h>
 

@@ -73,7 +73,8 @@ struct writer {
     QString statement() {
         for (;;) {
             const variable& v = variables()[below(int(variables().size()))];
-            const QStringList names = v.cls->members();
+            QStringList names = v.cls->members();
+            names.sort();  // the same programs in every run
             if (names.isEmpty()) continue;
             const QString name = names[below(int(names.size()))];
             const QList<macroMember>& forms = *v.cls->find(name);

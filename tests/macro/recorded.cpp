@@ -12,7 +12,7 @@
 // each piece is followed from class to class here.
 
 // These tools have no members for macros yet.
-static const QStringList toolsToCome = {"drcTool", "extractionTool", "barcodeTool", "backgroundTool", "view3dTool"};
+static const QStringList toolsToCome = {"drcTool", "extractionTool", "view3dTool"};
 
 // What can't be resolved in a chain of members such as "->drawing->point(1,2)", or nothing.
 static QString unresolved(const macroClass* cls, QStringView chain) {
@@ -38,23 +38,23 @@ static QString unresolved(const macroClass* cls, QStringView chain) {
     return {};
 }
 
-struct source {
+struct sourceFile {
     QString name, text;
 };
 
-static QList<source> sources() {
-    QList<source> all;
+static QList<sourceFile> sources() {
+    QList<sourceFile> all;
     QDirIterator files(QCoreApplication::applicationDirPath() + "/../src", {"*.cpp"}, QDir::Files,
                        QDirIterator::Subdirectories);
     while (files.hasNext()) {
         QFile file(files.next());
         EXPECT_TRUE(file.open(QIODevice::ReadOnly));
-        all << source{file.fileName().section("/src/", 1), QString::fromUtf8(file.readAll())};
+        all << sourceFile{file.fileName().section("/src/", 1), QString::fromUtf8(file.readAll())};
     }
     return all;
 }
 
-static int check(const source& s, const char* pattern, const macroClass* cls) {
+static int check(const sourceFile& s, const char* pattern, const macroClass* cls) {
     int count = 0;
     for (const auto& m : QRegularExpression(pattern).globalMatch(s.text)) {
         count++;
@@ -66,7 +66,7 @@ static int check(const source& s, const char* pattern, const macroClass* cls) {
 
 TEST(recordedStatements, resolve) {
     int statements = 0;
-    for (const source& s : sources()) {
+    for (const sourceFile& s : sources()) {
         if (s.name.startsWith("macro/")) continue;
         statements += check(s, R"((?:"|n|\(|=)(?:razive|layout)->(\w[^"]*)\")", &classOf<razive>());
         statements += check(s, R"((?:"|\\n)layers::(\w[^"]*)\")", &classOf<layers>());

@@ -1,5 +1,8 @@
 """A design under a script: cells, elements, layers and the canvas."""
 
+import contextlib
+import io
+import threading
 import unittest
 
 import mwcore
@@ -138,6 +141,50 @@ class Design(unittest.TestCase):
         copy = self.cell
         self.drawing = None
         self.assertRaises(RuntimeError, copy.selectAll)
+
+    def test_a_part_has_one_place(self):
+        """What two lists own would be deleted twice."""
+        part, foreign = self.add_cell("PART"), mwcore.drawingField()
+        part.addBox(0, 0, 1, 1, 1)
+        a, b = self.cell.addBox(0, 0, 5, 5, 1), self.cell.addBox(0, 0, 6, 6, 2)
+        first = self.cell.firstElement
+        second = first.nextElement
+        first.thisElement, second.thisElement = second.thisElement, first.thisElement
+        self.assertEqual([first.thisElement, second.thisElement], [a, b])
+        for owner, member, value in (
+            (part.firstElement, "thisElement", a),
+            (part, "firstElement", first),
+            (self.drawing, "firstCell", foreign.firstCell),
+            (self.drawing.firstCell, "thisCell", foreign.currentCell),
+            (self.drawing.firstCell, "nextCell", None),
+        ):
+            with self.subTest(member):
+                self.assertRaises(ValueError, setattr, owner, member, value)
+        for elsewhere in (part.copy(), foreign.currentCell):
+            self.refuses(ValueError, self.cell.addCellref, elsewhere, QPoint(0, 0))
+
+    def test_calls_and_threads_share_a_design(self):
+        def draw():
+            for i in range(500):
+                self.cell.addBox(i, 0, 5, 5, 1).setDatatype(3)
+
+        threads = [threading.Thread(target=draw) for _ in range(3)]
+        for thread in threads:
+            thread.start()
+        while any(thread.is_alive() for thread in threads):
+            self.drawing.selectAll()
+            application.processEvents()
+        self.assertEqual(sum(e.datatype == 3 for e in elements(self.cell)), 1500)
+
+    def test_errors_in_slots_end_nothing(self):
+        counts = []
+        with contextlib.redirect_stderr(io.StringIO()) as shown:
+            self.drawing.selectChange.connect(lambda count: missing)
+            self.drawing.selectChange.connect(lambda count: counts.append(count.boxes))
+            self.cell.addBox(0, 0, 5, 5, 1).selectAll()
+            self.drawing.recountSelect()
+        self.assertEqual(counts, [1])
+        self.assertIn("NameError", shown.getvalue())
 
     def test_layers_and_settings_are_the_program_s(self):
         record = layers.number(5)

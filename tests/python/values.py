@@ -1,5 +1,7 @@
 """The value types of the module, without an application object and without a display."""
 
+import copy
+import pickle
 import unittest
 
 import mwcore
@@ -38,6 +40,23 @@ class Values(unittest.TestCase):
         self.assertEqual((a.size(), a.point(3), a.point(0), b.point(0)), (4, QPoint(5, 6), QPoint(0, 0), QPoint(7, 8)))
         for call in (lambda: a.point(4), lambda: a.set(-1, 0, 0), lambda: a.insert(5, QPoint(0, 0))):
             self.assertRaises(IndexError, call)
+
+    def test_values_are_copied_and_pickled(self):
+        r, a = mwcore.rect(), mwcore.pointArray(1)
+        r.set(1, 2, 30, 40)
+        a.set(0, 7, 8)
+        for again in (copy.copy, copy.deepcopy, lambda value: pickle.loads(pickle.dumps(value))):
+            self.assertEqual(again(mwcore.point(3, 4)), QPoint(3, 4))
+            self.assertEqual((again(r).left(), again(r).top(), again(r).width()), (1, 40, 29))
+            self.assertEqual((again(a).size(), again(a).point(0)), (1, QPoint(7, 8)))
+
+    def test_texts_are_joined_and_lists_walked(self):
+        names = mwcore.stringList()
+        for name in "ab":
+            names.append(name)
+        self.assertEqual([str(n + "!") for n in names], ["a!", "b!"])
+        self.assertEqual((names[0], names[-1], "b" in names, "c" in names), ("a", "b", True, False))
+        self.assertRaises(IndexError, lambda: names[2])
 
     def test_string_takes_and_gives_text(self):
         s = mwcore.string("w=2u l=1u")

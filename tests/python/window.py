@@ -1,5 +1,6 @@
 """The windows of the program, as the host and scripts reach them."""
 
+import os
 import threading
 import unittest
 
@@ -19,7 +20,7 @@ class Window(unittest.TestCase):
         self.assertEqual(window.windowTitle(), "Maskwerk")
         window.filename = "chip.gds"
         window.guiUpdate()
-        self.assertEqual(window.windowTitle(), "chip.gds")
+        self.assertEqual(window.windowTitle(), os.path.abspath("chip.gds"))
         closed = []
         window.closed.connect(lambda: closed.append(True))
         self.assertTrue(window.close())
@@ -41,8 +42,17 @@ class Window(unittest.TestCase):
         window.show()
         self.assertTrue(window.close())
         application.sendPostedEvents(None, QEvent.Type.DeferredDelete.value)
-        self.assertEqual(asked, ["chip.gds"])
+        self.assertEqual(asked, [os.path.abspath("chip.gds")])
         self.assertRaises(RuntimeError, canvas.selectAll)
+
+    def test_tools_go_with_the_window_that_made_them(self):
+        window, other = mwcore.razive(), mwcore.razive()
+        tool, design = window.booleanTool, mwcore.drawingField()
+        window.booleanTool, window.drawing = other.booleanTool, design
+        del window
+        self.assertRaises(RuntimeError, tool.setA)
+        other.booleanTool.setA()
+        design.selectAll()
 
     def test_a_thread_gets_its_window_from_the_gui_thread(self):
         made = []

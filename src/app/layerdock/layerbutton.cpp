@@ -7,7 +7,7 @@
 #include "dialogs/layerproperties.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "setup/setup.h"
 
 static constexpr int holdTime = 1000;  // ms until the menu opens

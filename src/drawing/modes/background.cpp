@@ -1,3 +1,4 @@
+#include "background/backgroundModule.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
@@ -14,6 +15,42 @@ static void markPairs(overlay& o) {
 static void trackPair(drawingField& d) {
     if (d.step % 2) d.setEnteredPoint(d.step, d.mousePos);
     tell(d);
+}
+
+// A drag moves, scales, turns or shears the current picture.
+static void pressToPlace(drawingField& d, Qt::MouseButton button) {
+    enum { move = 1, scale, turn, shear };
+    const int g = gesture(d, button);
+    const int started = g == click            ? move
+                        : g == ctrlClick      ? scale
+                        : g == shiftClick     ? turn
+                        : g == ctrlShiftClick ? shear
+                                              : 0;
+    if (!started) return;
+    d.setEnteredPoints({d.mousePos});
+    d.step = started;
+}
+
+static void releaseToPlace(drawingField& d, QPoint) {
+    if (d.background) d.background->dragCurrent(d.step, d.mousePos - d.enteredPoint(0));
+    startOver(d);
+}
+
+static void pressToPick(drawingField& d, Qt::MouseButton button) {
+    if (d.background && gesture(d, button) == click) d.background->colorChoosen(d.mousePos);
+}
+
+static void pressToFit(drawingField& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == click) {
+        d.resizeEnteredPoints(++d.step);
+        d.setEnteredPoint(d.step - 1, d.mousePos);
+    } else if (d.background && (g == shiftClick || g == ctrlClick)) {
+        d.resizeEnteredPoints(d.step);  // without the one that follows the mouse
+        d.background->autoAdjust(d.currentPoints());
+        d.resizeEnteredPoints(0);
+        startOver(d);
+    }
 }
 
 static constexpr mouseHelpStep placeBackgroundHelp[] = {
@@ -36,6 +73,8 @@ static constexpr mouseHelpStep fitBackgroundHelp[] = {
     {3, highestStep, {{{click, "design point"}, {shiftClick, "auto align"}, {ctrlClick, "auto align"}}}, 2},
 };
 
-const mouseMode modes::placeBackground{.number = 590, .help = placeBackgroundHelp};
-const mouseMode modes::pickColor{.number = 591, .help = pickColorHelp};
-const mouseMode modes::fitBackground{.number = 592, .output = trackPair, .marks = markPairs, .help = fitBackgroundHelp};
+const mouseMode modes::placeBackground{
+    .number = 590, .press = pressToPlace, .release = releaseToPlace, .help = placeBackgroundHelp};
+const mouseMode modes::pickColor{.number = 591, .press = pressToPick, .help = pickColorHelp};
+const mouseMode modes::fitBackground{
+    .number = 592, .press = pressToFit, .output = trackPair, .marks = markPairs, .help = fitBackgroundHelp};

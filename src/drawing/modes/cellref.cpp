@@ -1,13 +1,14 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "drawing/command.h"
+#include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
 
@@ -15,6 +16,22 @@
 static bool placeable(const drawingField& d) { return d.placeCell && !d.currentCell->wouldCycle(d.placeCell); }
 
 static QString placedName(const drawingField& d) { return macroLiteral(d.placeCell->cellName); }
+
+// What turns an unturned reference, the newest element, as the placed one is.
+static QStringList turning(drawingField& d) {
+    const strans& wanted = d.placementTrans;
+    if (wanted.getAngle() == 0 && !wanted.getMirror_x()) return {};
+    const QString mirror = wanted.getMirror_x() ? "e->setMirrorx(); " : "";
+    for (double angle : {wanted.getAngle(), 360 - wanted.getAngle()}) {
+        ::cellref trial(d.placeCell, QPoint());
+        if (wanted.getMirror_x()) trial.setMirrorx();
+        trial.rotate(angle);
+        if (trial.getTrans() == wanted)
+            return {onElement(d.currentCell, d.currentCell->firstElement,
+                              mirror + "e->rotate(" + QString::number(angle, 'g', 10) + ");")};
+    }
+    return {};
+}
 
 static void placeOne(drawingField& d) {
     const QPoint p = snapPointer(d);
@@ -25,7 +42,7 @@ static void placeOne(drawingField& d) {
         placed->setPos(p);
         return d.currentCell->addElement(placed);
     };
-    addToDesign(d, make, statements({p}, "cellref(" + placedName(d) + ")"));
+    addToDesign(d, make, statements({p}, "cellref(" + placedName(d) + ")") + turning(d));
 }
 
 // The numbers of columns and rows travel in the third point.
@@ -42,7 +59,7 @@ static void placeArray(drawingField& d) {
         return d.currentCell->addCellrefArray(d.placeCell, origin, spacing, counts.x(), counts.y(), d.placementTrans);
     };
     const QString call = "cellrefarray(" + placedName(d) + "," + drawingField::str(counts) + ")";
-    if (addToDesign(d, make, statements({origin, spacing}, call))) d.step = 0;
+    if (addToDesign(d, make, statements({origin, spacing}, call) + turning(d))) d.step = 0;
 }
 
 template <void place(drawingField&)>

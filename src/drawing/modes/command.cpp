@@ -1,4 +1,4 @@
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 
@@ -9,15 +9,15 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (g == click || g == shiftClick) {
         QPoint p = snapPointer(d);
         if (g == shiftClick && d.step > 0) p = drawingField::perpendicular(p, d.enteredPoint(d.step - 1));
-        d.macroAdd(pointStatement(p));
+        d.macroAddEdit(pointStatement(p));
         enterPoint(d, p);
     } else if (g == middleClick || g == ctrlClick) {
-        if (d.step > 0) d.macroAdd(onDrawing("clearPoints()"));
+        d.leavePoints();
         startOverOrLeave(d);
     } else if (g == ctrlShiftClick && d.step > 0) {
         d.resizeEnteredPoints(d.step--);
         d.setEnteredPoint(d.step, snapPointer(d));
-        d.macroAdd(onDrawing("delPoint()"));
+        d.macroAddEdit(onDrawing("delPoint()"));
         d.update();
     }
 }

@@ -3,7 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
@@ -108,7 +108,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {});
+    if (changeDesign(d, work, {})) d.tellNotRecorded();
     rest(d, 0);
 }
 

@@ -3,7 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
@@ -104,7 +104,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
     d.prepareUndo();
     element* added = make();
     if (d.paintEnabled) d.drawElement(added);
-    for (const QString& s : statements) d.macroAdd(s);
+    for (const QString& s : statements) d.macroAddEdit(s);
     d.setModifyAdded();
     d.mutexAddUnlock();
     d.update();

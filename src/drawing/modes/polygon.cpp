@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/path.h"
-#include "drawing/command.h"
+#include "database/polygon.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
@@ -46,7 +47,10 @@ static void finishPolygon(drawingField& d) {
     if (closing != first) corners << closing;
     pointArray outline = corners;
     outline << first;
-    const auto make = [&] { return d.currentCell->addPolygon(outline, d.activeLayer); };
+    // As the command that is recorded makes it: nothing when it has no area.
+    auto shape = std::make_unique<::polygon>(outline, d.activeLayer);
+    if (!shape->correct()) return cancel(d);
+    const auto make = [&] { return d.currentCell->addElement(shape.release()); };
     if (addToDesign(d, make, statements(corners, "polygon()"))) startOver(d);
 }
 

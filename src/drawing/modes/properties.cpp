@@ -1,6 +1,6 @@
 #include "database/cell.h"
 #include "dialogs/selectElement.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/modes/modes.h"

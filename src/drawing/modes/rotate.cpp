@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/userunitsValidator.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"

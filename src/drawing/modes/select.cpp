@@ -2,7 +2,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "dialogs/cellSelect.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"

@@ -1,10 +1,10 @@
 #include "database/cell.h"
 #include "database/txt.h"
-#include "drawing/command.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
-#include "macro/literal.h"
+#include "setup/macroLiteral.h"
 #include "setup/setup.h"
 
 #include <QInputDialog>

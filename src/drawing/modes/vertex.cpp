@@ -3,7 +3,8 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "dialogs/pointEntry.h"
-#include "drawing/command.h"
+#include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
@@ -191,7 +192,7 @@ void drawingField::setElementMode314(QPoint vertex) {
 
 // --- Changing the shape ---
 
-// Nothing happens when the shape has gone since it was picked. None of it is recorded.
+// Nothing happens when the shape has gone since it was picked.
 static void editShape(drawingField& d, const std::function<void(element&)>& work) {
     const auto change = [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
@@ -202,6 +203,9 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
         e->deselectAll();
         d.currentCell->paintInfoState = 0;
         d.setModifyChanged();
+        if (d.macroRecording)
+            d.macroAddEdit(
+                onElement(d.currentCell, d.hoverNode, "e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
     if (changeWithoutUndo(d, change, {})) d.step = 0;
 }

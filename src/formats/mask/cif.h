@@ -11,7 +11,7 @@
 #include <utility>
 
 class cell;
-class drawingField;
+class layoutDesign;
 class errorreport;
 class fileWrite;
 class reference;
@@ -24,11 +24,11 @@ class cif : public QObject {
     explicit cif(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole files
-    static fileResult open(QString fileName, drawingField* design);
-    static fileResult import(QString fileName, drawingField* design);
-    static fileResult update(QString fileName, drawingField* design);
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
-    static fileResult save(QString fileName, drawingField* design);
+    static fileResult open(QString fileName, layoutDesign* design);
+    static fileResult import(QString fileName, layoutDesign* design);
+    static fileResult update(QString fileName, layoutDesign* design);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
+    static fileResult save(QString fileName, layoutDesign* design);
 
     // What a file keeps of the name of a cell or layer: a blank ends a name, a semicolon the command.
     static QString nameInFile(const QString& name);
@@ -44,7 +44,7 @@ class cif : public QObject {
     int scaleA = 1, scaleB = 1;  // a database unit is scaleA / scaleB hundredths of a micrometre
     int entries = 0;             // commands so far
 
-    void save(drawingField* design);          // the whole text; throws a QString when the cells can't be ordered
+    void save(layoutDesign* design);          // the whole text; throws a QString when the cells can't be ordered
     void writeEntry(const QByteArray& text);  // without its semicolon; a long one takes several lines
     void writeLayer(int layer);               // the layer of the shapes that follow
     void writeCall(const reference* e, QPoint place);

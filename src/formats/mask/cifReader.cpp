@@ -2,7 +2,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
@@ -52,7 +52,7 @@ class words {
 // Reads the commands of one file into the design's list of cells.
 class reader {
  public:
-    reader(drawingField* d, errorreport& r, const designAside& aside)
+    reader(layoutDesign* d, errorreport& r, const designAside& aside)
         : design(d), report(r), perUnit(1e-8 / aside.databaseunits), progress(d, "cif", "%1 records loaded.") {
         if (aside.cells) aside.cells->useLayer(&taken);
     }
@@ -82,7 +82,7 @@ class reader {
         return list;
     }
 
-    drawingField* design;
+    layoutDesign* design;
     errorreport& report;
     double perUnit;    // database units in a hundredth of a micrometre
     double scale = 1;  // database units in a unit of the symbol
@@ -277,7 +277,7 @@ strans reader::transformation(QByteArrayView word, words* w) {
 
 // --- whole files
 
-static void read(const QString& fileName, drawingField* design, errorreport& report, const designAside& aside) {
+static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
     QFile file(fileName);
     if (!file.open(QIODevice::ReadOnly)) throw report.checkFile(fileName, false);
     design->fileType = "CIF";
@@ -286,7 +286,7 @@ static void read(const QString& fileName, drawingField* design, errorreport& rep
     reader(design, report, aside).run(text);
 }
 
-fileResult cif::load(QString fileName, drawingField* design, fileOpenType type) {
+fileResult cif::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle((type == fileOpenType::open     ? tr("Open of CIF-File")
                      : type == fileOpenType::import ? tr("Import of CIF-File")
@@ -295,6 +295,6 @@ fileResult cif::load(QString fileName, drawingField* design, fileOpenType type) 
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
 }
 
-fileResult cif::open(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::open); }
-fileResult cif::import(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::import); }
-fileResult cif::update(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::update); }
+fileResult cif::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
+fileResult cif::import(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::import); }
+fileResult cif::update(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::update); }

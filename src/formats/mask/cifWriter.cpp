@@ -6,7 +6,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
@@ -185,7 +185,7 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
     return seen;
 }
 
-void cif::save(drawingField* design) {
+void cif::save(layoutDesign* design) {
     const auto inFile = [](const QString& name) { return QString::fromLatin1(nameInFile(name).toLatin1()); };
     names = savedNames(design->firstCell, report, inFile);
     int cells = 0;
@@ -206,7 +206,7 @@ void cif::save(drawingField* design) {
     file->writeByteArray("E\r\n");
 }
 
-fileResult cif::save(QString fileName, drawingField* design) {
+fileResult cif::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of CIF-File") + " \"" + fileName + "\"");
     fileResult result = fileResult::failed;

@@ -3,10 +3,10 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
-#include "geometry/elementIterator.h"
+#include "database/elementIterator.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 
@@ -135,7 +135,7 @@ void reader::addFigure() {
 
 }  // namespace
 
-fileResult electromask::load(QString fileName, drawingField* design, fileOpenType type) {
+fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle((type == fileOpenType::open     ? tr("Open of Electromask-File")
                      : type == fileOpenType::import ? tr("Import of Electromask-File")
@@ -162,13 +162,13 @@ fileResult electromask::load(QString fileName, drawingField* design, fileOpenTyp
     return result;
 }
 
-fileResult electromask::open(QString fileName, drawingField* design) {
+fileResult electromask::open(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::open);
 }
-fileResult electromask::import(QString fileName, drawingField* design) {
+fileResult electromask::import(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::import);
 }
-fileResult electromask::update(QString fileName, drawingField* design) {
+fileResult electromask::update(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::update);
 }
 
@@ -185,7 +185,7 @@ void electromask::writeString(QString text) {
     }
 }
 
-void electromask::save(drawingField* design) {
+void electromask::save(layoutDesign* design) {
     report->addItem(tr("layer information cannot be stored"), 4, "");
     const double scale = 1e-6 / design->databaseunits;
     struct rectangle {
@@ -222,7 +222,7 @@ void electromask::save(drawingField* design) {
     writeString("$\n");
 }
 
-fileResult electromask::save(QString fileName, drawingField* design) {
+fileResult electromask::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of Electromask-File") + " \"" + fileName + "\"");
     fileResult result = fileResult::failed;

@@ -6,7 +6,7 @@
 #include <QObject>
 #include <QString>
 
-class drawingField;
+class layoutDesign;
 class errorreport;
 class fileWrite;
 
@@ -19,16 +19,16 @@ class electromask : public QObject {
 
     // The rectangles lie on the active layer: on open of a new cell, else of the current one. An update replaces what
     // is on that layer.
-    static fileResult open(QString fileName, drawingField* design);
-    static fileResult import(QString fileName, drawingField* design);
-    static fileResult update(QString fileName, drawingField* design);
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
-    static fileResult save(QString fileName, drawingField* design);  // the current cell, without its hierarchy
+    static fileResult open(QString fileName, layoutDesign* design);
+    static fileResult import(QString fileName, layoutDesign* design);
+    static fileResult update(QString fileName, layoutDesign* design);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
+    static fileResult save(QString fileName, layoutDesign* design);  // the current cell, without its hierarchy
 
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
 
-    void save(drawingField* design);
+    void save(layoutDesign* design);
     void writeString(QString text);  // characters that the code lacks are left out
 };

@@ -3,7 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "formats/mask/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -14,7 +14,7 @@
 #include <limits>
 #include <utility>
 
-fileLayers::fileLayers(bool& m, bool automatic, drawingField* d, const designAside& a)
+fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
     : mapping(m || automatic), design(d), aside(a), shown(std::min(layers::displayedLayers, layers::count)) {
     m = mapping;
     if (automatic) {

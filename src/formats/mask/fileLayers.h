@@ -5,7 +5,7 @@
 #include <map>
 #include <utility>
 
-class drawingField;
+class layoutDesign;
 class errorreport;
 
 // Gives every layer and datatype of a GDSII or OASIS file its layer while the file is read. Without a layer mapping the
@@ -14,7 +14,7 @@ class errorreport;
 class fileLayers {
  public:
     // `mapping` is the setting of the format, `automatic` its companion that gives every pair a layer of its own.
-    fileLayers(bool& mapping, bool automatic, drawingField* design, const designAside& aside);
+    fileLayers(bool& mapping, bool automatic, layoutDesign* design, const designAside& aside);
     ~fileLayers() { settle(); }
     fileLayers(const fileLayers&) = delete;
     fileLayers& operator=(const fileLayers&) = delete;
@@ -34,7 +34,7 @@ class fileLayers {
     void move(const std::map<int, int>& to);
 
     const bool mapping;
-    drawingField* design;
+    layoutDesign* design;
     const designAside& aside;
     int shown;                    // disabled layers begin here
     std::map<int, int> disabled;  // how many shapes lie on each

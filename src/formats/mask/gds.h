@@ -10,7 +10,7 @@
 #include <QStringList>
 
 class QDataStream;
-class drawingField;
+class layoutDesign;
 class errorreport;
 class fileRead;
 
@@ -22,14 +22,14 @@ class gds : public QObject {
     explicit gds(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole files. `guessed`: the type of the file isn't known, GDSII is only tried.
-    static fileResult open(QString fileName, drawingField* design, bool guessed);
-    static fileResult import(QString fileName, drawingField* design, bool guessed);
-    static fileResult update(QString fileName, drawingField* design, bool guessed);
-    static fileResult open(QString fileName, drawingField* design) { return open(fileName, design, false); }
-    static fileResult import(QString fileName, drawingField* design) { return import(fileName, design, false); }
-    static fileResult update(QString fileName, drawingField* design) { return update(fileName, design, false); }
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type, bool guessed);
-    static fileResult save(QString fileName, drawingField* design);
+    static fileResult open(QString fileName, layoutDesign* design, bool guessed);
+    static fileResult import(QString fileName, layoutDesign* design, bool guessed);
+    static fileResult update(QString fileName, layoutDesign* design, bool guessed);
+    static fileResult open(QString fileName, layoutDesign* design) { return open(fileName, design, false); }
+    static fileResult import(QString fileName, layoutDesign* design) { return import(fileName, design, false); }
+    static fileResult update(QString fileName, layoutDesign* design) { return update(fileName, design, false); }
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed);
+    static fileResult save(QString fileName, layoutDesign* design);
 
     // --- files as text for the text editor, one record in each line
     static QString toGdsText(QString fileName);
@@ -44,7 +44,7 @@ class gds : public QObject {
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
-    drawingField* design = nullptr;
+    layoutDesign* design = nullptr;
     savedNames names;
     int stored = 0;  // shapes so far
 

@@ -5,12 +5,11 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/rectangle.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -224,7 +223,7 @@ void polygon::saveGDS(gds* g) {
             writeBoundary(g, p.get(), most);
             continue;
         }
-        if (razive::debug)
+        if (setup::debug)
             std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
                         p->points[0].x(), p->points[0].y());
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", 3, "");

@@ -5,7 +5,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "fileio/loadProgress.h"
@@ -15,7 +15,6 @@
 #include "formats/mask/gdsRecord.h"
 #include "geometry/cleanRectangle.h"
 #include "geometry/rounding.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -30,7 +29,7 @@ namespace {
 // leaves them out.
 class reader {
  public:
-    reader(fileRead& f, drawingField* d, errorreport& r, fileLayers& l, bool takeUserunits)
+    reader(fileRead& f, layoutDesign* d, errorreport& r, fileLayers& l, bool takeUserunits)
         : file(f), design(d), report(r), layerOf(l), takeUserunits(takeUserunits), progress(d) {}
 
     void run();             // throws a QString when this is no GDSII
@@ -62,7 +61,7 @@ class reader {
     static std::pair<QDate, QTime> stamp(const gdsRecord& record, int from);
 
     fileRead& file;
-    drawingField* design;
+    layoutDesign* design;
     errorreport& report;
     fileLayers& layerOf;
     bool takeUserunits;
@@ -333,18 +332,18 @@ void reader::transform(element* e) {
 
 // --- whole files
 
-fileResult gds::open(QString fileName, drawingField* design, bool guessed) {
+fileResult gds::open(QString fileName, layoutDesign* design, bool guessed) {
     return load(fileName, design, fileOpenType::open, guessed);
 }
-fileResult gds::import(QString fileName, drawingField* design, bool guessed) {
+fileResult gds::import(QString fileName, layoutDesign* design, bool guessed) {
     return load(fileName, design, fileOpenType::import, guessed);
 }
-fileResult gds::update(QString fileName, drawingField* design, bool guessed) {
+fileResult gds::update(QString fileName, layoutDesign* design, bool guessed) {
     return load(fileName, design, fileOpenType::update, guessed);
 }
 
 // Layer names that this program stored in the file.
-static void takeLayerNames(drawingField* design, errorreport& report) {
+static void takeLayerNames(layoutDesign* design, errorreport& report) {
     cellList** link = &design->firstCell;
     while (*link && (*link)->thisCell->cellName != "LayerNames") link = &(*link)->nextCell;
     cellList* node = *link;
@@ -357,7 +356,7 @@ static void takeLayerNames(drawingField* design, errorreport& report) {
 }
 
 // Reads what there is. Throws a QString when the load has to end as a failure; false: the end of the file is missing.
-static bool read(QString fileName, drawingField* design, const designAside& aside, errorreport& report, bool open) {
+static bool read(QString fileName, layoutDesign* design, const designAside& aside, errorreport& report, bool open) {
     fileLayers layerOf(setup::gdsMapLayer, setup::gdsAutoMapDatatypes, design, aside);
     fileRead file(fileName);
     file.autoCheckGzip();
@@ -375,7 +374,7 @@ static bool read(QString fileName, drawingField* design, const designAside& asid
     return complete;
 }
 
-fileResult gds::load(QString fileName, drawingField* design, fileOpenType type, bool guessed) {
+fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed) {
     const bool open = type == fileOpenType::open;
     const QString quoted = " \"" + fileName + "\"";
     errorreport report;

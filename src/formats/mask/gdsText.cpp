@@ -1,7 +1,6 @@
 #include "fileio/fileRead.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -60,7 +59,7 @@ static void appendRecord(QByteArray& text, fileRead& file) {
 }
 
 QString gds::toGdsText(QString fileName) {
-    if (razive::debug) std::puts("start gds to text open");
+    if (setup::debug) std::puts("start gds to text open");
     QByteArray text;
     QString failure;
     fileRead file(fileName);

@@ -1,13 +1,12 @@
-#include "app/guiWorkThread.h"
+#include "design/workerThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -32,7 +31,7 @@ static void stamps(gds& g, int record, QDate date1, QTime time1, QDate date2, QT
 }
 
 void cell::saveGDS(gds* g) {
-    if (razive::debug) std::printf("save cell %s\n", qPrintable(cellName));
+    if (setup::debug) std::printf("save cell %s\n", qPrintable(cellName));
     stamps(*g, gdsii::bgnstr, createdDate, createdTime, modifiedDate, modifiedTime);
     g->writeString(g->names.of(this), gdsii::strname);
     for (element* e : elements()) e->saveGDS(g);
@@ -41,7 +40,7 @@ void cell::saveGDS(gds* g) {
 }
 
 void gds::save() {
-    if (razive::debug) std::puts("write header");
+    if (setup::debug) std::puts("write header");
     stored = 0;
     writeInt16(gdsii::header, 7);
     stamps(*this, gdsii::bgnlib, design->modificationDate, design->modificationTime, design->accessDate,
@@ -72,14 +71,14 @@ void gds::save() {
 void gds::count() {
     if (++stored % 5000) return;
     loadProgress::endWhenAborted();
-    if (design) emit design->message(tr("%1 elements stored.").arg(stored));
+    if (design) design->tell(tr("%1 elements stored.").arg(stored));
 }
 
 // --- the file around the stream
 
-static void textsToPolygons(drawingField* design) {
+static void textsToPolygons(layoutDesign* design) {
     if (!setup::gdsTextToPolygon || !design->firstCell || !design->firstCell->hasText(nullptr)) return;
-    if (auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread())) worker->needChangeLock();
+    if (workerThread* worker = workerThread::current()) worker->needChangeLock();
     for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
     design->resetUndo();  // the snapshots still hold the texts
 }
@@ -90,7 +89,7 @@ static void pad(fileWrite& file) {
 }
 
 static void validate(const QString& fileName, fileWrite& file, errorreport& report) {
-    if (razive::debug) std::printf("gds file hash: %s\n", qPrintable(file.getHash()));
+    if (setup::debug) std::printf("gds file hash: %s\n", qPrintable(file.getHash()));
     if (file.checkHash()) {
         report.addItem(gds::tr("validation ok"), 4, "");
     } else {
@@ -102,11 +101,11 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
         report.addItem(gds::tr("checksum not stored"), 1, "");
 }
 
-fileResult gds::save(QString fileName, drawingField* design) {
+fileResult gds::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of GDS-File") + " \"" + fileName + "\"");
     textsToPolygons(design);
-    if (razive::debug) std::puts("try open file for output");
+    if (setup::debug) std::puts("try open file for output");
     fileResult result = fileResult::failed;
     try {
         gds writer;

@@ -2,14 +2,14 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "formats/mask/mebesPattern.h"
 #include "setup/errorreport.h"
 
 #include <utility>
 
 // Reads a pattern into a new cell. What a damaged file held before its end stays; it is reported.
-static bool readNew(mebesPattern& pattern, drawingField* design, int layer, errorreport& report) {
+static bool readNew(mebesPattern& pattern, layoutDesign* design, int layer, errorreport& report) {
     cell* c = design->currentCell = design->addCell()->thisCell;
     bool complete = true;
     try {
@@ -25,7 +25,7 @@ static bool readNew(mebesPattern& pattern, drawingField* design, int layer, erro
 }
 
 // Reads a pattern beside the current cell, which changes only when all went well.
-static bool readInto(mebesPattern& pattern, drawingField* design, bool replace, errorreport& report) {
+static bool readInto(mebesPattern& pattern, layoutDesign* design, bool replace, errorreport& report) {
     cell figures;
     try {
         pattern.read(&figures, design->activeLayer);
@@ -41,14 +41,14 @@ static bool readInto(mebesPattern& pattern, drawingField* design, bool replace, 
     return true;
 }
 
-cell* mebes::loadPattern(QString fileName, drawingField* design, int layer, errorreport* report) {
+cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report) {
     mebesPattern pattern(fileName, design->databaseunits, report);
     if (!pattern.open()) return nullptr;
     readNew(pattern, design, layer, *report);
     return design->currentCell;
 }
 
-fileResult mebes::load(QString fileName, drawingField* design, fileOpenType type) {
+fileResult mebes::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle((type == fileOpenType::open     ? tr("Open of MEBES-File")
                      : type == fileOpenType::import ? tr("Import of MEBES-File")
@@ -63,10 +63,10 @@ fileResult mebes::load(QString fileName, drawingField* design, fileOpenType type
     return done ? fileResult::done : fileResult::failed;
 }
 
-fileResult mebes::open(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::open); }
-fileResult mebes::import(QString fileName, drawingField* design) {
+fileResult mebes::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
+fileResult mebes::import(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::import);
 }
-fileResult mebes::update(QString fileName, drawingField* design) {
+fileResult mebes::update(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::update);
 }

@@ -7,7 +7,7 @@
 #include <QString>
 
 class cell;
-class drawingField;
+class layoutDesign;
 class errorreport;
 
 // MEBES pattern files of electron-beam mask writers, and the job decks that place them on a plate. They are only read.
@@ -18,15 +18,15 @@ class mebes : public QObject {
 
     // A pattern lies on the active layer: on open of a new cell, else of the current one. An update replaces what is
     // on that layer.
-    static fileResult open(QString fileName, drawingField* design);
-    static fileResult import(QString fileName, drawingField* design);
-    static fileResult update(QString fileName, drawingField* design);
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
+    static fileResult open(QString fileName, layoutDesign* design);
+    static fileResult import(QString fileName, layoutDesign* design);
+    static fileResult update(QString fileName, layoutDesign* design);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
 
     // Adds a cell for the plate and one for each pattern.
-    static fileResult openJob(QString fileName, drawingField* design);
+    static fileResult openJob(QString fileName, layoutDesign* design);
 
     // A new cell with the pattern of a file, which names it; null when the file can't be opened. What is wrong goes
     // into the report.
-    static cell* loadPattern(QString fileName, drawingField* design, int layer, errorreport* report);
+    static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report);
 };

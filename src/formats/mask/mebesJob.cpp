@@ -3,7 +3,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cellNames.h"
 #include "formats/mask/mebes.h"
@@ -23,7 +23,7 @@ namespace {
 // Reads one job deck: a plate, the patterns that make up a chip, the rows and columns of chips, and titles.
 class jobReader {
  public:
-    jobReader(const QFileInfo& deck, drawingField* d, errorreport& r);
+    jobReader(const QFileInfo& deck, layoutDesign* d, errorreport& r);
 
     void run(const QByteArray& text);  // throws a QString when this is no job deck
 
@@ -38,7 +38,7 @@ class jobReader {
 
     int length(double micrometres) const { return element::runden(micrometres * 1e-6 / design->databaseunits); }
 
-    drawingField* design;
+    layoutDesign* design;
     errorreport& report;
     QString folder;
     cell* plate;
@@ -62,7 +62,7 @@ int layerOf(const QString& field) {
     return layers::contains(n) ? n : 0;
 }
 
-jobReader::jobReader(const QFileInfo& deck, drawingField* d, errorreport& r)
+jobReader::jobReader(const QFileInfo& deck, layoutDesign* d, errorreport& r)
     : design(d), report(r), folder(deck.path()), plate(d->currentCell) {
     if (!plate || plate->firstElement) plate = design->addCell()->thisCell;
     plate->cellName = deck.baseName();
@@ -201,7 +201,7 @@ void jobReader::takeTitle(QChar letter, const QString& text) {
 
 }  // namespace
 
-fileResult mebes::openJob(QString fileName, drawingField* design) {
+fileResult mebes::openJob(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), 2, "");

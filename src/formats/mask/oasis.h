@@ -13,7 +13,7 @@
 
 #include <vector>
 
-class drawingField;
+class layoutDesign;
 class element;
 class errorreport;
 class pointArray;
@@ -26,16 +26,16 @@ class oasis : public QObject {
     explicit oasis(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole files
-    static fileResult open(QString fileName, drawingField* design);
-    static fileResult import(QString fileName, drawingField* design);
-    static fileResult update(QString fileName, drawingField* design);
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
-    static fileResult save(QString fileName, drawingField* design);
+    static fileResult open(QString fileName, layoutDesign* design);
+    static fileResult import(QString fileName, layoutDesign* design);
+    static fileResult update(QString fileName, layoutDesign* design);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
+    static fileResult save(QString fileName, layoutDesign* design);
 
     // --- the file being written
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
-    drawingField* design = nullptr;
+    layoutDesign* design = nullptr;
     savedNames names;
     int stored = 0;  // shapes and texts so far
 

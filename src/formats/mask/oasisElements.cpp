@@ -5,11 +5,10 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/rectangle.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -173,7 +172,7 @@ std::optional<deltas> trapezoidDeltas(const pointArray& points) {
 }  // namespace
 
 void oasis::writeTrapezoid(const element* e, QRect extent, bool vertical, int deltaA, int deltaB) {
-    if (razive::debug) std::printf("save Trapezoid %d\n", vertical);
+    if (setup::debug) std::printf("save Trapezoid %d\n", vertical);
     const std::int64_t w = rectangle::width(extent), h = rectangle::height(extent);
     const int info = (vertical ? 0x80 : 0) | placeShape(e, rectangle::lower(extent)) |
                      change(modal.geometryW, w, 0x40) | change(modal.geometryH, h, 0x20);
@@ -187,7 +186,7 @@ void oasis::writeTrapezoid(const element* e, QRect extent, bool vertical, int de
 
 // Where a type implies one size by the other, not every reader remembers the implied one: the next record writes it.
 void oasis::writeCtrapezoid(const element* e, QRect extent, int type) {
-    if (razive::debug) std::printf("save CTrapezoid %d\n", type);
+    if (setup::debug) std::printf("save CTrapezoid %d\n", type);
     const std::int64_t w = rectangle::width(extent), h = rectangle::height(extent);
     const bool impliedW = type == 20 || type == 21, impliedH = type == 25 || (type >= 16 && type <= 23 && !impliedW);
     const int info = placeShape(e, rectangle::lower(extent)) | change(modal.ctrapezoidType, type, 0x80) |

@@ -6,7 +6,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileRead.h"
 #include "fileio/loadCells.h"
@@ -36,7 +36,7 @@ using namespace oasisInfo;
 // Reads the records of one file into the design's list of cells.
 class reader {
  public:
-    reader(fileRead& file, drawingField* d, errorreport& r, fileLayers& l)
+    reader(fileRead& file, layoutDesign* d, errorreport& r, fileLayers& l)
         : in(file, r),
           design(d),
           report(r),
@@ -87,7 +87,7 @@ class reader {
     void attach();
 
     oasisInput in;
-    drawingField* design;
+    layoutDesign* design;
     errorreport& report;
     fileLayers& layerOf;
     loadProgress progress;
@@ -637,7 +637,7 @@ void reader::attach() {
 
 // --- whole files
 
-static void read(const QString& fileName, drawingField* design, errorreport& report, const designAside& aside) {
+static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
     fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside);
     fileRead file(fileName);
     file.autoCheckGzip();
@@ -655,7 +655,7 @@ static void read(const QString& fileName, drawingField* design, errorreport& rep
     layerOf.reportTo(&report);
 }
 
-fileResult oasis::load(QString fileName, drawingField* design, fileOpenType type) {
+fileResult oasis::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle((type == fileOpenType::open     ? tr("Open of OASIS-File")
                      : type == fileOpenType::import ? tr("Import of OASIS-File")
@@ -664,10 +664,10 @@ fileResult oasis::load(QString fileName, drawingField* design, fileOpenType type
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
 }
 
-fileResult oasis::open(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::open); }
-fileResult oasis::import(QString fileName, drawingField* design) {
+fileResult oasis::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
+fileResult oasis::import(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::import);
 }
-fileResult oasis::update(QString fileName, drawingField* design) {
+fileResult oasis::update(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::update);
 }

@@ -1,13 +1,12 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/pointArray.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -99,7 +98,7 @@ void oasis::writePointArray(const pointArray& points, bool polygon) {
         diagonal &= !x || !y || std::abs(x) == std::abs(y);
     }
     const int type = alternating[0] ? 0 : alternating[1] ? 1 : straight ? 2 : diagonal ? 3 : 4;
-    if (razive::debug) std::printf("save polygon type %d ", type);
+    if (setup::debug) std::printf("save polygon type %d ", type);
     const std::size_t implied = !polygon ? 0 : type < 2 ? 2 : 1;
     steps.resize(steps.size() - std::min(implied, steps.size()));
     writeUnsignedInteger(quint64(type));
@@ -142,7 +141,7 @@ void oasis::endShape(int info) {
 void oasis::count() {
     if (++stored % 5000) return;
     loadProgress::endWhenAborted();
-    if (design) emit design->message(tr("%1 elements stored.").arg(stored));
+    if (design) design->tell(tr("%1 elements stored.").arg(stored));
 }
 
 // --- compressed blocks
@@ -216,7 +215,7 @@ void oasis::save() {
     writeUnsignedInteger(0);
 }
 
-fileResult oasis::save(QString fileName, drawingField* design) {
+fileResult oasis::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of OASIS-File") + " \"" + fileName + "\"");
     fileResult result = fileResult::failed;

@@ -2,7 +2,7 @@
 
 #include "fileio/fileRead.h"
 #include "fileio/fileWrite.h"
-#include "layoutwindow/razive.h"
+#include "setup/setup.h"
 #include "setup/errorreport.h"
 
 #include <cstdio>
@@ -16,19 +16,19 @@ static int word(fileRead* file) {
 
 int source::readWord(fileRead* file) {
     const int value = word(file);
-    if (razive::debug) std::printf("word %d\n", value);
+    if (setup::debug) std::printf("word %d\n", value);
     return value;
 }
 
 int source::readSignedWord(fileRead* file) {
     const int value = word(file);
-    if (razive::debug) std::printf("signed word %d\n", value);
+    if (setup::debug) std::printf("signed word %d\n", value);
     return value > 0x8000 ? value - 0x10000 : value;
 }
 
 int source::readLayer(fileRead* file) {
     const int value = word(file);
-    if (razive::debug) std::printf("layer %d\n", value);
+    if (setup::debug) std::printf("layer %d\n", value);
     return value < 1024 ? value : 0;
 }
 
@@ -47,7 +47,7 @@ QString source::readString(fileRead* file, int length) {
     QByteArray bytes;
     for (int i = 0; i < length; ++i)
         if (const quint8 c = file->readUInt8()) bytes.append(char(c));
-    if (razive::debug) std::printf("name %s\n", bytes.constData());
+    if (setup::debug) std::printf("name %s\n", bytes.constData());
     return QString::fromLatin1(bytes);
 }
 

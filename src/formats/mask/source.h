@@ -13,7 +13,7 @@
 #include <map>
 
 class cell;
-class drawingField;
+class layoutDesign;
 class errorreport;
 class fileRead;
 class fileWrite;
@@ -26,23 +26,23 @@ class source : public QObject {
     explicit source(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole designs
-    static fileResult open(QString fileName, drawingField* design);
-    static fileResult import(QString fileName, drawingField* design);
-    static fileResult update(QString fileName, drawingField* design);
-    static fileResult load(QString fileName, drawingField* design, fileOpenType type);
-    static fileResult save(QString fileName, drawingField* design);  // changes the design: cell names, database unit
+    static fileResult open(QString fileName, layoutDesign* design);
+    static fileResult import(QString fileName, layoutDesign* design);
+    static fileResult update(QString fileName, layoutDesign* design);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
+    static fileResult save(QString fileName, layoutDesign* design);  // changes the design: cell names, database unit
 
     static double databaseUnit();  // metres
 
     // Existing files beside the chosen one that a save would replace although they were neither read nor written with
     // it.
-    static QStringList foreignFiles(const QString& fileName, drawingField* design);
+    static QStringList foreignFiles(const QString& fileName, layoutDesign* design);
     static void rememberFiles(const QString& chosen, const QStringList& files);  // that belong together
 
     errorreport* report = nullptr;
     fileWrite* file = nullptr;
     qint64 counter = 0;  // writing: words in the current block; reading: records
-    drawingField* design = nullptr;
+    layoutDesign* design = nullptr;
     QStringList names;  // of the cells that references name
 
     // --- one cell

@@ -1,13 +1,12 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileRead.h"
 #include "fileio/filegeneral.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/source.h"
-#include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -190,14 +189,14 @@ bool source::open(QString fileName, QString cellName) {
         return false;
     }
     cell* c = design->addCell(cellName);
-    if (razive::debug) std::printf(" load %s\n", qPrintable(cellName));
+    if (setup::debug) std::printf(" load %s\n", qPrintable(cellName));
     if (input.eof) report->addItem(tr("File empty."), 1, fileName);
     recordReader records(input, c, *this);
     loadProgress progress(design, counter);
     while (!input.eof) {
         ++counter;
         const int length = input.readUInt8(), code = input.readUInt8() & 0x7f;
-        if (razive::debug) std::printf(" code %d length %d\n", code, length);
+        if (setup::debug) std::printf(" code %d length %d\n", code, length);
         records.read(code, length);
         progress.count();
     }
@@ -208,11 +207,11 @@ bool source::open(QString fileName, QString cellName) {
 
 // --- designs
 
-fileResult source::open(QString fileName, drawingField* design) { return load(fileName, design, fileOpenType::open); }
-fileResult source::import(QString fileName, drawingField* design) {
+fileResult source::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
+fileResult source::import(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::import);
 }
-fileResult source::update(QString fileName, drawingField* design) {
+fileResult source::update(QString fileName, layoutDesign* design) {
     return load(fileName, design, fileOpenType::update);
 }
 
@@ -232,7 +231,7 @@ static bool readAll(source& reader, const QString& fileName) {
     return true;
 }
 
-fileResult source::load(QString fileName, drawingField* design, fileOpenType type) {
+fileResult source::load(QString fileName, layoutDesign* design, fileOpenType type) {
     const bool open = type == fileOpenType::open;
     errorreport report;
     report.setTitle((open                           ? tr("Open of SOURCE-File")
@@ -256,7 +255,7 @@ fileResult source::load(QString fileName, drawingField* design, fileOpenType typ
     } else {
         aside.putBack();
     }
-    if (razive::debug) std::puts("Load complete");
+    if (setup::debug) std::puts("Load complete");
     report.showReport();
     return complete ? fileResult::done : fileResult::failed;
 }

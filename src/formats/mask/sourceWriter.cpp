@@ -1,8 +1,8 @@
-#include "app/guiWorkThread.h"
+#include "design/workerThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "fileio/fileWrite.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
@@ -72,7 +72,7 @@ class nameTable {
 // Everything that a save writes. The design takes over the names and the unit of its files only when all are written.
 class saving {
  public:
-    saving(const QString& fileName, drawingField* design);
+    saving(const QString& fileName, layoutDesign* design);
 
     QStringList files() const;
     void write(errorreport* report) const;
@@ -83,14 +83,14 @@ class saving {
     double factor() const { return design->databaseunits / source::databaseUnit(); }
 
     const QFileInfo chosen;
-    drawingField* design;
+    layoutDesign* design;
     const cell* first = nullptr;  // goes into the chosen file
     bool firstIsPlaced = false;
     std::map<const cell*, QString> names;
 };
 
 // The chosen file holds the cell of its name, else the current one.
-saving::saving(const QString& fileName, drawingField* d) : chosen(fileName), design(d) {
+saving::saving(const QString& fileName, layoutDesign* d) : chosen(fileName), design(d) {
     const QString wanted = source::cellname(chosen.baseName());
     for (const cell* c : cellWalk(design->firstCell))
         if (c->cellName == wanted || (!first && source::cellname(c->cellName) == wanted)) first = c;
@@ -169,7 +169,7 @@ void source::rememberFiles(const QString& chosen, const QStringList& files) {
     for (const QString& file : files) family.insert(QFileInfo(file).absoluteFilePath());
 }
 
-QStringList source::foreignFiles(const QString& fileName, drawingField* design) {
+QStringList source::foreignFiles(const QString& fileName, layoutDesign* design) {
     const QString chosen = QFileInfo(fileName).absoluteFilePath();
     QStringList files;
     try {
@@ -183,10 +183,10 @@ QStringList source::foreignFiles(const QString& fileName, drawingField* design) 
     return files;
 }
 
-fileResult source::save(QString fileName, drawingField* design) {
+fileResult source::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of SOURCE-File") + " \"" + fileName + "\"");
-    if (auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread())) worker->needChangeLock();
+    if (workerThread* worker = workerThread::current()) worker->needChangeLock();
     fileResult result = fileResult::failed;
     try {
         const saving job(fileName, design);
@@ -197,7 +197,7 @@ fileResult source::save(QString fileName, drawingField* design) {
     } catch (const QString& message) {
         report.abort(message);
     }
-    emit design->cellsChange();
+    design->cellsChanged();
     report.showReport();
     return result;
 }

@@ -1,18 +1,26 @@
 #include "boolmw/booleanHandler.h"
 
 #include "macro/classes.h"
+#include "macro/onLayer.h"
+
+// Without a second layer it is -1.
+static void combineLayers(booleanHandler* tool, int a, int b, int result, QString operation, int nx, int ny,
+                          int merge) {
+    if (b != -1) checkedLayer(b);
+    tool->boolOnLayer(checkedLayer(a), b, checkedLayer(result), operation, nx, ny, merge);
+}
 
 template <>
 const macroClass& classOf<booleanHandler>() {
     using b = booleanHandler;
     static const macroClass c({.name = "booleanHandler"}, members<booleanHandler>{
-                                                              {"mergeSelect", &b::mergeSelect},
+                                                              {"mergeSelect", onLayer<b, 0>(&b::mergeSelect)},
                                                               {"getResultingPolygon", &b::getResultingPolygon},
                                                               {"addA", &b::addA},
                                                               {"addB", &b::addB},
-                                                              {"addLayerA", &b::addLayerA},
-                                                              {"addLayerB", &b::addLayerB},
-                                                              {"boolOnLayer", &b::boolOnLayer, missing(0, 3)},
+                                                              {"addLayerA", onLayer<b, 0>(&b::addLayerA)},
+                                                              {"addLayerB", onLayer<b, 0>(&b::addLayerB)},
+                                                              {"boolOnLayer", combineLayers, missing(0, 3)},
                                                               {"setA", qOverload<>(&b::setA)},
                                                               {"setB", qOverload<>(&b::setB)},
 

@@ -39,17 +39,35 @@ static void moveSelection(macro& run, cell* from, cell* to) {
     from->group(to);
 }
 
+static cell* copied(const void* c) { return const_cast<cell*>(static_cast<const cell*>(c))->copy(); }
+
+// Gives a cell everything that another one is, down to its name; a cell in a design keeps its place there.
+static void assign(void* to, const void* from) {
+    if (to == from) return;
+    auto* target = static_cast<cell*>(to);
+    const std::unique_ptr<cell> reversed(copied(from)), source(reversed->copy());
+    for (element* e : source->elements())
+        if (e->depend() && target->wouldCycle(e->depend())) throw failure::operatorNotValid;
+    const elementHead before = target->firstElement;
+    target->firstElement = source->firstElement;
+    source->firstElement = before;
+    target->cellName = source->cellName;
+    target->properties = source->properties;
+    target->createdDate = source->createdDate;
+    target->createdTime = source->createdTime;
+    target->modifiedDate = source->modifiedDate;
+    target->modifiedTime = source->modifiedTime;
+    target->paintInfoState = 0;
+}
+
 template <>
 const macroClass& classOf<cell>() {
     using c = cell;
     static const macroClass table(
         {.name = "cell",
          .make = [] { return std::shared_ptr<void>(std::make_shared<cell>()); },
-         .copy =
-             [](const void* v) {
-                 return std::shared_ptr<void>(
-                     std::shared_ptr<cell>(const_cast<cell*>(static_cast<const cell*>(v))->copy()));
-             },
+         .copy = [](const void* v) { return std::shared_ptr<void>(std::shared_ptr<cell>(copied(v))); },
+         .assign = assign,
          .inDesign = true},
         members<cell>{
             {"cellName", &c::cellName},
@@ -173,7 +191,7 @@ const macroClass& classOf<cell>() {
             {"circumferenceSelected", &c::circumferenceSelected},
             {"nearestElement", qOverload<QPoint>(&c::nearestElement), continues},
             {"selectedElement", [](c* o) { return o->selectedElement(nullptr); }, continues},
-            {"selectedElement", &c::selectedElement, continues},
+            {"selectedElement", [](c* o, orNull<element> after) { return o->selectedElement(after.object); }, continues},
             {"minimum", qOverload<>(&c::minimum), continues},
             {"minimum", qOverload<QPoint*>(&c::minimum)},
             {"maximum", qOverload<>(&c::maximum), continues},
@@ -208,15 +226,27 @@ const macroClass& classOf<cell>() {
             // the cell as a whole
             {"copy", [](macro& run, c* o) { return run.keep(o->copy()); }, continues},
             {"group", moveSelection},
-            {"groupStructure", [](macro& run, c* o, cell* s) { return o->groupStructure(placeable(run, o, s)); }},
+            {"groupStructure",
+             [](macro& run, c* o, orNull<cell> s) {
+                 return s.object ? o->groupStructure(placeable(run, o, s.object)) : 0;
+             }},
             {"depend", &c::depend},
             {"useCell", &c::useCell},
             {"identical", &c::identical},
             {"compare", &c::compare},
-            {"relink", [](macro& run, c* o, cell* from, cell* to) { o->relink(from, placeable(run, o, to)); }},
-            {"relinkSelect", [](macro& run, c* o, cell* to) { o->relinkSelect(placeable(run, o, to)); }},
+            {"relink",
+             [](macro& run, c* o, orNull<cell> from, orNull<cell> to) {
+                 if (from.object && to.object) o->relink(from.object, placeable(run, o, to.object));
+             }},
+            {"relinkSelect",
+             [](macro& run, c* o, orNull<cell> to) {
+                 if (to.object) o->relinkSelect(placeable(run, o, to.object));
+             }},
             {"resize", qOverload<double>(&c::resize)},
-            {"deleteElement", &c::deleteElement},
+            {"deleteElement",
+             [](c* o, orNull<element> e) {
+                 if (e.object) o->deleteElement(e.object);
+             }},
             {"stripIdenticalElements", &c::stripIdenticalElements},
             {"clearProperties", &c::clearProperties},
         });

@@ -1,7 +1,9 @@
 #include "app/project.h"
 #include "macro/classes.h"
+#include "macro/inGui.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
+#include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
 #include <QFile>
@@ -34,18 +36,25 @@ static void save(macro& run, const QString& name) {
 static void show() {
     textEdit* editor = project::getOpenNotewerk();
     if (!editor) return;
-    editor->newFile();
-    editor->setFile(editor->countFiles() - 1);
-    editor->setText(reportText());
-    editor->setFileTitle(macro::tr("debug report"));
+    inGui([editor] {
+        editor->newFile();
+        editor->setFile(editor->countFiles() - 1);
+        editor->setFileTitle(macro::tr("debug report"));
+        editor->setText(reportText());
+        editor->drawing->setModifySaved();          // nothing that closing has to ask about
+        editor->setFile(editor->countFiles() - 1);  // the title is there by now
+    });
 }
 
 template <>
 const macroClass& classOf<debugReport>() {
     static const macroClass c({.name = "debug", .withoutColons = failure::parenOpenExpected},
                               members<debugReport>{
-                                  {"", anyNumber{[](macro&, const variant* values, int count) {
-                                       for (int i = 0; i < count; i++) append(values[i].debugText());
+                                  {"", anyNumber{[](macro& run, const variant* values, int count) {
+                                       for (int i = 0; i < count; i++) {
+                                           if (values[i].type().about.inDesign) checkInDesign(run, values[i]);
+                                           append(values[i].debugText());
+                                       }
                                        append("\n");
                                    }}},
                                   {"saveTo", [](macro& run, QString name) { save(run, name); }},

@@ -157,7 +157,7 @@ const macroClass& classOf<drawingField>() {
             {"deleteZeroWidthPath", &d::deleteZeroWidthPath},
 
             // cells
-            {"addCell", qOverload<>(&d::addCell)},
+            {"addCell", qOverload<>(&d::addCell), continues},
             {"newCell", &d::newCell},
             {"setCell", [](macro& run, d* drawing, variant which) { return setCell(run, drawing, which); }},
             {"findCell", &d::findCell},
@@ -232,3 +232,9 @@ const macroClass& classOf<drawingField>() {
         });
     return c;
 }
+
+layoutDesign* argument<layoutDesign*>::from(macro& run, const variant& v) {
+    return argument<drawingField*>::from(run, v);
+}
+
+bool argument<layoutDesign*>::fits(const variant& v) { return argument<drawingField*>::fits(v); }

@@ -8,24 +8,54 @@
 
 // --- The chains of a design ---
 
+// A variable is a node of its own, which names what the node in the design names, and owns nothing.
+static std::shared_ptr<void> looseCellNode() {
+    const auto end = [](void* p) {
+        auto* node = static_cast<cellList*>(p);
+        node->thisCell = nullptr;
+        delete node;
+    };
+    std::shared_ptr<void> node(new cellList, end);
+    delete std::exchange(static_cast<cellList*>(node.get())->thisCell, nullptr);
+    return node;
+}
+
+static void linkCell(void* to, const void* from) {
+    auto* node = static_cast<cellList*>(to);
+    node->thisCell = static_cast<const cellList*>(from)->thisCell;
+    node->nextCell = static_cast<const cellList*>(from)->nextCell;
+}
+
 template <>
 const macroClass& classOf<cellList>() {
-    static const macroClass c({.name = "cellList", .inDesign = true}, members<cellList>{
-                                                                          {"thisCell", &cellList::thisCell},
-                                                                          {"nextCell", &cellList::nextCell},
-                                                                      });
+    static const macroClass c({.name = "cellList",
+                               .make = looseCellNode,
+                               .copy =
+                                   [](const void* v) {
+                                       std::shared_ptr<void> node = looseCellNode();
+                                       linkCell(node.get(), v);
+                                       return node;
+                                   },
+                               .assign = linkCell,
+                               .inDesign = true,
+                               .isNode = true},
+                              members<cellList>{
+                                  {"thisCell", &cellList::thisCell},
+                                  {"nextCell", &cellList::nextCell},
+                              });
     return c;
 }
 
 template <>
 const macroClass& classOf<elementList>() {
-    static const macroClass c({.name = "elementList", .inDesign = true},
-                              members<elementList>{
-                                  {"thisElement", &elementList::thisElement},
-                                  {"nextElement", &elementList::nextElement},
-                                  {"firstOnLayer", &elementList::firstOnLayer},
-                                  {"nextOnLayer", &elementList::nextOnLayer},
-                              });
+    macroClass::description d = values<elementList>("elementList");
+    d.inDesign = d.isNode = true;
+    static const macroClass c(d, members<elementList>{
+                                     {"thisElement", &elementList::thisElement},
+                                     {"nextElement", &elementList::nextElement},
+                                     {"firstOnLayer", &elementList::firstOnLayer},
+                                     {"nextOnLayer", &elementList::nextOnLayer},
+                                 });
     return c;
 }
 

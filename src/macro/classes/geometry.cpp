@@ -2,6 +2,7 @@
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 #include "macro/classes.h"
+#include "macro/onLayer.h"
 
 template <>
 const macroClass& classOf<QPoint>() {
@@ -99,11 +100,12 @@ const macroClass& classOf<strans>() {
 
 template <>
 const macroClass& classOf<layerTranslator>() {
-    static const macroClass c(values<layerTranslator>("layerTranslator"), members<layerTranslator>{
-                                                                              {"invert", &layerTranslator::invert},
-                                                                              {"map", &layerTranslator::map},
-                                                                              {"mapAll", &layerTranslator::mapAll},
-                                                                              {"mapLayer", &layerTranslator::mapLayer},
-                                                                          });
+    static const macroClass c(values<layerTranslator>("layerTranslator"),
+                              members<layerTranslator>{
+                                  {"invert", &layerTranslator::invert},
+                                  {"map", [](layerTranslator* t, int layer) { return t->map(checkedLayer(layer)); }},
+                                  {"mapAll", onLayer<layerTranslator, 0>(&layerTranslator::mapAll)},
+                                  {"mapLayer", onLayer<layerTranslator, 0, 1>(&layerTranslator::mapLayer)},
+                              });
     return c;
 }

@@ -6,7 +6,9 @@
 
 // A list is handed over as it is; a text is cut at every blank.
 static QStringList words(const variant& arguments) {
-    return arguments.is<QStringList>() ? *arguments.object<QStringList>() : arguments.getString().split(' ');
+    if (!arguments.is<QStringList>()) return arguments.getString().split(' ');
+    if (arguments.isNull()) throw failure::nullPointer;
+    return *arguments.object<QStringList>();
 }
 
 // The program writes where this one does. An abort of the macro ends it.

@@ -6,10 +6,10 @@
 #include "macro/inGui.h"
 #include "macro/macro.h"
 
-// A run works on its own layout window. One that has only a schematic gets the layout beside it.
+// Without a window of its own, a run that has only a schematic gets the layout beside it.
 static void* chooseWindow(macro& run, const variant& v) {
-    if (run.raziveWindow) return run.raziveWindow;
     if (razive* window = v.object<razive>()) return window;
+    if (run.raziveWindow) return run.raziveWindow;
     if (!run.schematicWindow) throw failure::noRazive;
     run.use(project::getRazive(run.schematicWindow));
     return run.raziveWindow;
@@ -19,14 +19,14 @@ static void* chooseWindow(macro& run, const variant& v) {
 template <class P>
 static auto lockedPart(P razive::*tool) {
     return part{[tool](macro& run, razive* window) {
-        run.lockRazive();
+        run.lockRazive(window);
         return window->*tool;
     }};
 }
 template <class R>
 static auto locked(R (razive::*command)()) {
     return [command](macro& run, razive* window) {
-        run.lockRazive();
+        run.lockRazive(window);
         return (window->*command)();
     };
 }
@@ -44,7 +44,7 @@ static void hideToolBar(razive* window, QString name) {
 
 // The called macro relies on the locks of this one.
 static int executeMacro(macro& run, razive* window, QString file, QString parameter) {
-    run.lockRazive();
+    run.lockRazive(window);
     return window->executeMacroForce(file, parameter);
 }
 
@@ -58,6 +58,8 @@ const macroClass& classOf<razive>() {
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
             {"netlistTool", &r::netlistTool},
+            {"backgroundTool", lockedPart(&r::backgroundTool)},
+            {"barcodeTool", lockedPart(&r::barcodeTool)},
             {"debug", &r::debug},
 
             {"choose", locked(&r::choose)},

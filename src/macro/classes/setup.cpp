@@ -1,14 +1,54 @@
 #include "setup/setup.h"
 
 #include "macro/classes.h"
+#include "macro/inGui.h"
 #include "render/textRender.h"
+
+#include <exception>
+
+// Runs a member where the settings live. What stops the macro there stops it here.
+static variant callInGui(const std::function<variant()>& call) {
+    std::exception_ptr thrown;
+    variant result;
+    inGui([&] {
+        try {
+            const variant setting = call();
+            result = variant(setting);  // a copy of what it refers to
+        } catch (...) {
+            thrown = std::current_exception();
+        }
+    });
+    if (thrown) std::rethrow_exception(thrown);
+    return result;
+}
+
+// Several macros may run at once, beside the user: texts are read and written on the GUI thread only.
+static QList<memberRow<setup>> safely(members<setup> rows) {
+    QList<memberRow<setup>> safe(rows);
+    for (memberRow<setup>& row : safe) {
+        const bool isText = row.result && row.result() == &classOf<QString>();
+        if (row.isField && !isText) continue;
+        const auto call = row.call;
+        row.call = [call](macro& run, void* o, variant* v, int n) {
+            return callInGui([&] { return call(run, o, v, n); });
+        };
+        if (row.isField)
+            row.write = [call](macro& run, void* o, const QString& text) {
+                callInGui([&] {
+                    call(run, o, nullptr, 0).store(variant::of(text));
+                    return variant();
+                });
+            };
+    }
+    return safe;
+}
 
 template <>
 const macroClass& classOf<setup>() {
     using s = setup;
     static const macroClass c(
         {.name = "setup", .withoutColons = failure::onlyStaticMembers},
-        members<setup>{
+        safely({
             {"setBackgroundColor", &s::setBackgroundColor},
             {"setMouseColor", &s::setMouseColor},
             {"setGridColor", &s::setGridColor},
@@ -116,6 +156,6 @@ const macroClass& classOf<setup>() {
             {"setNetlistSubModelFormat", &s::setNetlistSubModelFormat},
             {"getNetlistSubModelFormat", &s::getNetlistSubModelFormat},
             {"setCodec", &s::setCodec},
-        });
+        }));
     return c;
 }

@@ -1,0 +1,78 @@
+#include "app/guiThreadManager.h"
+#include "app/guiWorkThread.h"
+#include "app/project.h"
+#include "background/backgroundModule.h"
+#include "drawing/drawingField.h"
+#include "fileio/filegeneral.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "setup/macroLiteral.h"
+#include "macro/macro.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "setup/errorreport.h"
+
+#include <QFileInfo>
+
+// Bundles: designs that are saved as macros.
+
+// The names beside a bundle begin like its own.
+static QString baseOf(const QString& fileName) {
+    const QString suffix = ".bundle.razive", name = QFileInfo(fileName).fileName();
+    return name.endsWith(suffix, Qt::CaseInsensitive) ? name.chopped(suffix.size()) : QFileInfo(fileName).baseName();
+}
+
+static QString openStatements(const QString& window, const QString& file) {
+    return window + "->drawing->openFile(" + macroLiteral(file) + ");\n" + window + "->filename=path+" +
+           macroLiteral("/" + file) + ";\n";
+}
+
+// The schematic belongs to a window of its own, whose user may be at work.
+static void saveSchematic(schematicDisplay* drawing, const QString& fileName) {
+    const auto busy = [drawing] { return !drawing->mutexReadTryLock(); };
+    if (QThread::currentThread() == guiThreadManager::guiThread) {
+        guiWorkThread::serveWhile(busy);
+    } else {
+        while (busy()) QThread::msleep(20);
+    }
+    drawing->saveFile(fileName);
+    drawing->mutexReadUnlock();
+}
+
+// Bundles belong to windows; a design without one has neither schematic nor pictures, and runs no macro.
+static razive* windowOf(layoutDesign* design) {
+    auto* canvas = dynamic_cast<drawingField*>(design);
+    return canvas ? qobject_cast<razive*>(canvas->parent()) : nullptr;
+}
+
+// The macro names the files without their folder: when it runs, the folder of the macro is the current one.
+fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
+    const QString base = baseOf(fileName), folder = QFileInfo(fileName).path() + "/";
+    const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
+    auto* canvas = dynamic_cast<drawingField*>(design);
+    auto* window = windowOf(design);
+    schematic* partner = window && project::hasSchematic(window) ? project::getSchematic(window) : nullptr;
+
+    QString text =
+        "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" + openStatements("razive", layoutFile);
+    bool pictures = true;
+    if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
+    if (partner) text += openStatements("schematic", schematicFile);
+    layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
+    const bool written = errorreport::getLastRang() > 1;
+    const bool saved = design->saveFile(folder + layoutFile);
+    if (partner) saveSchematic(partner->drawing, folder + schematicFile);
+    return written && saved && pictures ? fileResult::done : fileResult::failed;
+}
+
+fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {
+    QString name, help;
+    razive* window = windowOf(design);
+    if (window && macro::isMacro(&fileName, &name, &help, nullptr))
+        return window->executeMacro(fileName, "") ? fileResult::failed : fileResult::done;
+    errorreport report;
+    report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
+    report.abort(tr("File cannot be loaded. No valid macro!"));
+    report.showReport();
+    return fileResult::failed;
+}

@@ -1,0 +1,56 @@
+#include "background/backgroundModule.h"
+#include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
+
+#include <QFileInfo>
+#include <QSaveFile>
+
+// Pictures in a design bundle: files beside it, and the statements that place them.
+
+static bool save(const QImage& image, const QString& fileName) {
+    QSaveFile file(fileName);
+    return file.open(QIODevice::WriteOnly) && image.save(&file, "PNG") && file.flush() && file.commit();
+}
+
+static QString statements(const backgroundPicture& p, const QString& fileName) {
+    const auto number = [](double value) { return QString::number(value, 'f', 6); };
+    const auto call = [](const QString& member, const QString& values) {
+        return "razive->backgroundTool->" + member + "(bgNum" + values + ");\n";
+    };
+    QString text = "bgNum=layout->backgroundTool->addBackground(" + macroLiteral(QFileInfo(fileName).fileName()) +
+                   ");\n" + call("backgroundShear", "," + number(p.shearX) + "," + number(p.shearY)) +
+                   call("backgroundRotate", "," + number(p.rotation)) +
+                   call("backgroundScale", "," + number(p.scaleX) + "," + number(p.scaleY)) +
+                   call("backgroundOffset", "," + number(p.offsetX) + "," + number(p.offsetY));
+    if (p.visibleCell == backgroundPicture::nowhere)
+        text += call("hide", "");
+    else if (p.visibleCell.isEmpty())
+        text += call("show", "");
+    else
+        text += call("showCell", "," + macroLiteral(p.visibleCell));
+    return text + call("backgroundName", "," + macroLiteral(p.name));
+}
+
+QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
+    QList<backgroundPicture> all;
+    {
+        const QMutexLocker lock(&mutex);
+        all = pictures;
+    }
+    if (all.isEmpty()) return {};
+    const QString suffix = ".bundle.razive";
+    const QString base = fileName.endsWith(suffix, Qt::CaseInsensitive) ? fileName.chopped(suffix.size()) : fileName;
+    QString text = "//restoring background images\nrazive->backgroundTool->clearBackground();\nint bgNum;\n";
+    for (int i = 0; i < all.size(); i++) {
+        if (all[i].type == noBackground) continue;
+        const QString file = base + ".background" + QString::number(i + 1) + ".png";
+        text += statements(all[i], file);
+        if (all[i].image.isNull() || save(all[i].image, file)) continue;
+        *written = false;
+        errorreport report;
+        report.setTitle(tr("Save of Background Images"));
+        report.abort(tr("File %1 can not be written.").arg(file));
+        report.showReport();
+    }
+    return text;
+}

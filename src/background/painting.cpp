@@ -1,0 +1,163 @@
+#include "background/backgroundDock.h"
+#include "background/backgroundModule.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "drawing/topView.h"
+#include "render/paintPixmapThread.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+// Pictures on the canvas and on paper.
+
+static constexpr int placeMode = 590, pickMode = 591;
+
+QString backgroundModule::getTopCell() const {
+    return drawing->editInPlaceStack.isEmpty() ? drawing->currentCell->cellName
+                                               : drawing->editInPlaceStack.first().parentName;
+}
+
+QString backgroundModule::topCell() {
+    const bool readable = drawing->mutexReadTryLock();
+    const QString name = readable ? getTopCell() : QString();
+    if (readable) drawing->mutexReadUnlock();
+    const QMutexLocker lock(&mutex);
+    if (readable) knownTopCell = name;
+    return knownTopCell;
+}
+
+// Only the canvas runs the plug-ins. Paper shows what they gave last, the same in all of its strips.
+QList<backgroundPicture> backgroundModule::shownPictures(bool onCanvas) {
+    const QString cell = topCell();
+    const bool onlyCurrent = onCanvas && (previewMode > noPreview || (previewMode && drawing->mode == pickMode));
+    QList<backgroundPicture> shown;
+    const QMutexLocker lock(&mutex);
+    for (int i = 0; i < pictures.size(); i++) {
+        backgroundPicture& p = pictures[i];
+        if (p.type == noBackground) continue;
+        const bool isShown = p.visibleCell.isEmpty() || p.visibleCell == cell;
+        if (onCanvas) p.process(isShown);
+        if (isShown && (!onlyCurrent || i == currentPicture)) shown << p;
+    }
+    return shown;
+}
+
+// Draws only the part that the canvas shows, so that the effort doesn't grow with the picture.
+void backgroundModule::paintPicture(QPainter* painter, const backgroundPicture& picture, const affine& view,
+                                    QSize canvas) {
+    const affine matrix = picture.getMatrix() * view;
+    const double size = std::abs(matrix.m11) + std::abs(matrix.m12) + std::abs(matrix.m21) + std::abs(matrix.m22);
+    if (size * std::max(picture.width(), picture.height()) < 1) return;
+    const affine back = matrix.inverted();
+    QPolygonF corners;
+    for (int x : {0, canvas.width()})
+        for (int y : {0, canvas.height()}) corners << back.map(QPointF(x, y));
+    const QRectF seen = corners.boundingRect().intersected(picture.image.rect());
+    if (seen.isEmpty()) return;
+    const QRect part = seen.toAlignedRect().adjusted(-1, -1, 1, 1).intersected(picture.image.rect());
+
+    painter->setTransform(matrix.toTransform());
+    if (previewMode <= noPreview) {
+        painter->drawImage(QRectF(part), picture.image, QRectF(part));
+    } else {
+        QImage pixels = picture.image.copy(part);
+        if (size < 1) pixels = pixels.scaled((QSizeF(part.size()) * size).toSize().expandedTo(QSize(1, 1)));
+        painter->drawImage(QRectF(part), generatePreview(pixels), QRectF(pixels.rect()));
+    }
+    painter->resetTransform();
+}
+
+// What a drag of the placing mode makes of a placement.
+static void drag(picturePlacement& p, int step, QPoint way) {
+    enum { move = 1, scale, turn, shear };
+    switch (step) {
+        case move:
+            p.offsetX = std::trunc(p.offsetX) + way.x();
+            p.offsetY = std::trunc(p.offsetY) + way.y();
+            break;
+        case scale:
+            p.scaleX += way.x() / 1000.0;
+            p.scaleY -= way.y() / 1000.0;
+            break;
+        case turn:
+            p.rotation -= (double(way.x()) + way.y()) / 10000;
+            break;
+        case shear:
+            p.shearX += way.x() / 1000000.0;
+            p.shearY += way.y() / 1000000.0;
+            break;
+    }
+}
+
+static void drag(backgroundPicture& p, int step, QPoint way) {
+    if (step == 1) return drag(static_cast<picturePlacement&>(p), step, way);
+    p.adjust([=](picturePlacement& q) { drag(q, step, way); });
+}
+
+bool backgroundModule::dragCurrent(int step, QPoint way) {
+    const bool dragged = with(currentPicture, [=](backgroundPicture& p) {
+        drag(p, step, way);
+        return true;
+    });
+    guiOutdated = guiOutdated || dragged;
+    return dragged;
+}
+
+// The frame of the current picture, as the drag that is on its way would leave it.
+void backgroundModule::paintDrag(QPainter* painter, const affine& view) {
+    if (drawing->mode != placeMode || drawing->step < 1) return;
+    const QPolygonF frame = with(currentPicture, [&](backgroundPicture p) {
+        drag(p, drawing->step, drawing->mousePos - drawing->enteredPoint(0));
+        const affine matrix = p.getMatrix() * view;
+        const double w = p.width(), h = p.height();
+        return QPolygonF({matrix.map(QPointF(0, 0)), matrix.map(QPointF(w, 0)), matrix.map(QPointF(w, h)),
+                          matrix.map(QPointF(0, h))});
+    });
+    painter->drawPolygon(frame);
+}
+
+bool backgroundModule::backgroundPaint(QPainter* painter) {
+    const QPixmap layout = drawing->paintThread->getPixmap();
+    const QList<backgroundPicture> shown = shownPictures(true);
+    if (guiOutdated) updateGui();
+    const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();
+    if (shown.isEmpty() && !picking) {
+        painter->drawPixmap(-1, -1, layout);
+        return false;
+    }
+
+    affine view = topView(*drawing).matrix;
+    view.dx += 1;  // where the layout's picture stands
+    view.dy += 1;
+    const auto drawPictures = [&] {
+        for (const backgroundPicture& p : shown) paintPicture(painter, p, view, drawing->size());
+        paintDrag(painter, view);
+    };
+    if (inFront && !picking) {
+        painter->drawPixmap(-1, -1, layout);
+        drawPictures();
+        return false;
+    }
+    painter->fillRect(drawing->rect(), setup::backgroundColor);
+    drawPictures();
+    if (picking) return false;
+    if (previewMode > noPreview) return true;
+    if (form->mix->isChecked()) {
+        painter->setCompositionMode(QPainter::CompositionMode_Difference);
+        painter->drawPixmap(-1, -1, layout);
+        painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
+        return false;
+    }
+    if (clearLayoutOf != layout.cacheKey()) {
+        clearLayout = layout;
+        clearLayout.setMask(layout.createMaskFromColor(setup::backgroundColor));
+        clearLayoutOf = layout.cacheKey();
+    }
+    painter->drawPixmap(-1, -1, clearLayout);
+    return false;
+}
+
+void backgroundModule::backgroundPaint(QPainter* painter, strans view) {
+    const QSize page(painter->device()->width(), painter->device()->height());
+    for (const backgroundPicture& p : shownPictures(false)) paintPicture(painter, p, view.matrix, page);
+}

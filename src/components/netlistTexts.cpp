@@ -1,0 +1,175 @@
+#include "components/component.h"
+
+#include "macro/string.h"
+#include "netlist/netListChars.h"
+
+#include <QFileInfo>
+#include <QRegularExpression>
+
+#include <algorithm>
+#include <vector>
+
+namespace {
+
+// Values may name other parameters. Beyond these bounds they stay as they are written.
+constexpr qsizetype longestText = 1 << 20;
+constexpr int mostInsertions = 10000;
+
+// Commands that begin where a parameter's name could: this text's own, and those that the netlist works off later. The
+// ones in the second list take arguments.
+constexpr const char* plainWords[] = {"librarypath", "parametername_", "sheetname", "filename",
+                                      "nodename",    "nodeName",       "portname",  "portName"};
+constexpr const char* argumentWords[] = {
+    "addspace",
+    "parameters",
+    "node",
+    "nodeNum",
+    "nodes",
+    "ports",
+    "allports",
+    "globalports",
+    "netlist",
+    "model",
+    "notEmpty",
+    "empty",
+    "groundnode",
+    "commandChar",
+    "parameterStartChar",
+    "parameterEndChar",
+    "parameterSeparationChar",
+};
+
+class deviceText {
+ public:
+    deviceText(const netListChars& chars, const QList<componentParameter>& values) : chars(chars), values(values) {
+        for (const char* word : plainWords) words += chars.commandChar + word;
+        for (const char* word : argumentWords) words += chars.opening(word);
+        // Longer names go first, and of equally long ones the last: a value may name those that come later.
+        for (int i = int(values.size()) - 1; i >= 0; i--)
+            if (!values[i].name.isEmpty()) order.push_back(i);
+        std::stable_sort(order.begin(), order.end(),
+                         [&values](int a, int b) { return rank(values[a]) < rank(values[b]); });
+        for (int i : order) names += chars.commandChar + values[i].name;
+    }
+
+    QString run(QString text, const QString& devicename, const QString& library);
+
+ private:
+    static int rank(const componentParameter& parameter) {
+        return 4 - int(std::min<qsizetype>(parameter.name.size(), 4));
+    }
+
+    void repeatBody(QString& text);
+    void insertValues(QStringView text, std::size_t from, QString& done);
+    void spaceValues(const QString& text, QStringList open, QString& done);
+    qsizetype closing(const QString& text, qsizetype pos) const {
+        if (chars.parameterStartChar == chars.parameterEndChar) return -1;
+        return pseudoClasses::string(text).matchParenthesis(int(text.indexOf(chars.parameterStartChar, pos)),
+                                                            chars.parameterStartChar, chars.parameterEndChar);
+    }
+    bool mayInsert(const QString& done) { return insertions < mostInsertions && done.size() < longestText; }
+
+    const netListChars& chars;
+    const QList<componentParameter>& values;
+    QStringList words, names;
+    std::vector<int> order;
+    int insertions = 0;
+};
+
+void deviceText::repeatBody(QString& text) {
+    const QString key = chars.opening("parameters");
+    const qsizetype pos = text.indexOf(key), end = pos < 0 ? -1 : closing(text, pos);
+    if (end < 1) return;
+    const QString body = text.mid(pos + key.size(), end - pos - key.size()).trimmed();
+    QString copies;
+    for (const componentParameter& parameter : values) {
+        QString copy = body;
+        copy.replace(chars.commandChar + "parametername", parameter.name);
+        copies += copy.replace(chars.commandChar + "parametervalue", chars.commandChar + parameter.name);
+    }
+    text.replace(pos, end + chars.parameterEndChar.size() - pos, copies);
+}
+
+// At each command sign the longest name counts, so that neither a parameter n breaks $node( nor one called width
+// $widthmax.
+void deviceText::insertValues(QStringView text, std::size_t from, QString& done) {
+    qsizetype copied = 0;
+    for (qsizetype pos = text.indexOf(chars.commandChar); pos >= 0 && pos < text.size();) {
+        const QStringView here = text.mid(pos);
+        qsizetype longest = 0;
+        for (const QString& word : words)
+            if (word.size() > longest && here.startsWith(word)) longest = word.size();
+        std::size_t parameter = order.size();
+        for (std::size_t i = from; i < order.size(); i++)
+            if (names[i].size() > longest && here.startsWith(names[i])) {
+                longest = names[i].size();
+                parameter = i;
+            }
+        if (parameter < order.size() && mayInsert(done)) {
+            insertions++;
+            done += text.mid(copied, pos - copied);
+            insertValues(values[order[parameter]].getValue(), parameter + 1, done);
+            copied = pos + longest;
+        }
+        pos = text.indexOf(chars.commandChar, pos + std::max<qsizetype>(longest, 1));
+    }
+    done += text.mid(copied);
+}
+
+// Some formats want a blank between number and unit. A name that stands in its own value gives nothing there.
+void deviceText::spaceValues(const QString& text, QStringList open, QString& done) {
+    static const QRegularExpression number(QStringLiteral("([\\d.,]+)"));
+    const QString key = chars.opening("addspace");
+    qsizetype from = 0;
+    for (qsizetype pos = text.indexOf(key); pos >= 0;) {
+        const qsizetype end = closing(text, pos);
+        if (end < 1 || !mayInsert(done)) {
+            pos = text.indexOf(key, pos + 1);
+            continue;
+        }
+        insertions++;
+        done += QStringView(text).mid(from, pos - from);
+        const QString name = text.mid(pos + key.size(), end - pos - key.size()).trimmed();
+        const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
+        if (last != values.rend() && !open.contains(name))
+            spaceValues(last->getValue().replace(number, "\\1 "), open + QStringList(name), done);
+        from = end + chars.parameterEndChar.size();
+        pos = text.indexOf(key, from);
+    }
+    done += QStringView(text).mid(from);
+}
+
+QString deviceText::run(QString text, const QString& devicename, const QString& library) {
+    const bool groups = !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty();
+    if (groups) repeatBody(text);
+    text.replace(chars.commandChar + "devicename", devicename);
+    QString filled;
+    insertValues(text, 0, filled);
+    if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))
+        filled.replace(folder, QFileInfo(library).absolutePath());
+    if (const QString numbered = chars.commandChar + "parametername_"; filled.contains(numbered))
+        for (qsizetype i = values.size() - 1; i >= 0; i--)
+            filled.replace(numbered + QString::number(i), values[i].name);
+    if (!groups) return filled;
+    QString done;
+    spaceValues(filled, {}, done);
+    return done;
+}
+
+}  // namespace
+
+QString component::processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
+                                    const QString& devicename) const {
+    if (!text.contains(chars.commandChar)) return text;
+    return deviceText(chars, values).run(text, devicename, library);
+}
+
+QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,
+                              const QString& devicename) const {
+    return processParameter(netlists.value(format), chars, values, devicename);
+}
+
+QString component::getModel(const QString& format, netListChars chars, const QList<componentParameter>& values,
+                            const QString& devicename) const {
+    return processParameter(models.value(format), chars, values, devicename);
+}

@@ -1,0 +1,323 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "design/layoutDesign.h"
+#include "geometry/rounding.h"
+#include "setup/setup.h"
+
+#include <QBitArray>
+
+#include <algorithm>
+#include <utility>
+
+// The cells of the design: making, deriving, finding and deleting them.
+
+// --- the list
+
+bool layoutDesign::validCell(cell* c) {
+    for (cellList* l = firstCell; l; l = l->nextCell)
+        if (l->thisCell == c) return c;
+    return false;
+}
+
+cell* layoutDesign::findCell(QString name) {
+    for (cell* c : cellWalk(firstCell))
+        if (c && c->cellName == name) return c;
+    return nullptr;
+}
+
+bool layoutDesign::existCellname(QString name) { return findCell(name); }
+
+bool layoutDesign::depend(cell* c) {
+    for (cellList* l = firstCell; l; l = l->nextCell)
+        if (l->thisCell->useCell(c)) return true;
+    return false;
+}
+
+void layoutDesign::updateCellref(cell* oldCell, cell* newCell) {
+    for (cell* c : cellWalk(firstCell)) c->updateCellref(oldCell, newCell);
+}
+
+bool layoutDesign::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
+
+int layoutDesign::unusedLayer(int layer) {
+    QBitArray used(1024);
+    if (firstCell) firstCell->useLayer(&used);
+    for (int i = std::max(layer, 0); i < used.size(); ++i)
+        if (used.testBit(i)) return i;
+    return -1;
+}
+
+QString layoutDesign::freeName(const QString& stem) {
+    QSet<QString> taken;
+    for (cell* c : cellWalk(firstCell))
+        if (c->cellName.startsWith(stem)) taken.insert(c->cellName);
+    int n = 1;
+    while (taken.contains(stem + QString::number(n))) ++n;
+    return stem + QString::number(n);
+}
+
+// --- new cells
+
+cellList* layoutDesign::addCell() {
+    cellList* entry = new cellList;
+    entry->nextCell = firstCell;
+    firstCell = entry;
+    setModifyAdded();
+    return entry;
+}
+
+cell* layoutDesign::addCell(const QString& name) {
+    cell* c = addCell()->thisCell;
+    c->cellName = name;
+    return c;
+}
+
+void layoutDesign::newCellPure() { addCell(freeName("noname_")); }
+
+void layoutDesign::copyCurrentCell() {
+    const QString source = currentCell->cellName;
+    cell* const original = currentCell;
+    const QString name = existCellname(source + "_copy") ? freeName(source + "_copy") : source + "_copy";
+    cell* const copy = addCell(name);
+    copy->addCellref(original, QPoint(0, 0));
+    copy->selectAll();
+    copy->flatSelect();
+    copy->deselectAll();
+    setCell(copy);
+}
+
+// Readers of formats whose placements stretch a cell unevenly ask for this one.
+cell* layoutDesign::scaledCell(cell* c, double sx, double sy) {
+    const QString name = c->cellName + "_scaled_" + QString::number(sx) + "_" + QString::number(sy);
+    if (cell* known = findCell(name)) return known;
+    cell* scaled = addCell(name);
+    for (element* e : c->elements()) scaled->addElement(e->copy())->select = true;  // on locked layers too
+    const int from = int(1e9 / std::max({1.0, std::abs(sx), std::abs(sy)}));  // far out, where the factors are exact
+    scaled->scaleSelect(QPoint(0, 0), QPoint(from, from), QPoint(roundAway(from * sx), roundAway(from * sy)));
+    scaled->deselectAll();
+    return scaled;
+}
+
+// --- top cells
+
+// The cells of the list that no other one places.
+QList<cell*> layoutDesign::findTopCells() {
+    if (!firstCell) currentCell = addCell()->thisCell;
+    QHash<cell*, bool> unused;
+    for (cell* c : cellWalk(firstCell)) unused.insert(c, true);
+    for (cell* c : cellWalk(firstCell)) c->removeDepend(&unused);
+    QList<cell*> tops;
+    for (cell* c : cellWalk(firstCell))
+        if (unused.value(c)) tops.append(c);
+    return tops;
+}
+
+// The cell whose count is the largest and above 0, the first of equal ones.
+template <typename function>
+static cell* largest(const QList<cell*>& cells, function count) {
+    cell* best = nullptr;
+    unsigned long long most = 0;
+    for (cell* c : cells)
+        if (const unsigned long long n = count(c); n > most) {
+            most = n;
+            best = c;
+        }
+    return best;
+}
+
+cell* layoutDesign::findTopCell() {
+    const QList<cell*> tops = findTopCells();
+    for (cell* c : cellWalk(firstCell)) {
+        c->dependCounts.clear();
+        c->marker = false;
+    }
+    for (cell* c : tops) c->marker = true;
+    if (tops.size() == 1) return tops.first();
+    QHash<cell*, int> known;
+    if (cell* c = largest(tops, [&known](cell* top) { return std::max(top->countDepend(&known), 0); })) return c;
+    const auto shapes = [](cell* top) {
+        QPoint lower, upper;
+        unsigned long long count = 0;
+        top->paintInfoGet(&lower, &upper, &count);
+        return count;
+    };
+    if (cell* c = largest(tops, shapes)) return c;
+    return firstCell->thisCell;
+}
+
+// One walk up from the current cell: asking every cell for what lies below it would visit the hierarchy once for each.
+QStringList layoutDesign::undependendCells() {
+    QHash<cell*, QList<cell*>> users;
+    for (cell* c : cellWalk(firstCell))
+        for (element* e : c->elements()) {
+            cell* used = e->depend();
+            if (!used) continue;
+            QList<cell*>& known = users[used];
+            if (known.isEmpty() || known.last() != c) known.append(c);
+        }
+    QSet<cell*> dependent{currentCell};
+    for (QList<cell*> open{currentCell}; !open.isEmpty();)
+        for (cell* user : users.value(open.takeLast()))
+            if (!dependent.contains(user)) {
+                dependent.insert(user);
+                open.append(user);
+            }
+    QStringList names;
+    for (cell* c : cellWalk(firstCell))
+        if (!dependent.contains(c)) names.append(c->cellName);
+    return names;
+}
+
+// --- deleting
+
+// The only way out for single cells: whatever points at them lets go first. True: the current cell was among them.
+bool layoutDesign::removeCells(QSet<cell*> going) {
+    QList<cell*> listed;
+    for (cell* c : cellWalk(firstCell))
+        if (going.contains(c)) listed.append(c);
+    if (listed.isEmpty()) return false;
+    going = QSet<cell*>(listed.begin(), listed.end());
+
+    forgetInHistory(going);
+    cellsLeaving(going);
+    for (cell* c : cellWalk(firstCell))
+        if (!going.contains(c)) c->deleteRefs(listed);
+
+    for (cellList** link = &firstCell; *link;) {
+        cellList* entry = *link;
+        if (!going.contains(entry->thisCell)) {
+            link = &entry->nextCell;
+            continue;
+        }
+        *link = entry->nextCell;
+        delete entry;  // with its cell
+    }
+    cellsLeft(going);
+    const bool current = going.contains(currentCell);
+    if (current) {
+        EIP_Reset();
+        resetUndo();
+        currentCell = firstCell ? firstCell->thisCell : nullptr;
+    }
+    setModifyChanged();
+    return current;
+}
+
+// For commands that may delete every cell.
+void layoutDesign::keepOneCell() {
+    if (!firstCell) currentCell = addCell()->thisCell;
+}
+
+void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
+
+void layoutDesign::deleteCells(QList<cell*> cells) {
+    if (!removeCells(QSet<cell*>(cells.begin(), cells.end()))) return;
+    keepOneCell();
+    currentCellReplaced();
+}
+
+void layoutDesign::deleteCurrentCell() {
+    reset();
+    EIP_Reset();
+    resetUndo();
+    deleteCell(currentCell);
+}
+
+void layoutDesign::deleteAllCell() {
+    reset();
+    EIP_Reset();
+    resetUndo();
+    allCellsLeaving();
+    currentCell = nullptr;
+    while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
+    fileLayerOf.clear();
+    setModifyChanged();
+}
+
+// Only direct references count, in one pass over the list.
+void layoutDesign::deleteUnusedCells(QList<cell*> cells) {
+    QSet<cell*> unused(cells.begin(), cells.end());
+    for (cellList* l = firstCell; l && !unused.isEmpty(); l = l->nextCell) {
+        if (unused.contains(l->thisCell)) continue;
+        for (element* e : l->thisCell->elements()) unused.remove(e->depend());
+    }
+    deleteCells(unused.values());
+}
+
+void layoutDesign::extractCurrentCell() {
+    EIP_Reset();
+    currentCell->selectAll();
+    currentCell->flatAllSelect();
+    currentCell->deselectAll();
+    QSet<cell*> others;
+    for (cell* c : cellWalk(firstCell))
+        if (c != currentCell) others.insert(c);
+    removeCells(others);
+    resetUndo();
+}
+
+// Cells that held nothing but empty cells are empty themselves after a round.
+bool layoutDesign::stripEmptyCellsCore() {
+    bool current = false;
+    for (;;) {
+        QSet<cell*> empty;
+        for (cell* c : cellWalk(firstCell))
+            if (!c->firstElement) empty.insert(c);
+        if (empty.isEmpty()) return current;
+        if (removeCells(empty)) current = true;
+    }
+}
+
+void layoutDesign::stripEmptyCells() {
+    resetUndo();
+    const bool current = stripEmptyCellsCore();
+    keepOneCell();
+    if (current) currentCell = findTopCell();
+}
+
+void layoutDesign::stripUnneeded() {
+    setup::centralTimer.restart();
+    resetUndo();
+    keepOneCell();
+    QHash<cell*, bool> unneeded;
+    for (cell* c : cellWalk(firstCell)) unneeded.insert(c, true);
+    currentCell->removeDependMultilevel(&unneeded);
+    unneeded.remove(currentCell);
+    QSet<cell*> going;
+    for (auto c = unneeded.cbegin(); c != unneeded.cend(); ++c)
+        if (c.value()) going.insert(c.key());
+    removeCells(going);
+    setModifyChanged();
+}
+
+// --- references
+
+void layoutDesign::removeCellArrays() {
+    for (cell* c : cellWalk(firstCell)) c->flatCellrefArray();
+    cellsLeft({});
+    setModifyChanged();
+}
+
+void layoutDesign::removeNotOrthogonalCellref() {
+    resetUndo();
+    for (cell* c : cellWalk(firstCell)) c->removeNotOrthogonalCellref({}, this);
+    cellsLeft({});
+    setModifyChanged();
+}
+
+void layoutDesign::removeScaledCellref() {
+    resetUndo();
+    for (cell* c : cellWalk(firstCell)) c->removeScaledCellref({}, this);
+    cellsLeft({});
+    setModifyChanged();
+}
+
+void layoutDesign::relink(const QString& name) {
+    cell* target = findCell(name);
+    if (!target || currentCell->wouldCycle(target)) return;
+    currentCell->relinkSelect(target);
+    currentCell->paintInfoState = 0;
+    setModifyChanged();
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <QStringList>
+
+#include <functional>
+
+class layoutDesign;
+
+// How a command of the user reaches the open design, whether it comes from a menu or from the mouse. Each takes the
+// lock, does the work, counts the selection, records the statements that repeat it, releases the lock and repaints.
+// False: the design is busy, the user has been told, and nothing has happened.
+
+// Selects or deselects.
+bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
+
+// Changes the current cell; undo brings it back. onlyAdds: nothing that was there is different afterwards.
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                  bool onlyAdds = false);
+
+// The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
+bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
+
+// A statement on the open design.
+inline QString onDrawing(const QString& call) { return "razive->drawing->" + call + ";"; }

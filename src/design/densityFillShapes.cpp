@@ -1,0 +1,183 @@
+#include "design/densityFillShapes.h"
+
+#include "boolmw/boolEngine.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/layoutDesign.h"
+#include "database/elementIterator.h"
+#include "geometry/pointArray.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+
+#include <optional>
+
+namespace {
+
+pointArray ringOf(const QRect& r) {
+    const QPoint low = rectangle::lower(r), high = rectangle::upper(r);
+    return {low, QPoint(high.x(), low.y()), high, QPoint(low.x(), high.y()), low};
+}
+
+QList<pointArray> results(boolEngine& engine, BOOL_OP operation) {
+    engine.Do_Operation(operation);
+    QList<pointArray> rings;
+    for (bool more = true;;) {
+        const pointArray ring = engine.getPointArray(&more);
+        if (!more) return rings;
+        rings.append(ring);
+    }
+}
+
+double heightAt(QPoint a, QPoint b, double x) {
+    return a.y() + (double(b.y()) - a.y()) * (x - a.x()) / (double(b.x()) - a.x());
+}
+
+// The part of a region's area to the right of x. Edges towards larger x bound it from below, the others from above.
+double areaRightOf(const pointArray& region, double x) {
+    double area = 0;
+    for (qsizetype i = 0; i + 1 < region.size(); i++) {
+        const QPoint a = region.at(i), b = region.at(i + 1);
+        if (a.x() == b.x()) continue;
+        const double from = std::max<double>(x, a.x()), to = std::max<double>(x, b.x());
+        if (from != to) area -= (to - from) * (heightAt(a, b, from) + heightAt(a, b, to)) / 2;
+    }
+    return area;
+}
+
+struct gap {
+    double bottom, top;
+};
+
+// The lowest free interval that a region has everywhere between two positions.
+std::optional<gap> lowestGap(const pointArray& region, int x1, int x2) {
+    const auto at = [&](int x) -> std::optional<gap> {
+        std::optional<double> bottom, top;
+        for (qsizetype i = 0; i + 1 < region.size(); i++) {
+            const QPoint a = region.at(i), b = region.at(i + 1);
+            if (a.x() == b.x() || x < std::min(a.x(), b.x()) || x > std::max(a.x(), b.x())) continue;
+            std::optional<double>& bound = a.x() < b.x() ? bottom : top;
+            const double y = element::runden(heightAt(a, b, x));
+            if (!bound || y < *bound) bound = y;
+        }
+        if (!bottom || !top) return {};
+        return gap{*bottom, *top};
+    };
+    const auto left = at(x1), right = at(x2);
+    if (!left || !right) return {};
+    gap free{std::max(left->bottom, right->bottom), std::min(left->top, right->top)};
+
+    // What stands between the two positions narrows it further: first from above, then from below.
+    for (bool upper : {true, false})
+        for (qsizetype i = 0; i + 1 < region.size(); i++) {
+            const QPoint a = region.at(i), b = region.at(i + 1);
+            if (a.x() == b.x() || (a.x() > b.x()) != upper) continue;
+            const double from = std::max(x1, std::min(a.x(), b.x())), to = std::min(x2, std::max(a.x(), b.x()));
+            if (from >= to) continue;
+            const double y1 = heightAt(a, b, from), y2 = heightAt(a, b, to);
+            if (upper)
+                free.top = std::min(free.top, std::floor(std::min(y1, y2)));
+            else if (std::min(y1, y2) < free.top)
+                free.bottom = std::max(free.bottom, std::ceil(std::max(y1, y2)));
+        }
+    if (free.top <= free.bottom) return {};
+    return free;
+}
+
+// The less is missing of what is free, the fewer steps are filled.
+bool fillsStep(double ratio, int step) {
+    if (ratio < 0.1) return step % 5 == 1;
+    if (ratio < 0.2) return step % 3 == 1;
+    if (ratio < 0.35) return step % 2 == 1;
+    if (ratio < 0.55) return step % 3 != 0;
+    return true;
+}
+
+}  // namespace
+
+void densityFillShapes::doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize) {
+    if (fillSize < 1 || spacing < 1 || windowSize < 1) return;
+    cell* design = drawing->currentCell;
+    const QPoint low = design->minimum(), high = design->maximum();
+    if (low.x() > high.x()) return;
+
+    // Windows of one size, centred on the design.
+    struct axis {
+        std::int64_t origin, count;
+    };
+    const auto windows = [windowSize](std::int64_t from, std::int64_t to) {
+        const std::int64_t count = (to - from + windowSize - 1) / windowSize;
+        return axis{from - (count * windowSize - (to - from)) / 2, count};
+    };
+    const axis x = windows(low.x(), high.x()), y = windows(low.y(), high.y());
+    const double target = double(windowSize) * windowSize * density / 100;
+    const int inset = (spacing + 1) / 2;
+
+    QList<pointArray> fills;
+    for (std::int64_t i = 0; i < x.count; i++)
+        for (std::int64_t j = 0; j < y.count; j++) {
+            const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
+            const QRect window =
+                rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
+            fillWindow(window, fillLayer, target, distance, fillSize, spacing, inset, fills);
+        }
+    for (const pointArray& fill : fills) {
+        if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
+    }
+}
+
+void densityFillShapes::fillWindow(QRect window, int layer, double target, int distance, int fillSize, int spacing,
+                                   int inset, QList<pointArray>& fills) {
+    boolEngine measure, space;
+    elementIterator shapes(drawing->currentCell, elementIterator::iterateLayer, layer);
+    // Shapes beside the window keep their distance too.
+    shapes.setRegion(
+        QPoint(saturate(std::int64_t(window.left()) - distance), saturate(std::int64_t(window.bottom()) - distance)),
+        QPoint(saturate(std::int64_t(window.right()) + distance), saturate(std::int64_t(window.top()) + distance)),
+        false);
+    while (shapes.next()) {
+        if (shapes.currentElement->isText()) continue;
+        shapes.toPolygon();
+        pointArray outline = shapes.currentElement->getPoints();
+        if (outline.size() < 4) continue;
+        measure.addPointArray(GROUP_A, &outline);
+        for (pointArray& piece : outline.sizeAdjust(distance)) space.addPointArray(GROUP_A, &piece);
+        space.addPointArray(GROUP_A, &outline);
+    }
+    pointArray whole = ringOf(window);
+    measure.addPointArray(GROUP_B, &whole);
+    double missing = target;
+    for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
+    if (measure.failed() || missing <= 0) return;
+
+    pointArray inner = ringOf(window.adjusted(inset, -inset, -inset, inset));
+    space.addPointArray(GROUP_B, &inner);
+    QList<pointArray> regions = results(space, OP_B_SUB_A);
+    if (space.failed()) return;
+    regions.removeIf([fillSize](const pointArray& region) { return region.minSize() < fillSize; });
+    double later = 0;
+    for (const pointArray& region : regions) later += region.area();
+
+    for (const pointArray& region : regions) {
+        if (missing <= 0) return;
+        later -= region.area();
+        const QRect box = region.dimension();
+        int step = 0;
+        for (std::int64_t x = box.left(); x + fillSize <= box.right();) {
+            const double free = later + areaRightOf(region, double(x));
+            if (!fillsStep(free > 0 ? missing / free : 1, ++step)) {
+                x += spacing;
+                continue;
+            }
+            const int x1 = int(x), x2 = int(x + fillSize);
+            x += fillSize;
+            const auto gap = lowestGap(region, x1, x2);
+            if (!gap) continue;
+            double bottom = gap->bottom;
+            if (missing < (gap->top - bottom) * fillSize) bottom = std::trunc(gap->top - missing / fillSize);
+            if (gap->top - bottom < fillSize) continue;
+            fills.append(ringOf(rectangle::make(x1, int(bottom), x2, int(gap->top))));
+            missing -= (gap->top - bottom) * fillSize;
+            if (missing <= 0) return;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+#include "design/designMutex.h"
+
+#include <chrono>
+
+bool designMutex::tryRead() {
+    std::lock_guard guard(mutex);
+    if (state.changing || waitingChanges) return false;
+    ++state.readers;
+    return true;
+}
+
+void designMutex::read() {
+    std::unique_lock guard(mutex);
+    left.wait(guard, [this] { return !state.changing && !waitingChanges; });
+    ++state.readers;
+}
+
+void designMutex::endRead() {
+    std::lock_guard guard(mutex);
+    --state.readers;
+    left.notify_all();
+}
+
+bool designMutex::tryPaint() {
+    std::lock_guard guard(mutex);
+    if (state.changing || waitingChanges) return false;
+    state.painting = true;
+    return true;
+}
+
+void designMutex::endPaint() {
+    std::lock_guard guard(mutex);
+    state.painting = false;
+    left.notify_all();
+}
+
+bool designMutex::tryAdd() {
+    std::lock_guard guard(mutex);
+    if (state.changing || state.adding || waitingChanges) return false;
+    state.adding = true;
+    return true;
+}
+
+void designMutex::endAdd() {
+    std::lock_guard guard(mutex);
+    state.adding = false;
+    left.notify_all();
+}
+
+bool designMutex::tryChange(const std::function<void()>& stopPainting, int patience) {
+    std::unique_lock guard(mutex);
+    if (state.changing || waitingChanges) return false;
+    if (!free()) {
+        if (!patience) return false;
+        ++waitingChanges;
+        const bool reached = left.wait_for(guard, std::chrono::milliseconds(patience), [this] { return free(); });
+        --waitingChanges;
+        if (!reached) {
+            left.notify_all();
+            return false;
+        }
+    }
+    takeOver(guard, stopPainting);
+    return true;
+}
+
+bool designMutex::change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp) {
+    std::unique_lock guard(mutex);
+    ++waitingChanges;
+    bool ended = false;
+    while (!ended && !left.wait_for(guard, std::chrono::milliseconds(50), [this] { return free(); }))
+        ended = givenUp && givenUp();
+    --waitingChanges;
+    if (ended)
+        left.notify_all();
+    else
+        takeOver(guard, stopPainting);
+    return !ended;
+}
+
+// From here on nobody enters. Only a painter can still be inside, and stopping it may take locks of its own.
+void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting) {
+    state.changing = true;
+    if (!state.painting) return;
+    guard.unlock();
+    stopPainting();
+    guard.lock();
+    left.wait(guard, [this] { return !state.painting; });
+}
+
+void designMutex::endChange() {
+    std::lock_guard guard(mutex);
+    state.changing = false;
+    left.notify_all();
+}
+
+designMutex::holders designMutex::status() const {
+    std::lock_guard guard(mutex);
+    return state;
+}

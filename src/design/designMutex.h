@@ -1,0 +1,54 @@
+#pragma once
+
+#include <condition_variable>
+#include <functional>
+#include <mutex>
+
+// Who may use a design at the same time. Readers, one painter and one adder (who only appends finished elements) share
+// it; a change has it alone.
+//
+//     held \ wanted   read   paint     add       change
+//     read            yes    yes       yes       no
+//     paint           yes    -         yes       stops the painter
+//     add             yes    yes       no        no
+//     change          no     no        no        no
+//
+// The try forms never wait for another holder. A blocking change takes its turn first: from then on nobody new gets in,
+// so it can't be kept out for ever. Any thread may release what another one took.
+class designMutex {
+ public:
+    struct holders {
+        bool painting = false;
+        bool changing = false;
+        int readers = 0;
+        bool adding = false;
+    };
+
+    bool tryRead();
+    void read();
+    void endRead();
+
+    bool tryPaint();
+    void endPaint();
+
+    bool tryAdd();
+    void endAdd();
+
+    // A change stops a painter by `stopPainting`, called without the mutex held, and waits until the painter has left.
+    // tryChange() gives readers and an adder `patience` milliseconds to finish.
+    bool tryChange(const std::function<void()>& stopPainting, int patience = 0);
+    // False: givenUp(), which is asked now and then, ended the wait.
+    bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {});
+    void endChange();
+
+    holders status() const;
+
+ private:
+    bool free() const { return !state.changing && !state.adding && state.readers == 0; }
+    void takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting);
+
+    mutable std::mutex mutex;
+    std::condition_variable left;  // somebody released the design
+    holders state;
+    int waitingChanges = 0;
+};

@@ -1,0 +1,116 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileFormat.h"
+#include "fileio/fileResult.h"
+#include "fileio/filedialog.h"
+#include "fileio/filegeneral.h"
+#include "formats/mask/gds.h"
+#include "layers/layers.h"
+#include "setup/macroLiteral.h"
+#include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
+
+#include <cstdio>
+
+// The open design and its files: who reads and who writes stands in the table of formats.
+
+// A file of no known format is tried as GDSII.
+static fileResult load(const QString& fileName, layoutDesign* design, fileFormat::operation fileFormat::*operation,
+                       fileResult (*guess)(QString, layoutDesign*, bool)) {
+    const fileFormat* format = fileFormat::find(filedialog::getFileType(fileName));
+    if (format && format->*operation) return (format->*operation)(fileName, design);
+    return guess(fileName, design, true);
+}
+
+bool layoutDesign::openFile(QString fileName) {
+    fileType.clear();
+    deleteAllCell();
+    const fileResult result = load(fileName, this, &fileFormat::open, gds::open);
+    finishOpening();
+    macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
+    macroAdd("razive->drawing->openFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+// What points into the cells goes first: an update replaces them.
+static void prepareJoining(layoutDesign* design) {
+    design->reset();
+    design->EIP_Reset();
+    design->resetUndo();
+    if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
+}
+
+static void finishJoining(layoutDesign* design) {
+    if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(design);
+    design->firstCell->paintInfoClear();
+    design->designJoined();
+}
+
+bool layoutDesign::importFile(QString fileName) {
+    prepareJoining(this);
+    const fileResult result = load(fileName, this, &fileFormat::import, gds::import);
+    finishJoining(this);
+    if (setup::debug) std::puts("Import complet");
+    macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+bool layoutDesign::updateFile(QString fileName) {
+    prepareJoining(this);
+    const fileResult result = load(fileName, this, &fileFormat::update, gds::update);
+    finishJoining(this);
+    if (setup::debug) std::puts("Update complet");
+    macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");
+    return result == fileResult::done;
+}
+
+// GDSII is written under a name of no known format, but never over an existing file of something else. A name that
+// promises another format would keep the file from being opened again.
+static fileResult save(const QString& fileName, layoutDesign* design) {
+    const QString word = filedialog::getFileType(fileName);
+    if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
+    const fileFormat* format = fileFormat::find(word);
+    if (format && format->save) return format->save(fileName, design);
+    if (!format && QFileInfo(fileName).size() == 0) return gds::save(fileName, design);
+    errorreport report;
+    report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
+    report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));
+    report.showReport();
+    return fileResult::failed;
+}
+
+bool layoutDesign::saveFile(QString fileName) {
+    if (!firstCell) return false;
+    const fileResult result = save(fileName, this);
+    if (result == fileResult::done) setModifySaved();
+    if (setup::debug) std::puts("Save complet");
+    macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
+    return result != fileResult::failed;
+}
+
+// Without the plug-in the bridge only tells the user so, and the open design stays.
+void layoutDesign::openView(QString lib, QString cell, QString view) {
+    if (!oaAPI::available()) {
+        oaAPI::raziveLoad(lib, cell, view, this);
+        return;
+    }
+    fileType.clear();
+    deleteAllCell();
+    oaAPI::raziveLoad(lib, cell, view, this);
+    finishOpening();
+}
+
+void layoutDesign::finishOpening() {
+    if (!firstCell) addCell();
+    if (!currentCell) currentCell = firstCell->thisCell;
+    firstCell->paintInfoClear();
+    designOpened();
+    setModifySaved();
+    if (setup::autoDisableUnusedLayers) layers::disableUnusedLayers(this);
+    currentCellReplaced();
+    if (setup::debug) std::puts("Open complete");
+}

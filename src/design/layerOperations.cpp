@@ -1,0 +1,137 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/elementList.h"
+#include "design/layoutDesign.h"
+#include "layers/layers.h"
+
+#include <QHash>
+
+// Whole layers, in every cell of the design. The selection serves as a mark and is empty afterwards.
+
+static bool isShape(element& e) { return e.isBox() || e.isPolygon() || e.isPath() || e.isText(); }
+
+static bool isOn(element& e, int layer, int datatype) {
+    return isShape(e) && e.layerNum == layer && (datatype < 0 || e.datatype == datatype);
+}
+
+// Marks the elements that are wanted, cell by cell, and applies `work` to each cell that has some.
+template <typename test, typename work>
+static void forEachMarked(layoutDesign* drawing, test wanted, work apply) {
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        c->deselectAll();
+        bool any = false;
+        for (element* e : c->elements())
+            if (wanted(*e)) e->select = any = true;
+        if (any) apply(*c);
+        c->deselectAll();
+    }
+    drawing->firstCell->paintInfoClear();
+    drawing->setModifyChanged();
+}
+
+template <typename test>
+static void deleteWhere(layoutDesign* drawing, test wanted) {
+    forEachMarked(drawing, wanted, [](cell& c) { c.deleteSelect(); });
+}
+
+void layoutDesign::extractLayer(int layer) {
+    deleteWhere(this, [layer](element& e) { return isShape(e) && e.layerNum != layer; });
+}
+
+void layoutDesign::extractActiveLayer() {
+    extractLayer(activeLayer);
+    deleteText();
+}
+
+void layoutDesign::deleteText() {
+    deleteWhere(this, [](element& e) { return e.isText(); });
+}
+
+void layoutDesign::deleteZeroWidthPath() {
+    deleteWhere(this, [](element& e) { return e.isPath() && e.getWidth() < 1; });
+}
+
+void layoutDesign::deleteLayer(int layer) { deleteLayer(layer, -1); }
+
+void layoutDesign::deleteLayer(int layer, int datatype) {
+    deleteWhere(this, [=](element& e) { return isOn(e, layer, datatype); });
+}
+
+void layoutDesign::deleteExceptOneLayer(int layer) {
+    resetUndo();  // a snapshot holds one cell
+    deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
+    recountSelect();
+    paint();
+    macroAdd("razive->drawing->deleteExceptOneLayer(" + QString::number(layer) + ");");
+}
+
+void layoutDesign::sizeLayer(int layer, int value) {
+    forEachMarked(
+        this, [layer](element& e) { return !e.isText() && isOn(e, layer, -1); },
+        [value](cell& c) { c.sizeadjustSelect(value); });
+}
+
+void layoutDesign::copyLayer(int layer, int datatype, int target) {
+    forEachMarked(
+        this, [=](element& e) { return isOn(e, layer, datatype); },
+        [target](cell& c) {
+            // New elements go to the head, where the walk has been.
+            for (element* e : c.elements())
+                if (e->select) c.addElement(e->copy())->layerNum = short(target);
+        });
+}
+
+void layoutDesign::moveLayer(int layer, int datatype, int target) {
+    forEachMarked(
+        this, [=](element& e) { return isOn(e, layer, datatype); }, [target](cell& c) { c.moveToLayerSelect(target); });
+}
+
+void layoutDesign::swapLayer(int a, int b) {
+    currentCell->swapLayer(a, b);
+    setModifyChanged();
+}
+
+void layoutDesign::swapLayerSelect(int a, int b) {
+    currentCell->swapLayerSelect(a, b);
+    setModifyChanged();
+}
+
+void layoutDesign::swapLayerAll(int a, int b) {
+    for (cell* c : cellWalk(firstCell)) c->swapLayer(a, b);
+    setModifyChanged();
+}
+
+void layoutDesign::mapLayer(layerTranslator* t) {
+    for (cell* c : cellWalk(firstCell)) c->mapLayer(t);
+    setModifyChanged();
+}
+
+// The shapes themselves move. The other design gets every cell, so that its references can be followed there too.
+void layoutDesign::separateLayer(layoutDesign* target, int layer) {
+    if (target == this) return;
+    resetUndo();
+    QHash<cell*, cell*> counterparts;
+    for (cellList* l = firstCell; l; l = l->nextCell) {
+        cell* c = target->addCell()->thisCell;
+        c->cellName = l->thisCell->cellName;
+        counterparts.insert(l->thisCell, c);
+    }
+    for (cell* c : cellWalk(firstCell)) {
+        cell* into = counterparts.value(c);
+        for (elementList* e = c->firstElement; e; e = e->nextElement) {
+            if (!e->thisElement) continue;
+            if (e->thisElement->isCellref() || e->thisElement->isCellrefArray())
+                into->addElement(e->thisElement->copy())->setCellRef(counterparts.value(e->thisElement->depend()));
+            else if (e->thisElement->layerNum == layer)
+                into->addElement(std::exchange(e->thisElement, nullptr));
+        }
+        c->clean();
+        c->paintInfoState = 0;
+    }
+    setModifyChanged();
+    target->firstCell->paintInfoClear();
+    target->deleteCurrentCell();
+    target->cellsChanged();
+    target->setCell(currentCell->cellName);
+}

@@ -1,0 +1,54 @@
+#include "design/layoutDesign.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "setup/setup.h"
+
+static std::mutex openMutex;
+static QList<layoutDesign*>& openDesigns() {
+    static auto* designs = new QList<layoutDesign*>;  // some end with the program
+    return *designs;
+}
+
+QList<layoutDesign*> layoutDesign::open() {
+    const std::lock_guard guard(openMutex);
+    return openDesigns();
+}
+
+layoutDesign::layoutDesign() {
+    {
+        const std::lock_guard guard(openMutex);
+        openDesigns() << this;
+    }
+    setup::init();
+    modificationDate = accessDate = QDate::currentDate();
+    modificationTime = accessTime = QTime::currentTime();
+    firstCell = new cellList;
+    currentCell = firstCell->thisCell;
+    currentCell->createdDate = currentCell->modifiedDate = modificationDate;
+    currentCell->createdTime = currentCell->modifiedTime = modificationTime;
+}
+
+layoutDesign::~layoutDesign() {
+    {
+        const std::lock_guard guard(openMutex);
+        openDesigns().removeOne(this);
+    }
+    resetUndo();
+    deleteAllCell();
+}
+
+void layoutDesign::setModifyAdded() {
+    modifiedFlag = true;
+    modifiedChanged(1);
+}
+
+void layoutDesign::setModifyChanged() {
+    modifiedFlag = true;
+    modifiedChanged(2);
+}
+
+void layoutDesign::setModifySaved() {
+    modifiedFlag = false;
+    modifiedChanged(0);
+}

@@ -1,0 +1,261 @@
+#pragma once
+
+#include "design/designMutex.h"
+#include "design/macroRecorder.h"
+
+#include <QDate>
+#include <QHash>
+#include <QList>
+#include <QRect>
+#include <QSet>
+#include <QStringList>
+#include <QTime>
+
+#include <array>
+#include <atomic>
+#include <map>
+#include <mutex>
+#include <optional>
+
+class cell;
+class cellList;
+class layerTranslator;
+
+// An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
+// and no application: files, rules, layer operations and scripts work on it.
+//
+//     layoutDesign design;
+//     if (design.openFile("chip.gds")) design.saveFile("chip.oas");
+//
+// A canvas that shows it (drawingField) derives from it and overrides what stands at the end. Operations neither lock
+// nor repaint; the caller does:
+//
+//     if (!design->mutexChangeGuiTryLock()) return;
+//     design->prepareUndo();
+//     design->currentCell->mergeSelect();
+//     design->setModifyChanged();
+//     design->mutexChangeUnlock();
+class layoutDesign {
+ public:
+    layoutDesign();
+    virtual ~layoutDesign();
+    layoutDesign(const layoutDesign&) = delete;
+    layoutDesign& operator=(const layoutDesign&) = delete;
+    static QList<layoutDesign*> open();  // every one that there is
+
+    cellList* firstCell = nullptr;  // owns every cell; new ones come first
+    cell* currentCell = nullptr;    // always in the list, except while all cells are replaced
+    QString libname = "unname";
+    QString fileType;             // format of the file that the design came from
+    double userunits = 0.001;     // size of a database unit in user units
+    double databaseunits = 1e-9;  // and in metres
+    QDate modificationDate, accessDate;
+    QTime modificationTime, accessTime;
+    int activeLayer = 1;  // of new shapes
+    std::map<int, int>
+        fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
+
+    // Whether the design differs from its file. Every change says so; only a successful save clears it.
+    bool modified() const { return modifiedFlag; }
+    void setModifyAdded();
+    void setModifyChanged();
+    void setModifySaved();
+
+    // --- Locks: who may use the design at a time (designMutex has the table) ---
+
+    // The try forms never wait for work that is going on. The Gui forms tell the user why they refused.
+    bool mutexReadTryLock();
+    bool mutexReadGuiTryLock();
+    void mutexReadLock();
+    void mutexReadUnlock();
+    bool mutexPaintTryLock();  // the paint thread only
+    void mutexPaintUnlock();
+    bool mutexAddGuiTryLock();  // to append finished elements, nothing else
+    void mutexAddUnlock();
+    bool mutexChangeTryLock();
+    bool mutexChangeGuiTryLock();
+    void mutexChangeLock();  // not on the GUI thread while a worker may hold the design
+    bool mutexChangeLock(const std::function<bool()>& givenUp);  // false: that ended the wait
+    void mutexChangeUnlock();
+    void mutexInit();
+    void mutexStatus();
+    // A change that a script makes by a single call. False: the script, in whichever thread, or the calling thread
+    // holds a lock already, and the call relies on that.
+    bool lockForCall();
+    void unlockAfterCall();
+    std::atomic<int> scriptLocks = 0;  // of any kind, that scripts hold
+
+    // --- Undo: snapshots of the current cell ---
+
+    void prepareUndo();  // before a change, inside its lock
+    void undo();
+    void redo();
+    void resetUndo();
+    bool canUndo() const { return undoList.cells[0]; }
+    bool canRedo() const { return redoList.cells[0]; }
+    // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
+    // give.
+    void keepForUndo(cell* added);
+    void keepNameForUndo(cell* renamed);
+    void deleteForUndo(cell* c);  // the cell leaves, and comes back with the current one
+    // A macro run is one level, however many it makes for itself; those serve its own undo() and go at its end.
+    // False: it changed more than the current cell, so nothing before it can be undone any more.
+    void beginUndoRun();  // inside the change lock, as its end
+    bool endUndoRun();
+
+    // --- Cells ---
+
+    bool validCell(cell* c);
+    cell* findCell(QString name);  // the first of that name in list order
+    bool existCellname(QString name);
+    bool depend(cell* c);  // whether any cell uses it
+    void updateCellref(cell* oldCell, cell* newCell);
+    bool useLayer(int layer);
+    int unusedLayer(int layer);  // the first used layer from here on; -1: none
+    cell* findTopCell();
+    QList<cell*> findTopCells();
+    QStringList undependendCells();         // cells that may be placed in the current one
+    QString freeName(const QString& stem);  // the stem and the first number that gives a new name
+
+    void setCell(const cell* c);
+    bool setCell(const QString& name);
+    void cellUp();  // to the first cell that references the current one
+    cellList* addCell();
+    cell* addCell(const QString& name);
+    void newCellPure();  // the current cell stays
+    void copyCurrentCell();
+    cell* scaledCell(cell* c, double sx, double sy);  // made once for each pair of factors
+    void deleteCell(cell* c);
+    void deleteCells(QList<cell*> cells);
+    void deleteCurrentCell();
+    void deleteAllCell();  // the caller adds the next cell
+    void deleteUnusedCells(QList<cell*> cells);
+    void extractCurrentCell();
+    void stripEmptyCells();
+    bool stripEmptyCellsCore();  // true: the current cell was among them
+    void stripUnneeded();
+    void removeCellArrays();
+    void removeNotOrthogonalCellref();
+    void removeScaledCellref();
+    void relink(const QString& name);
+
+    // --- Files ---
+
+    // False: the report says why. After openFile the design then holds what could be read, after the others it is as it
+    // was.
+    bool openFile(QString fileName);
+    bool importFile(QString fileName);
+    bool updateFile(QString fileName);
+    bool saveFile(QString fileName);
+    void openView(QString lib, QString cell, QString view);
+    void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
+
+    // --- Layers, in every cell where nothing else is said ---
+
+    void extractLayer(int layer);
+    void extractActiveLayer();
+    void deleteLayer(int layer);
+    void deleteLayer(int layer, int datatype);
+    void deleteExceptOneLayer(int layer);
+    void sizeLayer(int layer, int value);
+    void copyLayer(int layer, int datatype, int target);  // datatype -1: any
+    void moveLayer(int layer, int datatype, int target);
+    void swapLayer(int a, int b);        // the current cell
+    void swapLayerSelect(int a, int b);  // the selection
+    void swapLayerAll(int a, int b);
+    void mapLayer(layerTranslator* t);
+    void separateLayer(layoutDesign* target, int layer);  // moves a layer into another design
+    void deleteText();                                    // in every cell
+    void deleteZeroWidthPath();                           // in every cell
+
+    // --- Tools on the hierarchy below the current cell ---
+
+    void searchPattern();
+    void copyArea(QRect area, int sourceLayer, int targetLayer);
+    void copyDimension(int a, int b, int c, int d, int e, int f = -1);
+    void copyTouching(int layerA, int layerB, int targetA, int targetB = -1);
+    void copyOverlapping(int layerA, int layerB, int targetA, int targetB = -1);
+    void copyTouchingOrOverlapping(int layerA, int layerB, int targetA, int targetB = -1);
+    void densityFill(int layer, double density, int value1, int value2, int value3, int value4);
+
+    // --- Macro recording ---
+
+    void startMacroRecording();
+    QString stopMacroRecording();  // the recording as a complete macro
+    // While recording; any thread. An edit is what undo takes back, selecting included: it leaves the recording then.
+    void macroAdd(const QString& statement);
+    void macroAddEdit(const QString& statement);
+    void tellNotRecorded();        // of a change that no statement repeats
+    static QString str(QPoint p);  // "x,y" as statements have it
+
+    std::atomic<bool> macroRecording = false;
+    QString macroText;  // the statements so far, guarded by macroAdd()
+
+    // --- What a canvas adds. Without one, nothing happens at these moments. ---
+
+    virtual void tell(const QString&) {}             // for the status line; any thread
+    virtual void tellReport(const QString&, int) {}  // a report and its severity
+    virtual void modifiedChanged(char) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
+    virtual void historyChanged() {}
+    virtual void cellsChanged() {}                    // the list of cells, or a name in it
+    virtual void cellsLeaving(const QSet<cell*>&) {}  // are still there
+    virtual void cellsLeft(const QSet<cell*>&) {}     // are deleted, and references may have been replaced
+    virtual void allCellsLeaving() {}
+    virtual void currentCellReplaced() {}  // the one before is gone
+    virtual void cellShown() {}            // another cell was chosen
+    virtual void recountSelect() {}        // the selection is another one
+    virtual void paint() {}                // the picture is out of date; any thread
+    virtual void designOpened() {}         // before it counts as saved
+    virtual void designJoined() {}         // cells of another file came in
+    virtual void workBegins() {}           // an add or a change has the lock; any thread
+    virtual void workEnds() {}
+    virtual void stopPainting() {}                               // and return when nobody paints; any thread
+    virtual void reset() {}                                      // forget what the pointer picked
+    virtual void EIP_Reset() {}                                  // end editing in place
+    virtual pointArray pointsForCommands() const { return {}; }  // entered, and not used by a command yet
+    // Whether the calling thread may sleep until the design is free. One that may not serves its window meanwhile.
+    virtual bool mayWait() const { return true; }
+    virtual void serveWhileBusy(const std::function<bool()>&) {}
+
+ protected:
+    designMutex designLock;
+
+ private:
+    // What takes the list of cells from one state to the next. Cells out of the list are owned here.
+    struct listChange {
+        QList<cell*> remove;
+        QList<cell*> restore;
+        QList<std::pair<cell*, QString>> rename;
+        recordedEdits recorded;  // what had led to the snapshot
+    };
+    // Snapshots of the current cell, the newest first.
+    struct undoHistory {
+        std::array<cell*, 20> cells{};
+        std::array<listChange, 20> lists;
+    };
+    static void drop(undoHistory& history, int level);
+    static void push(undoHistory& history, int keep);
+    static void pop(undoHistory& history);
+    bool restore(undoHistory& from, undoHistory& to);
+    listChange apply(const listChange& change);
+    undoHistory undoList, redoList;
+    struct outerHistory {  // what a macro run has found
+        undoHistory undo;
+        cell* current;
+        QHash<cell*, std::size_t> others;  // what was in them
+    };
+    std::optional<outerHistory> outer;
+    QList<undoHistory*> histories();
+    static void clear(undoHistory& history);
+
+    void makeCurrent(cell* c);
+    bool removeCells(QSet<cell*> going);
+    void keepOneCell();
+    void forgetInHistory(const QSet<cell*>& going);
+
+    std::atomic<bool> modifiedFlag = false;
+    recordedEdits recordedState();
+    void restoreRecording(const recordedEdits& before);
+    macroRecorder recorder;
+    std::mutex macroMutex;  // guards recorder and macroText
+};

@@ -1,0 +1,128 @@
+#include "design/layoutDesign.h"
+
+#include <QCoreApplication>
+#include <QVarLengthArray>
+
+#include <cstdio>
+
+// The mouse reads the design for a moment at every move. A worker lets such readers finish; the GUI never waits.
+static int patience(const layoutDesign* design) { return design->mayWait() ? 500 : 0; }
+
+static void tellBusy(layoutDesign* design) {
+    design->tell(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
+}
+
+// What the calling thread has taken. A lock that another thread releases stays on the list until the next one goes.
+static thread_local QVarLengthArray<const layoutDesign*, 4> own;
+
+static bool taken(const layoutDesign* design, bool done = true) {
+    if (done) own.append(design);
+    return done;
+}
+
+static void released(const layoutDesign* design) {
+    if (const qsizetype i = own.lastIndexOf(design); i >= 0) own.remove(i);
+}
+
+bool layoutDesign::mutexReadTryLock() { return taken(this, designLock.tryRead()); }
+
+bool layoutDesign::mutexReadGuiTryLock() {
+    if (mutexReadTryLock()) return true;
+    tellBusy(this);
+    return false;
+}
+
+// A worker can hold the design while it waits for an answer of the user, which only the GUI thread can fetch.
+void layoutDesign::mutexReadLock() {
+    if (mayWait())
+        designLock.read();
+    else
+        serveWhileBusy([this] { return !designLock.tryRead(); });
+    taken(this);
+}
+
+void layoutDesign::mutexReadUnlock() {
+    released(this);
+    designLock.endRead();
+}
+
+bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
+
+void layoutDesign::mutexPaintUnlock() { designLock.endPaint(); }
+
+bool layoutDesign::mutexAddGuiTryLock() {
+    if (!designLock.tryAdd()) {
+        tellBusy(this);
+        return false;
+    }
+    workBegins();
+    return taken(this);
+}
+
+void layoutDesign::mutexAddUnlock() {
+    released(this);
+    designLock.endAdd();
+    workEnds();
+}
+
+bool layoutDesign::mutexChangeTryLock() {
+    if (!designLock.tryChange([this] { stopPainting(); }, patience(this))) return false;
+    workBegins();
+    return taken(this);
+}
+
+bool layoutDesign::mutexChangeGuiTryLock() {
+    if (!mutexChangeTryLock()) {
+        tellBusy(this);
+        return false;
+    }
+    modificationDate = QDate::currentDate();
+    modificationTime = QTime::currentTime();
+    return true;
+}
+
+void layoutDesign::mutexChangeLock() { mutexChangeLock({}); }
+
+bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
+    const auto stop = [this] { stopPainting(); };
+    bool free = false;
+    if (mayWait())
+        free = designLock.change(stop, givenUp);
+    else
+        serveWhileBusy([&] { return !(free = designLock.tryChange(stop)) && !(givenUp && givenUp()); });
+    if (free) workBegins();
+    return taken(this, free);
+}
+
+bool layoutDesign::lockForCall() {
+    if (scriptLocks || own.contains(this)) return false;
+    const auto stop = [this] { stopPainting(); };
+    if (mayWait())
+        designLock.change(stop);
+    else if (!designLock.tryChange(stop))
+        serveWhileBusy([&] { return !designLock.tryChange(stop); });
+    return taken(this);
+}
+
+void layoutDesign::unlockAfterCall() {
+    released(this);
+    reset();
+    designLock.endChange();
+}
+
+// What the pointer had picked may be gone. It is forgotten while nobody else can look at it.
+void layoutDesign::mutexChangeUnlock() {
+    released(this);
+    reset();
+    designLock.endChange();
+    workEnds();
+}
+
+// The locks are open from the start; a running operation must not lose its own.
+void layoutDesign::mutexInit() {}
+
+void layoutDesign::mutexStatus() {
+    const designMutex::holders now = designLock.status();
+    std::printf("draw mutex: %d %d %d %d\n", now.painting, now.changing, now.readers, now.adding);
+    std::fflush(stdout);
+}

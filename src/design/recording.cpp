@@ -1,0 +1,84 @@
+#include "design/recording.h"
+
+#include "database/cell.h"
+#include "database/elementList.h"
+#include "design/layoutDesign.h"
+
+#include <QCoreApplication>
+#include <QDateTime>
+#include <QLocale>
+
+// Header lines end with the line.
+static QString oneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
+
+QString macroProgram(const QString& name, const QString& help, const QString& statements) {
+    return "#!/usr/bin/razive\n#name=" + oneLine(name) + "\n#help=" + oneLine(help) + "\n\n\nint main(){\n" +
+           statements;
+}
+
+QString onElement(cell* c, const elementList* node, const QString& calls, const pointArray& points) {
+    int place = 0;
+    for (const elementList* n = c->firstElement; n && n != node; n = n->nextElement) place++;
+    QString list = points.isEmpty() ? "" : "pointArray points; ";
+    for (QPoint p : points) list += "points.attach(" + layoutDesign::str(p) + "); ";
+    return "{elementList *node=razive->drawing->currentCell->firstElement; for (int i=0;i<" + QString::number(place) +
+           ";i++) node=node->nextElement; element *e=node->thisElement; " + list + calls + "}";
+}
+
+void layoutDesign::startMacroRecording() {
+    std::lock_guard guard(macroMutex);
+    macroText = "";
+    recorder.start();
+    macroRecording = true;
+}
+
+QString layoutDesign::stopMacroRecording() {
+    std::lock_guard guard(macroMutex);
+    macroRecording = false;
+    recorder.stop();
+    const QLocale locale = QLocale::system();
+    const QDateTime now = QDateTime::currentDateTime();
+    return macroProgram("created " + locale.toString(now.date(), QLocale::ShortFormat),
+                        "This macro was recorded " + locale.toString(now, QLocale::LongFormat) + ".",
+                        macroText + "\n}\n");
+}
+
+void layoutDesign::macroAdd(const QString& statement) {
+    if (!macroRecording) return;
+    std::lock_guard guard(macroMutex);
+    recorder.add(statement);
+    macroText += statement + "\n";
+}
+
+void layoutDesign::macroAddEdit(const QString& statement) {
+    if (!macroRecording) return;
+    std::lock_guard guard(macroMutex);
+    recorder.addEdit(statement);
+    macroText += statement + "\n";
+}
+
+void layoutDesign::tellNotRecorded() {
+    if (macroRecording) tell(QCoreApplication::translate("drawingField", "This change is not recorded."));
+}
+
+recordedEdits layoutDesign::recordedState() {
+    std::lock_guard guard(macroMutex);
+    recordedEdits state = recorder.state();
+    state.points = int(pointsForCommands().size());
+    return state;
+}
+
+void layoutDesign::restoreRecording(const recordedEdits& before) {
+    if (!macroRecording) return;
+    std::lock_guard guard(macroMutex);
+    if (!recorder.restore(before, pointsForCommands()))
+        tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));
+    // The tool keeps its groups whatever happens to the shapes that they were made from.
+    const qsizetype combined = macroText.count("razive->booleanTool->");
+    macroText = recorder.text();
+    if (macroText.count("razive->booleanTool->") != combined)
+        tell(QCoreApplication::translate("drawingField",
+                                         "Set the groups A and B again: the recording has lost them, the tool hasn't."));
+}
+
+QString layoutDesign::str(QPoint p) { return QString::number(p.x()) + "," + QString::number(p.y()); }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+
+#include <QString>
+
+class cell;
+class elementList;
+
+// A macro with these statements, which end its main() themselves.
+QString macroProgram(const QString& name, const QString& help, const QString& statements);
+
+// A statement that works on one element of the current cell, whatever else lies there: `calls` reach it as "e->", and
+// the points as "points".
+QString onElement(cell* c, const elementList* node, const QString& calls, const pointArray& points = {});

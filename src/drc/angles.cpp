@@ -1,0 +1,28 @@
+#include "drc/checkRun.h"
+
+// Directions of edges, and how far an outline turns at its corners.
+
+void designRules::edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
+                                  const std::function<bool(element&, drcReporter*)>& passes) {
+    check(125, statement, [&](checkRun& run) {
+        run.judge(run.shapes(layer, mergeBefore), passes, [&](element& e) {
+            run.reportError(&e);
+            run.error++;
+        });
+    });
+}
+
+void designRules::angle90OnLayer(int layer, bool mergeBefore) {
+    edgesAndCorners(ruleCall("angle90OnLayer", layer, mergeBefore), layer, mergeBefore,
+                    [](element& e, drcReporter* report) { return e.drcAngle90(report); });
+}
+
+void designRules::angle45OnLayer(int layer, bool mergeBefore) {
+    edgesAndCorners(ruleCall("angle45OnLayer", layer, mergeBefore), layer, mergeBefore,
+                    [](element& e, drcReporter* report) { return e.drcAngle45(report); });
+}
+
+void designRules::maximumAngleOnLayer(double degrees, int layer, bool mergeBefore) {
+    edgesAndCorners(ruleCall("maximumAngleOnLayer", degrees, layer, mergeBefore), layer, mergeBefore,
+                    [=](element& e, drcReporter* report) { return e.drcAngle(degrees, report); });
+}

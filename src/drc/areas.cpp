@@ -1,0 +1,50 @@
+#include "design/layoutDesign.h"
+#include "drc/checkRun.h"
+
+// Area and perimeter of a shape against a limit.
+
+void designRules::measure(int helpCode, const QString& statement, int layer, bool mergeBefore,
+                          const std::function<bool(element&)>& passes) {
+    check(helpCode, statement, [&](checkRun& run) {
+        run.judge(
+            run.shapes(layer, mergeBefore), [&](element& e, drcReporter*) { return e.isText() || passes(e); },
+            [&](element& e) {
+                run.reportError(&e);
+                run.error++;
+            });
+    });
+}
+
+// In square database units, a little below or above: what the user typed has no exact counterpart there.
+static constexpr double tolerance = 1e-9;
+
+void designRules::minimumAreaOnLayer(int layer, double area, bool mergeBefore) {
+    const double limit = area / design->userunits / design->userunits;
+    measure(127, ruleCall("minimumAreaOnLayer", layer, area, mergeBefore), layer, mergeBefore,
+            [=](element& e) { return !(e.areaSelected() < limit - std::abs(limit) * tolerance); });
+}
+
+void designRules::maximumAreaOnLayer(int layer, double area, bool mergeBefore) {
+    const double limit = area / design->userunits / design->userunits;
+    measure(127, ruleCall("maximumAreaOnLayer", layer, area, mergeBefore), layer, mergeBefore,
+            [=](element& e) { return !(e.areaSelected() > limit + std::abs(limit) * tolerance); });
+}
+
+// The cut lines to the holes of a polygon are no part of its outline.
+static double perimeter(element& e) {
+    if (!e.isPolygon() || !e.hasHoles()) return e.circumferenceSelected();
+    double sum = 0;
+    for (const pointArray& ring : e.getPoints().seperate())
+        for (qsizetype i = 1; i < ring.size(); i++) sum += element::distance(ring.at(i - 1), ring.at(i));
+    return sum;
+}
+
+void designRules::minimumPerimeterOnLayer(int layer, int limit, bool mergeBefore) {
+    measure(128, ruleCall("minimumPerimeterOnLayer", layer, limit, mergeBefore), layer, mergeBefore,
+            [=](element& e) { return !(perimeter(e) < limit); });
+}
+
+void designRules::maximumPerimeterOnLayer(int layer, int limit, bool mergeBefore) {
+    measure(128, ruleCall("maximumPerimeterOnLayer", layer, limit, mergeBefore), layer, mergeBefore,
+            [=](element& e) { return !(perimeter(e) > limit); });
+}

@@ -1,0 +1,208 @@
+#include "drc/designRules.h"
+
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "design/layoutDesign.h"
+#include "drc/checkRun.h"
+
+#include <QCoreApplication>
+
+designRules::designRules(layoutDesign* d) : design(d) {}
+
+void designRules::record(const QString& statement) { design->macroAdd("razive->drcTool->" + statement + ";"); }
+
+void designRules::check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body) {
+    beforeCheck();
+    {
+        checkRun run(*this, helpCode);
+        body(run);
+        run.complete();
+    }
+    record(statement);
+    stateChanged();
+}
+
+void designRules::refuse(const char* why) {
+    error = 1;
+    addResult(getRuleName() + ": not completed\n");
+    design->tell(getRuleName() + ": " + QCoreApplication::translate("drc", why));
+}
+
+// --- settings
+
+QString designRules::getRuleName() const {
+    const std::lock_guard lock(mutex);
+    return ruleName;
+}
+
+void designRules::nameRule(const QString& name) {
+    const std::lock_guard lock(mutex);
+    ruleName = name;
+}
+
+void designRules::setRuleName(QString name) {
+    record("ruleName= " + macroLiteral(name));
+    nameRule(name);
+}
+
+designRules::area designRules::getCheckArea() const {
+    const std::lock_guard lock(mutex);
+    return checkArea;
+}
+
+void designRules::chooseCheckArea(area a) {
+    const std::lock_guard lock(mutex);
+    checkArea = a;
+}
+
+void designRules::setCheckCell() {
+    chooseCheckArea(wholeCell);
+    stateChanged();
+    record("setCheckCell()");
+}
+
+void designRules::setCheckView() {
+    chooseCheckArea(view);
+    stateChanged();
+    record("setCheckView()");
+}
+
+void designRules::setCheckRegion(QPoint corner, QPoint opposite) {
+    const QRect r = rectangle::between(corner, opposite);
+    {
+        const std::lock_guard lock(mutex);
+        checkArea = region;
+        checkRegion = r;
+    }
+    stateChanged();
+    for (const QString& line :
+         {QStringLiteral("{ point min,max;"), "min.set(" + layoutDesign::str(rectangle::lower(r)) + ");",
+          "max.set(" + layoutDesign::str(rectangle::upper(r)) + ");",
+          QStringLiteral("razive->drcTool->setCheckRegion(min,max);}")})
+        design->macroAdd(line);
+}
+
+QRect designRules::visibleArea() const { return layerTree::everywhere(); }
+
+QRect designRules::areaOf(area a) const {
+    if (a == view) return visibleArea();
+    const std::lock_guard lock(mutex);
+    return a == region ? checkRegion : layerTree::everywhere();
+}
+
+bool designRules::isListing() const {
+    const std::lock_guard lock(mutex);
+    return listIllustration;
+}
+
+bool designRules::isGraphical() const {
+    const std::lock_guard lock(mutex);
+    return graphicalIllustration;
+}
+
+void designRules::chooseResults(bool list, bool graphical) {
+    const std::lock_guard lock(mutex);
+    listIllustration = list;
+    graphicalIllustration = graphical;
+}
+
+void designRules::setList(bool on) {
+    chooseResults(on, isGraphical());
+    stateChanged();
+    record(ruleCall("setList", on));
+}
+
+void designRules::setGraphical(bool on) {
+    chooseResults(isListing(), on);
+    stateChanged();
+    record(ruleCall("setGraphical", on));
+}
+
+void designRules::setErrorLayerToActiveLayer() {
+    errorLayer = design->activeLayer;
+    record("setErrorLayerToActiveLayer()");
+}
+
+// --- the report
+
+QString designRules::getResult() const {
+    const std::lock_guard lock(mutex);
+    return result;
+}
+
+void designRules::setResult(const QString& text) {
+    const std::lock_guard lock(mutex);
+    result = text;
+}
+
+void designRules::addResult(const QString& line) {
+    const std::lock_guard lock(mutex);
+    result += line;
+}
+
+void designRules::beginReport(const QString& cellName) {
+    {
+        const std::lock_guard lock(mutex);
+        if (checkedName == cellName) return;
+        checkedName = cellName;
+        result = QCoreApplication::translate("drc", "Design Rule Checker on cell ") + cellName + "\n";
+    }
+    errorCount = 0;
+    violations.clear();
+    stateChanged();
+}
+
+QString designRules::getReport() const {
+    const QString text = getResult();
+    if (text.count('\n') <= 40) return text;
+    QStringList lines = text.split('\n');
+    lines.removeIf([](const QString& line) { return line.indexOf("no errors") > 0; });
+    return lines.join('\n');
+}
+
+// --- markers
+
+bool designRules::isMarkerCell(cell* c) const {
+    const auto found = markerCells.find(c);
+    return found != markerCells.end() && found->second == c->cellName;
+}
+
+void designRules::clearDRC() {
+    cell* const checked = design->currentCell;
+    QList<cell*> marked;
+    for (element* e : checked->elements()) {
+        if (!e->isCellref() || !e->depend() || marked.contains(e->depend())) continue;
+        if (e->getCellref()->pos.isNull() && e->depend()->cellName.startsWith(checked->cellName + ":"))
+            marked.append(e->depend());
+    }
+    if (!marked.isEmpty()) design->prepareUndo();
+    for (cell* c : marked) {
+        markerCells.erase(c);
+        design->deleteForUndo(c);
+    }
+    record("clearDRC()");
+    record("result=\"\"");
+    setResult({});
+}
+
+// --- violations
+
+void designRules::clearViolationView() {
+    violations.clear();
+    record("clearViolationView()");
+    stateChanged();
+}
+
+void designRules::addViolation(QString name, double value, QPoint p1, QPoint p2, int type, int status) {
+    drcErrorItem item(std::move(name), violationList::helpCodeOf(type), value);
+    item.point1 = p1;
+    item.point2 = p2;
+    item.status = status;
+    violations.add(std::move(item));
+    stateChanged();
+}
+
+int designRules::getViolationType(int i) const {
+    const int code = violations.at(i).helpCode;
+    return code < 0 ? -1 : violationList::typeOf(code);
+}

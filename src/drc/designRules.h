@@ -1,0 +1,193 @@
+#pragma once
+
+#include "drc/violationList.h"
+#include "setup/macroLiteral.h"
+
+#include <QRect>
+#include <QStringList>
+
+#include <atomic>
+#include <unordered_map>
+
+class cell;
+class checkRun;
+class drcReporter;
+class element;
+class layoutDesign;
+
+// The rule checks of an open design. Each check looks at the current cell with everything below it, or at a part of it,
+// and leaves what it finds in the list of violations, in the report, and as marker shapes: they lie in a cell named
+// after the checked cell and the rule, which is placed in the checked cell.
+//
+//     designRules rules(&design);
+//     rules.nameRule("Metal width");
+//     rules.minimumSize(200, 5);
+//     if (rules.error > 0) ...
+//
+// The caller holds the design for a change. Lengths are database units, areas square user units. `mergeBefore` joins
+// shapes that touch before it looks; without it each shape is judged by itself.
+class designRules {
+ public:
+    explicit designRules(layoutDesign* d);
+    virtual ~designRules() = default;
+    designRules(const designRules&) = delete;
+    designRules& operator=(const designRules&) = delete;
+
+    std::atomic<int> errorLayer = 0;  // of the markers
+    std::atomic<int> errorCount = 0;  // of all checks since the report began
+    std::atomic<int> error = 0;       // violations of the last check; at least 1 when it could not be completed
+
+    // --- settings; each one is recorded
+    void setRuleName(QString name);
+    void setCheckCell();
+    void setCheckView();
+    void setCheckRegion(QPoint corner, QPoint opposite);
+    void setList(bool on);       // whether violations are listed
+    void setGraphical(bool on);  // whether they get markers
+    void setErrorLayerToActiveLayer();
+
+    QString getRuleName() const;
+    void nameRule(const QString& name);  // not recorded
+    enum area { wholeCell, region, view };
+    area getCheckArea() const;
+    void chooseCheckArea(area a);  // not recorded; the region stays what it was
+    bool isListing() const;
+    bool isGraphical() const;
+    void chooseResults(bool list, bool graphical);  // not recorded
+
+    // --- results
+    QString getResult() const;  // one line for each check since another cell was checked
+    void setResult(const QString& text);
+    QString getReport() const;  // a long one without the checks that passed
+    void clearDRC();            // removes the markers from the current cell
+
+    violationList violations;
+    void clearViolationView();
+    void addViolation(QString name, double value, QPoint p1, QPoint p2, int type = 0, int status = 0);
+    QString getViolationName(int i) const { return violations.at(i).name; }
+    double getViolationValue(int i) const { return violations.at(i).value; }
+    int getViolationStatus(int i) const { return violations.at(i).status; }
+    int getViolationType(int i) const;
+    QPoint getViolationPoint1(int i) const { return violations.at(i).point1; }
+    QPoint getViolationPoint2(int i) const { return violations.at(i).point2; }
+    void saveViolationList(QString fileName);
+    void removeNoDrcViolations(int layer);  // those that lie in a shape of the layer
+
+    // --- rules for the shapes of one layer
+    void minimumSize(int size, int layer, bool mergeBefore = false, bool sharpAngles = true);
+    void minimumNotchOnLayer(int size, int layer, bool mergeBefore = false, bool testSlots = false);
+    void noHolesOnLayer(int layer, bool mergeBefore = false);
+    void dimensionOnLayer(int lengthMin, int lengthMax, int widthMin, int widthMax, int layer,
+                          bool mergeBefore = false);
+    void minimumDimensionOnLayer(int length, int width, int layer, bool mergeBefore = false);
+    void maximumDimensionOnLayer(int length, int width, int layer, bool mergeBefore = false);
+    void exactDimensionOnLayer(int length, int width, int layer, bool mergeBefore = false);
+    void minimumAreaOnLayer(int layer, double area, bool mergeBefore = false);
+    void maximumAreaOnLayer(int layer, double area, bool mergeBefore = false);
+    void minimumPerimeterOnLayer(int layer, int perimeter, bool mergeBefore = false);
+    void maximumPerimeterOnLayer(int layer, int perimeter, bool mergeBefore = false);
+    void angle90OnLayer(int layer, bool mergeBefore = false);
+    void angle45OnLayer(int layer, bool mergeBefore = false);
+    void maximumAngleOnLayer(double degrees, int layer, bool mergeBefore = false);
+    void noSelfintersectionOnLayer(int layer);
+    void noSelfintersectionOnActiveLayer();
+    void onGrid(int grid, int layer);
+    void densityOnLayer(int layer, int boxSize, double minimum, double maximum);  // percent
+
+    // --- for neighbours on one layer
+    void overlapingElements(int layer);
+    void overlapingElementsOnActiveLayer();
+    void minimumElementDistance(int distance, int layer, bool mergeBefore = false);
+    void minimumElementDistanceOnActiveLayer(int distance);
+    // Where one of both is wider than a width.
+    void widthDependentDistance(int distance, int width, int layer, bool mergeBefore = false);
+
+    // --- between layers
+    void minimumDistance(int distance, int layer1, int layer2);
+    void maximumDistance(int distance, int layer1, int layer2);
+    void minimumDistanceOrOverlap(int distance, int layer1, int layer2, bool cutOverlaps = true);
+    void inside(int distance, int insideLayer, int layer1, int layer2 = -1, int layer3 = -1);
+    void minimumInside(int distance, int insideLayer, int layer1, int layer2 = -1, int layer3 = -1);
+    void maximumInside(int distance, int insideLayer, int layer1, int layer2 = -1, int layer3 = -1);
+    void exactInside(int distance, int insideLayer, int layer1, int layer2 = -1, int layer3 = -1);
+    void minimumInsideOrOutside(int distance, int insideLayer, int layer1, int layer2 = -1, int layer3 = -1);
+    void minimumEnclosure(int distance, int layer1, int layer2);
+    void minimumOverlap(int overlap, int layer1, int layer2);
+    void minimumOverlapDistance(int distance, int layer1, int layer2);
+    void layerCombination(int layer1, int layer2, int layer3 = -1, int layer4 = -1, int layer5 = -1);
+
+    // --- kinds of shapes
+    void noBoxOnLayer(int layer);
+    void noPathOnLayer(int layer);
+    void noPolygonOnLayer(int layer);
+    void noTextOnLayer(int layer);
+    void noElementOnLayer(int layer);
+    void noCircleOnLayer(int layer);
+    void noZeroWidthOnLayer(int layer);
+    void onlyCircleOnLayer(int layer);
+    void onlyRectangleOnLayer(int layer);
+    void noBoxOnActiveLayer();
+    void noPathOnActiveLayer();
+    void noPolygonOnActiveLayer();
+    void noTextOnActiveLayer();
+    void noElementOnActiveLayer();
+    void noCircleOnActiveLayer();
+    void noZeroWidthOnActiveLayer();
+    void onlyCircleOnActiveLayer();
+    void onlyRectangleOnActiveLayer();
+
+ protected:
+    // What a window adds.
+    virtual void stateChanged() {}  // settings or violations are other ones; any thread
+    virtual QRect visibleArea() const;
+    virtual void beforeCheck() {}
+
+ private:
+    friend class checkRun;
+    // Runs one check from start to end. The statement is the call that repeats it.
+    void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
+    QRect areaOf(area a) const;
+    void refuse(const char* why);  // a check that can't be made: it is no clean one
+    void record(const QString& statement);
+    void beginReport(const QString& cellName);  // or goes on with the one about the cell
+    void addResult(const QString& line);
+    bool isMarkerCell(cell* c) const;
+
+    struct bound;
+    void dimensions(const QString& statement, const bound& length, const bound& width, int layer, bool mergeBefore);
+    void measure(int helpCode, const QString& statement, int layer, bool mergeBefore,
+                 const std::function<bool(element&)>& passes);
+    void edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
+                         const std::function<bool(element&, drcReporter*)>& passes);
+    void insideOuterArea(const QString& statement, int distance, int insideLayer, const std::vector<int>& outer,
+                         bool outsidePasses);
+    void besideOuterBorder(const QString& statement, int distance, int insideLayer, const std::vector<int>& outer,
+                           bool exact);
+    void kinds(const char* name, int layer);
+
+    layoutDesign* design;
+    std::unordered_map<cell*, QString> markerCells;  // that checks have placed, while they keep their names
+    mutable std::mutex mutex;                        // guards what follows
+    QString ruleName = QStringLiteral("DRC-Rule");
+    QString result;
+    QString checkedName;  // of the cell that the report is about
+    area checkArea = wholeCell;
+    QRect checkRegion;
+    bool listIllustration = true;
+    bool graphicalIllustration = true;
+};
+
+// A call as macros write it.
+template <typename... Arguments>
+QString ruleCall(const char* name, const Arguments&... a) {
+    const auto written = [](auto v) {
+        if constexpr (std::is_same_v<decltype(v), bool>)
+            return v ? QStringLiteral("true") : QStringLiteral("false");
+        else if constexpr (std::is_same_v<decltype(v), double>)
+            return macroLiteral(v);
+        else
+            return QString::number(v);
+    };
+    return QLatin1String(name) + QLatin1Char('(') + QStringList{written(a)...}.join(QLatin1Char(',')) +
+           QLatin1Char(')');
+}

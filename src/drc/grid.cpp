@@ -1,0 +1,15 @@
+#include "drc/checkRun.h"
+
+void designRules::onGrid(int grid, int layer) {
+    if (grid < 1) return refuse("The grid has to be at least one database unit.");
+    check(203, ruleCall("onGrid", grid, layer), [=](checkRun& run) {
+        layerTree tree = run.drawn({layer});
+        tree.flatten();  // whether a cell is on the grid depends on its place
+        run.judge(
+            tree, [=](element& e, drcReporter*) { return e.drcOnGrid(grid, layer); },
+            [&](element& e) {
+                run.reportError(&e);
+                run.error++;
+            });
+    });
+}

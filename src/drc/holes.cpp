@@ -1,0 +1,15 @@
+#include "drc/checkRun.h"
+
+void designRules::noHolesOnLayer(int layer, bool mergeBefore) {
+    check(123, ruleCall("noHolesOnLayer", layer, mergeBefore), [=](checkRun& run) {
+        run.judge(
+            run.shapes(layer, mergeBefore),
+            [](element& e, drcReporter*) {
+                return e.isBox() || !outlined(std::unique_ptr<element>(e.copy()))->hasHoles();
+            },
+            [&](element& e) {
+                run.keepAndReport(e);
+                run.error++;
+            });
+    });
+}

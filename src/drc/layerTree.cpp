@@ -1,0 +1,193 @@
+#include "drc/layerTree.h"
+
+#include "boolmw/parallelJobs.h"
+#include "database/cell.h"
+#include "database/reference.h"
+#include "geometry/outlineExtent.h"
+#include "geometry/placing.h"
+#include "setup/system.h"
+
+#include <bit>
+
+namespace {
+
+bool isWhole(double v) { return std::abs(v - std::round(v)) < 1e-9; }
+
+// Splits a move into whole units, which it returns, and the rest, which stays in the matrix.
+QPoint takeMove(affine* m) {
+    const QPoint whole(saturate(std::floor(m->dx + 1e-9)), saturate(std::floor(m->dy + 1e-9)));
+    const auto rest = [](double v, int taken) { return isWhole(v) ? 0 : v - taken; };
+    m->dx = rest(m->dx, whole.x());
+    m->dy = rest(m->dy, whole.y());
+    return whole;
+}
+
+// A step of an array, as the top cell sees it; false when it isn't whole there.
+bool mapStep(const affine& m, QPoint step, QPoint* mapped) {
+    const double x = m.m11 * step.x() + m.m21 * step.y(), y = m.m12 * step.x() + m.m22 * step.y();
+    *mapped = QPoint(roundUp(x), roundUp(y));
+    return isWhole(x) && isWhole(y);
+}
+
+bool isSquare(const affine& m) { return (m.m12 == 0 && m.m21 == 0) || (m.m11 == 0 && m.m22 == 0); }
+
+bool leavesInPlace(const affine& m) {
+    return m.m11 == 1 && m.m22 == 1 && m.m12 == 0 && m.m21 == 0 && m.dx == 0 && m.dy == 0;
+}
+
+QRect rectOf(const extent& e) { return rectangle::between(e.lower, e.upper); }
+
+extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
+
+}  // namespace
+
+bool layerTree::turned::operator==(const turned& o) const {
+    return source == o.source && asDrawn == o.asDrawn && matrix.m11 == o.matrix.m11 && matrix.m12 == o.matrix.m12 &&
+           matrix.m21 == o.matrix.m21 && matrix.m22 == o.matrix.m22 && matrix.dx == o.matrix.dx &&
+           matrix.dy == o.matrix.dy;
+}
+
+std::size_t layerTree::hash::operator()(const turned& t) const {
+    std::uint64_t h = std::uint64_t(reinterpret_cast<std::uintptr_t>(t.source)) + t.asDrawn;
+    for (double v : {t.matrix.m11, t.matrix.m12, t.matrix.m21, t.matrix.m22, t.matrix.dx, t.matrix.dy})
+        h = (h ^ std::bit_cast<std::uint64_t>(v + 0.0)) * 0x9E3779B97F4A7C15u;  // + 0.0: there are two zeros
+    return std::size_t(h ^ (h >> 32));
+}
+
+std::unique_ptr<element> layerTree::shape::copyAt(QPoint at) const {
+    if (asDrawn) return std::unique_ptr<element>(source->copy());
+    std::unique_ptr<element> copy(source->isBox() ? source->convertToPolygon() : source->copy());
+    strans there = *placed;
+    there.matrix.dx += at.x();
+    there.matrix.dy += at.y();
+    copy->map(there);
+    return copy;
+}
+
+QRect layerTree::shape::boxAt(QPoint at) const { return rectOf(moved(box, at)); }
+
+QRect layerTree::everywhere() {
+    constexpr int low = std::numeric_limits<int>::min(), high = std::numeric_limits<int>::max();
+    return rectangle::make(low, low, high, high);
+}
+
+const boxIndex& layerTree::group::index() const {
+    if (built) return *built;
+    std::vector<QRect> boxes;
+    boxes.reserve(shapes.size() + arrays.size());
+    for (const shape& s : shapes) boxes.push_back(rectOf(s.box));
+    for (const array& a : arrays) boxes.push_back(rectOf(a.box));
+    built = std::make_unique<boxIndex>(std::move(boxes));
+    return *built;
+}
+
+// The top group stands last, and nothing uses it.
+void layerTree::setRoot(group g) {
+    for (const shape& s : g.shapes) g.box.add(s.box);
+    for (const array& a : g.arrays) g.box.add(a.box);
+    root = &all.emplace_back(std::move(g));
+}
+
+void layerTree::join(layerTree other) {
+    for (group& g : other.all)
+        for (shape& s : g.shapes) s.layer = short(s.layer + layers.size());
+    group g;
+    for (group* part : {root, other.root}) {
+        g.shapes.insert(g.shapes.end(), part->shapes.begin(), part->shapes.end());
+        g.arrays.insert(g.arrays.end(), part->arrays.begin(), part->arrays.end());
+        g.count += part->count;
+    }
+    all.pop_back();
+    other.all.pop_back();
+    all.splice(all.end(), other.all);
+    turns.splice(turns.end(), other.turns);
+    layers.insert(layers.end(), other.layers.begin(), other.layers.end());
+    setRoot(std::move(g));
+}
+
+void layerTree::buildIndexes() {
+    std::vector<const group*> each;
+    for (const group& g : all) each.push_back(&g);
+    parallelJobs(int(each.size()), system::getProcessors(), [&](int i) { each[i]->index(); });
+}
+
+layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers) : layers(layerNumbers) {
+    root = add(top, strans(), true);
+    known.clear();
+}
+
+layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
+    const turned key{c, placed.matrix, asDrawn};
+    if (const auto found = known.find(key); found != known.end()) return found->second;
+    known[key] = nullptr;  // a cell that holds itself is not entered again
+    const strans* turn = &turns.emplace_back(placed);
+    group g;
+    const bool square = isSquare(placed.matrix);
+    for (element* e : c->elements()) {
+        if (e->depend()) {
+            addReference(g, e, placed, asDrawn);
+            continue;
+        }
+        for (std::size_t layer = 0; layer < layers.size(); layer++) {
+            if (e->layerNum != layers[layer]) continue;
+            extent box = outlineExtent(*e);
+            if (box.isEmpty()) continue;
+            if (!asDrawn) box = placedBox(box, placed.matrix);
+            const bool solid = e->isBox() || e->isPolygon() || (e->isPath() && e->getWidth() > 0);
+            g.shapes.push_back({e, turn, box, short(layer), e->isBox() && square, solid, asDrawn});
+            g.box.add(box);
+        }
+    }
+    g.count += g.shapes.size();
+    return known[key] = &all.emplace_back(std::move(g));
+}
+
+void layerTree::addReference(group& g, element* e, const strans& placed, bool asDrawn) {
+    const auto* r = static_cast<reference*>(e);
+    lattice places = r->places();
+    if (places.count() == 0) return;
+    const auto addPlaces = [&](lattice here) {
+        strans own = placedAt(placed, here.pos, r->trans);
+        const bool inPlace = asDrawn && here.count() == 1 && leavesInPlace(own.matrix);
+        here.pos = takeMove(&own.matrix);
+        const group* used = add(r->refCell, own, inPlace);
+        if (!used || used->count == 0) return;
+        array a{used, here, {}};
+        for (int corner = 0; corner < 4; corner++)
+            a.box.add(moved(used->box, here.at(corner & 1 ? here.nx - 1 : 0, corner & 2 ? here.ny - 1 : 0)));
+        g.box.add(a.box);
+        g.count += used->count * here.count();
+        g.arrays.push_back(a);
+    };
+    lattice mapped = places;
+    if (mapStep(placed.matrix, places.columnStep, &mapped.columnStep) &&
+        mapStep(placed.matrix, places.rowStep, &mapped.rowStep))
+        return addPlaces(mapped);
+    // Turned by an odd angle, each member rounds its points differently.
+    for (int i = 0; i < places.nx; i++)
+        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1});
+}
+
+void layerTree::flatten(const QRect& window) {
+    if (root->arrays.empty() && window == everywhere()) return;
+    group flat;
+    std::unordered_map<const strans*, std::unordered_map<std::uint64_t, const strans*>> placings;
+    const auto placing = [&](const strans* turn, QPoint at) {
+        const strans*& known = placings[turn][std::uint64_t(std::uint32_t(at.x())) << 32 | std::uint32_t(at.y())];
+        if (known) return known;
+        strans there = *turn;
+        there.matrix.dx += at.x();
+        there.matrix.dy += at.y();
+        return known = &turns.emplace_back(there);
+    };
+    each(*root, window, QPoint(0, 0), [&](const shape& s, QPoint at) {
+        if (!rectangle::touches(s.boxAt(at), window)) return;
+        shape placed = s;
+        placed.box = moved(s.box, at);
+        if (!at.isNull()) placed.placed = placing(s.placed, at);
+        flat.shapes.push_back(placed);
+    });
+    flat.count = flat.shapes.size();
+    all.clear();
+    setRoot(std::move(flat));
+}

@@ -1,0 +1,23 @@
+#include "drc/neighbours.h"
+
+double gapBetween(const QRect& a, const QRect& b) {
+    const auto apart = [](int lowA, int highA, int lowB, int highB) {
+        return double(std::max({std::int64_t(0), std::int64_t(lowA) - highB, std::int64_t(lowB) - highA}));
+    };
+    const double dx = apart(a.left(), a.right(), b.left(), b.right());
+    const double dy = apart(a.bottom(), a.top(), b.bottom(), b.top());
+    return dx == 0 ? dy : dy == 0 ? dx : std::sqrt(dx * dx + dy * dy);
+}
+
+bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit) {
+    const double gap = gapBetween(a.box(), b.box());
+    if (gap >= limit) return false;
+    if (a.shape->upright && b.shape->upright) return gap > 0;
+    silentReporter nobody;
+    return !outlined(b.copy())->drcMinDistance(limit, &nobody, outlined(a.copy()).get());
+}
+
+bool isTouching(const pairSearch::place& a, const pairSearch::place& b) {
+    if (!rectangle::touches(a.box(), b.box())) return false;
+    return (a.shape->upright && b.shape->upright) || (*outlined(a.copy()) && *outlined(b.copy()));
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "drc/checkRun.h"
+
+// Two shapes beside each other, at first glance and exactly.
+
+// The distance of two boxes; 0 when they touch.
+double gapBetween(const QRect& a, const QRect& b);
+
+// Whether there is a space between two shapes, and it is narrower than a limit.
+bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit);
+
+// Whether they share a point.
+bool isTouching(const pairSearch::place& a, const pairSearch::place& b);

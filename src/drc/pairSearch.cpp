@@ -1,0 +1,171 @@
+#include "drc/pairSearch.h"
+
+#include "database/element.h"
+
+#include <unordered_set>
+
+namespace {
+
+constexpr int membersInJob = 2000;
+constexpr std::size_t mostKnown = 1000000;  // of the neighbourhoods that are kept
+
+QRect rectOf(const extent& e, QPoint at = {}) { return rectangle::between(sum(e.lower, at), sum(e.upper, at)); }
+
+pairSearch::pair moved(pairSearch::pair p, QPoint by) {
+    p.first.at = sum(p.first.at, by);
+    p.second.at = sum(p.second.at, by);
+    return p;
+}
+
+}  // namespace
+
+std::size_t pairSearch::hash::operator()(const neighbours& n) const {
+    std::uint64_t h = 0;
+    for (std::uint64_t v :
+         {std::uint64_t(reinterpret_cast<std::uintptr_t>(n.a)), std::uint64_t(reinterpret_cast<std::uintptr_t>(n.b)),
+          std::uint64_t(std::uint32_t(n.offset.x())) << 32 | std::uint32_t(n.offset.y())})
+        h = (h ^ v) * 0x9E3779B97F4A7C15u ^ h >> 29;
+    return std::size_t(h ^ h >> 32);
+}
+
+pairSearch::pairSearch(layerTree& t, std::int64_t r, kind pairs, test b)
+    : tree(t), reach(std::max<std::int64_t>(r, 0)), wanted(pairs), breaks(std::move(b)) {
+    tree.buildIndexes();
+    for (const group& g : tree.groups()) {
+        const int members = int(g.shapes.size() + g.arrays.size());
+        for (int from = 0; from < members; from += membersInJob)
+            parts.push_back({&g, from, std::min(members, from + membersInJob), {}});
+    }
+}
+
+void pairSearch::work(int job) {
+    part& p = parts[job];
+    for (int i = p.from; i < p.to; i++) member(*p.in, i, &p.found);
+}
+
+void pairSearch::compare(place a, place b, pairs* found) const {
+    if (!a.shape->solid || !b.shape->solid) return;
+    if (wanted == twoLayers) {
+        if (a.shape->layer == b.shape->layer) return;
+        if (a.shape->layer > b.shape->layer) std::swap(a, b);
+    }
+    if (!rectangle::touches(rectangle::grown(a.box(), reach), b.box())) return;
+    if (breaks(a, b)) found->push_back({a, b});
+}
+
+// The pairs of a member with itself and with those after it.
+void pairSearch::member(const group& g, int i, pairs* found) {
+    const int shapes = int(g.shapes.size());
+    const auto boxOf = [&](int n) { return rectOf(n < shapes ? g.shapes[n].box : g.arrays[n - shapes].box); };
+    std::vector<int> near;
+    g.index().search(rectangle::grown(boxOf(i), reach), [&](int j) {
+        if (j >= i) near.push_back(j);
+    });
+    std::sort(near.begin(), near.end());
+    for (int j : near) {
+        if (j < shapes) {
+            if (j > i) compare({&g.shapes[i], {}}, {&g.shapes[j], {}}, found);
+        } else if (i < shapes) {
+            shapeAndArray(g.shapes[i], g.arrays[j - shapes], found);
+        } else if (i == j) {
+            within(g.arrays[i - shapes], found);
+        } else {
+            arrays(g.arrays[i - shapes], g.arrays[j - shapes], found);
+        }
+    }
+}
+
+void pairSearch::shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) const {
+    const QRect window = rectangle::grown(rectOf(s.box), reach);
+    a.places.touching({rectangle::lower(window), rectangle::upper(window)}, a.used->box, [&](int column, int row) {
+        layerTree::each(*a.used, window, a.places.at(column, row), [&](const layerTree::shape& other, QPoint at) {
+            compare({&s, {}}, {&other, at}, found);
+        });
+    });
+}
+
+void pairSearch::arrays(const layerTree::array& a, const layerTree::array& b, pairs* found) {
+    const QRect nearB = rectangle::grown(rectOf(b.box), reach);
+    a.places.touching({rectangle::lower(nearB), rectangle::upper(nearB)}, a.used->box, [&](int column, int row) {
+        const QPoint at = a.places.at(column, row);
+        const QRect nearA = rectangle::grown(rectOf(a.used->box, at), reach);
+        b.places.touching({rectangle::lower(nearA), rectangle::upper(nearA)}, b.used->box, [&](int i, int j) {
+            for (const pair& p : *between({a.used, b.used, difference(b.places.at(i, j), at)}))
+                found->push_back(moved(p, at));
+        });
+    });
+}
+
+// All members of an array have the same neighbours, except at its border.
+void pairSearch::within(const layerTree::array& a, pairs* found) {
+    const lattice& l = a.places;
+    if (l.count() < 2) return;
+    // Where the other members lie as one of them sees it, the earlier ones of its column included.
+    lattice around{{}, l.columnStep, l.rowStep, l.nx, 2 * l.ny - 1};
+    around.pos = difference({}, lattice{{}, {}, l.rowStep, 1, l.ny}.at(0, l.ny - 1));
+    const QRect window = rectangle::grown(rectOf(a.used->box), reach);
+    around.touching({rectangle::lower(window), rectangle::upper(window)}, a.used->box, [&](int columns, int j) {
+        const int rows = j - (l.ny - 1);
+        if (columns == 0 && rows <= 0) return;
+        const auto broken = between({a.used, a.used, around.at(columns, j)});
+        for (int i = 0; i < l.nx - columns && !broken->empty(); i++)
+            for (int k = std::max(0, -rows); k < l.ny - std::max(0, rows); k++)
+                for (const pair& p : *broken) found->push_back(moved(p, l.at(i, k)));
+    });
+}
+
+std::shared_ptr<const pairSearch::pairs> pairSearch::between(const neighbours& n) {
+    {
+        const std::lock_guard lock(mutex);
+        if (const auto found = known.find(n); found != known.end()) return found->second;
+    }
+    static const auto none = std::make_shared<const pairs>();
+    pairs found = search(n);
+    auto result = found.empty() ? none : std::make_shared<const pairs>(std::move(found));
+    const std::lock_guard lock(mutex);
+    if (known.size() < mostKnown) known.emplace(n, result);
+    return result;
+}
+
+pairSearch::pairs pairSearch::search(const neighbours& n) const {
+    std::vector<place> second;
+    std::vector<QRect> boxes;
+    layerTree::each(*n.b, rectangle::grown(rectOf(n.a->box), reach), n.offset,
+                    [&](const layerTree::shape& s, QPoint at) {
+                        second.push_back({&s, at});
+                        boxes.push_back(s.boxAt(at));
+                    });
+    if (second.empty()) return {};
+    const boxIndex index(std::move(boxes));
+    pairs found;
+    std::vector<int> near;
+    layerTree::each(*n.a, rectangle::grown(rectOf(n.b->box, n.offset), reach), {},
+                    [&](const layerTree::shape& s, QPoint at) {
+                        near.clear();
+                        index.search(rectangle::grown(s.boxAt(at), reach), [&](int i) { near.push_back(i); });
+                        std::sort(near.begin(), near.end());
+                        for (int i : near) compare({&s, at}, second[i], &found);
+                    });
+    return found;
+}
+
+void pairSearch::each(const std::function<void(const pair&)>& visit) {
+    std::unordered_map<const group*, std::vector<const pairs*>> found;
+    for (const part& p : parts)
+        if (!p.found.empty()) found[p.in].push_back(&p.found);
+    std::unordered_set<const group*> worth;  // hold some, or use a group that does
+    for (const group& g : tree.groups())
+        if (found.contains(&g) || std::any_of(g.arrays.begin(), g.arrays.end(),
+                                              [&](const layerTree::array& a) { return worth.contains(a.used); }))
+            worth.insert(&g);
+    const std::function<void(const group&, QPoint)> walk = [&](const group& g, QPoint at) {
+        for (const pairs* list : found[&g])
+            for (const pair& p : *list) visit(moved(p, at));
+        for (const layerTree::array& a : g.arrays) {
+            if (!worth.contains(a.used)) continue;
+            for (int i = 0; i < a.places.nx; i++)
+                for (int j = 0; j < a.places.ny; j++) walk(*a.used, sum(at, a.places.at(i, j)));
+        }
+    };
+    if (worth.contains(&tree.top())) walk(tree.top(), {});
+}

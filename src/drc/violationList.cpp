@@ -1,0 +1,67 @@
+#include "drc/violationList.h"
+
+#include <algorithm>
+#include <iterator>
+
+// The help topics of the types 0 to 26.
+static constexpr int helpCodes[] = {112, 132, 144, 181, 124, 123, 126, 127, 125, 128, 119, 204, 120, 205,
+                                    133, 206, 134, 203, 200, 121, 122, 129, 131, 130, 202, 350, 348};
+
+int violationList::typeOf(int helpCode) {
+    const int* found = std::find(std::begin(helpCodes), std::end(helpCodes), helpCode);
+    return found == std::end(helpCodes) ? 0 : int(found - helpCodes);
+}
+
+int violationList::helpCodeOf(int type) {
+    return type > 0 && type < int(std::size(helpCodes)) ? helpCodes[type] : helpCodes[0];
+}
+
+void violationList::add(drcErrorItem item) {
+    const std::lock_guard lock(mutex);
+    items.push_back(std::move(item));
+}
+
+void violationList::addNew(drcErrorItem item) {
+    const std::lock_guard lock(mutex);
+    if (std::find(items.end() - std::min<std::ptrdiff_t>(10, items.size()), items.end(), item) == items.end())
+        items.push_back(std::move(item));
+}
+
+void violationList::clear() {
+    const std::lock_guard lock(mutex);
+    items.clear();
+    cleared++;
+}
+
+void violationList::remove(const std::function<bool(const drcErrorItem&)>& unwanted) {
+    const std::lock_guard lock(mutex);
+    if (std::erase_if(items, unwanted) > 0) cleared++;
+}
+
+int violationList::size() const {
+    const std::lock_guard lock(mutex);
+    return int(items.size());
+}
+
+drcErrorItem violationList::at(int i) const {
+    const std::lock_guard lock(mutex);
+    if (i >= 0 && i < int(items.size())) return items[i];
+    drcErrorItem none({}, -1, 0);
+    none.status = -1;
+    return none;
+}
+
+void violationList::setStatus(int i, int status) {
+    const std::lock_guard lock(mutex);
+    if (i >= 0 && i < int(items.size())) items[i].status = status;
+}
+
+std::vector<drcErrorItem> violationList::from(int first) const {
+    const std::lock_guard lock(mutex);
+    return {items.begin() + std::clamp<std::ptrdiff_t>(first, 0, items.size()), items.end()};
+}
+
+int violationList::generation() const {
+    const std::lock_guard lock(mutex);
+    return cleared;
+}

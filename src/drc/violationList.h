@@ -1,0 +1,32 @@
+#pragma once
+
+#include "drc/drcErrorItem.h"
+
+#include <functional>
+#include <mutex>
+#include <vector>
+
+// The violations of a design, the oldest first. Any thread may call it: checks add to it while a panel shows it.
+class violationList {
+ public:
+    // Outside the program the kind of a violation is a small number; 0 stands for every kind without one.
+    static int typeOf(int helpCode);
+    static int helpCodeOf(int type);
+
+    void add(drcErrorItem item);
+    void addNew(drcErrorItem item);  // unless it is among the last ten
+    void clear();
+    void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
+
+    int size() const;
+    drcErrorItem at(int i) const;  // an empty one outside the list; its status and its type are -1 then
+    bool has(int i) const { return i >= 0 && i < size(); }
+    void setStatus(int i, int status);
+    std::vector<drcErrorItem> from(int first) const;  // a copy of the rest
+    int generation() const;  // another number when records went away, so that what is shown has to start anew
+
+ private:
+    mutable std::mutex mutex;
+    std::vector<drcErrorItem> items;
+    int cleared = 0;
+};

@@ -1,0 +1,161 @@
+// The commands with which the user of a layout window combines selected shapes.
+
+#include "app/guiWorkThread.h"
+#include "app/widgets/selectwidget.h"
+#include "boolmw/boolEngine2.h"
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "dialogs/selectLayer.h"
+#include "design/command.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+
+static QString statement(const QString& call) { return "razive->booleanTool->" + call + ";"; }
+
+// --- groups
+
+void booleanHandler::takeSelection(GroupType g) {
+    if (!drawing) return;
+    const lock guard(mutex);
+    for (element* e : drawing->currentCell->elements()) {
+        if (!e->select) continue;
+        if (!cacheEnabled) {
+            handOver(e, g);
+            continue;
+        }
+        group(g).cache.emplace_back(e->copy());
+        e->select = false;
+    }
+    group(g).given = true;
+    drawing->macroAddEdit(statement(g == GROUP_A ? "setA()" : "setB()"));
+}
+
+void booleanHandler::setA() { takeSelection(GROUP_A); }
+void booleanHandler::setB() { takeSelection(GROUP_B); }
+
+// Runs on the GUI thread, which must not wait for an operation that uses the groups.
+void booleanHandler::changeGroups(const std::function<void()>& change) {
+    if (!drawing) return;
+    const std::unique_lock turn(mutex, std::try_to_lock);
+    if (turn)
+        selectInDesign(*drawing, change, {});
+    else
+        drawing->tell(tr("Error: Operation in progress. Please wait!"));
+}
+
+void booleanHandler::setAGui() {
+    if (window) window->warnNoSelectedShapes();
+    changeGroups([this] { setA(); });
+}
+
+void booleanHandler::setBGui() {
+    if (window) window->warnNoSelectedShapes();
+    changeGroups([this] { setB(); });
+}
+
+void booleanHandler::setLayerAGui() {
+    changeGroups([this] {
+        addLayerA(drawing->activeLayer);
+        drawing->macroAddEdit(statement(QString("addLayerA(%1)").arg(drawing->activeLayer)));
+    });
+}
+
+void booleanHandler::setLayerBGui() {
+    changeGroups([this] {
+        addLayerB(drawing->activeLayer);
+        drawing->macroAddEdit(statement(QString("addLayerB(%1)").arg(drawing->activeLayer)));
+    });
+}
+
+// --- operations
+
+bool booleanHandler::hasGroups(int needed) {
+    if (!drawing) return false;
+    if (groupA.given + groupB.given >= needed) return true;
+    if (window) window->showStatus(tr("boolean operation: no shape set"));
+    return false;
+}
+
+bool booleanHandler::check() {
+    if (drawing) drawing->prepareUndo();
+    return hasGroups(2);
+}
+
+bool booleanHandler::checkOne() {
+    if (drawing) drawing->prepareUndo();
+    return hasGroups(1);
+}
+
+// The shapes that formed a group go only when there is a result to take their place.
+void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, bool delB) {
+    const lock guard(mutex);
+    if (!(operation == OP_OR ? checkOne() : check())) return;
+    handOverCache();
+    engine->Do_Operation(operation);
+    if (engine->failed()) return tellFailure();
+    dropCache(delA, delB);
+    result();
+    drawing->macroAddEdit(statement(QLatin1String(name) + "()"));
+}
+
+void booleanHandler::tellFailure() {
+    if (window) window->showStatus(tr("boolean operation failed: the shapes stay as they are"));
+}
+
+void booleanHandler::aPlusB() { command("aPlusB", OP_OR, false, false); }
+void booleanHandler::aMinusB() { command("aMinusB", OP_A_SUB_B, false, false); }
+void booleanHandler::bMinusA() { command("bMinusA", OP_B_SUB_A, false, false); }
+void booleanHandler::aMultiB() { command("aMultiB", OP_AND, false, false); }
+void booleanHandler::aExorB() { command("aExorB", OP_EXOR, false, false); }
+void booleanHandler::aPlusBDel() { command("aPlusBDel", OP_OR, true, true); }
+void booleanHandler::aMinusBDel() { command("aMinusBDel", OP_A_SUB_B, true, true); }
+void booleanHandler::bMinusADel() { command("bMinusADel", OP_B_SUB_A, true, true); }
+void booleanHandler::aMinusBDelA() { command("aMinusBDelA", OP_A_SUB_B, true, false); }
+void booleanHandler::bMinusADelB() { command("bMinusADelB", OP_B_SUB_A, false, true); }
+void booleanHandler::aMultiBDel() { command("aMultiBDel", OP_AND, true, true); }
+void booleanHandler::aExorBDel() { command("aExorBDel", OP_EXOR, true, true); }
+
+void booleanHandler::mergeSelect(int layer) {
+    if (!drawing) return;
+    const lock guard(mutex);
+    for (element* e : drawing->currentCell->elements())
+        if (e->select) handOver(e, GROUP_A);
+    engine->Do_Operation(OP_OR);
+    if (engine->failed()) return tellFailure();
+    addResults(layer);
+    drawing->macroAddEdit(statement(QString("mergeSelect(%1)").arg(layer)));
+}
+
+// --- the same from menus and buttons: the window's worker does them
+
+void booleanHandler::start(const char* operation, int layer) {
+    if (window) window->workThread->startOperation(operation, QString(), QString(), layer, 0, 0, 0, 0, false, 0, 0);
+}
+
+void booleanHandler::aPlusBGui() { start("boolAPlusB"); }
+void booleanHandler::aMinusBGui() { start("boolAMinusB"); }
+void booleanHandler::bMinusAGui() { start("boolBMinusA"); }
+void booleanHandler::aMultiBGui() { start("boolAMultiB"); }
+void booleanHandler::aExorBGui() { start("boolAExorB"); }
+void booleanHandler::aPlusBDelGui() { start("boolAPlusBDel"); }
+void booleanHandler::aMinusBDelAGui() { start("boolAMinusBDelA"); }
+void booleanHandler::bMinusADelBGui() { start("boolBMinusADelB"); }
+void booleanHandler::aMinusBDelGui() { start("boolAMinusBDel"); }
+void booleanHandler::bMinusADelGui() { start("boolBMinusADel"); }
+void booleanHandler::aMultiBDelGui() { start("boolAMultiBDel"); }
+void booleanHandler::aExorBDelGui() { start("boolAExorBDel"); }
+
+void booleanHandler::mergeSelectToActiveLayer() {
+    if (!window) return;
+    window->warnNoSelectedShapes();
+    start("boolMergeSelect");
+}
+
+void booleanHandler::mergeSelectToLayer() {
+    if (!window) return;
+    window->warnNoSelectedShapes();
+    if (window->selectStatus && !window->selectStatus->shapesSelected()) return;
+    int layer = drawing->activeLayer;
+    if (selectLayer::dialog(&layer, tr("Merge selected shapes to layer:"))) start("boolMergeSelectLayer", layer);
+}

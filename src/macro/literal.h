@@ -1,7 +1,0 @@
-#pragma once
-
-#include <QString>
-
-// A text as a string literal of the macro language, quotes included. Every name that enters macro text goes through
-// here, so that a name from a received file stays a name.
-QString macroLiteral(const QString& text);

@@ -1,0 +1,161 @@
+#include "netlist/netList.h"
+
+#include "geometry/rounding.h"
+#include "setup/setup.h"
+
+#include <algorithm>
+#include <limits>
+
+void netListNodes::append(const netListNode& node) {
+    byName.add(node.name, nodes.size());
+    byNumber.add(node.number, nodes.size());
+    nodes.append(node);
+}
+
+void netListNodes::rename(qsizetype place, const QString& name) {
+    byName.remove(nodes[place].name, place);
+    nodes[place].name = name;
+    byName.add(name, place);
+}
+
+void netListDevices::append(const netListDevice& device) {
+    byName.add(device.devicename, devices.size());
+    devices.append(device);
+}
+
+void netListDevices::rename(qsizetype place, const QString& name) {
+    byName.remove(devices[place].devicename, place);
+    devices[place].devicename = name;
+    byName.add(name, place);
+}
+
+void netListDevices::removeAt(qsizetype place) {
+    devices.removeAt(place);
+    byName.clear();
+    for (qsizetype i = 0; i < devices.size(); i++) byName.add(devices[i].devicename, i);
+}
+
+void netList::clear() {
+    const QString file = filename;
+    *this = {};
+    filename = file;
+}
+
+int netList::getNode(QString name) const {
+    const qsizetype place = nodes.named(name);
+    return place < 0 ? -1 : nodes[place].number;
+}
+
+QString netList::getNodeName(int number) const {
+    const qsizetype place = nodes.numbered(number);
+    return place < 0 ? QString() : nodes[place].name;
+}
+
+bool netList::isExternalNode(int number) const {
+    const qsizetype place = nodes.numbered(number);
+    return place >= 0 && nodes[place].kind == netListNode::external;
+}
+
+bool netList::hasExternalNodes() const {
+    return std::any_of(nodes.begin(), nodes.end(), [](const netListNode& node) {
+        return node.kind == netListNode::external || node.kind == netListNode::global;
+    });
+}
+
+QStringList netList::getNodes() const {
+    QStringList names;
+    for (const netListNode& node : nodes) names += node.name;
+    return names;
+}
+
+QStringList netList::getExternalNodes() const {
+    QStringList names;
+    for (const netListNode& node : nodes)
+        if (node.kind == netListNode::external) names += node.name;
+    return names;
+}
+
+// A number that a caller chose keeps the counter ahead of it.
+void netList::appendNode(const QString& name, int number, int kind) {
+    nodes.append({name, number, kind});
+    if (number >= nodeCounter) nodeCounter = saturatedSum(number, 1);
+}
+
+int netList::addNode(QString name) {
+    if (const int number = getNode(name); number >= 0) return number;
+    if (nodeCounter == std::numeric_limits<int>::max()) nodeCounter = 0;
+    do nodeCounter++;
+    while (containsNode(nodeCounter));
+    nodes.append({name, nodeCounter});
+    return nodeCounter;
+}
+
+QString netList::addNode(int number) {
+    if (containsNode(number)) return getNodeName(number);
+    const QString name = setup::netlistUnnamedNodes + QString::number(number);
+    appendNode(name, number, netListNode::unmarked);
+    return name;
+}
+
+void netList::addNode(QString name, int number) {
+    if (const qsizetype place = nodes.numbered(number); place >= 0)
+        nodes.rename(place, name);
+    else
+        appendNode(name, number, netListNode::unmarked);
+}
+
+void netList::addExternalNode(QString name, int number) {
+    addNode(name, number);
+    nodes.setKind(nodes.numbered(number), netListNode::external);
+}
+
+void netList::mark(const QString& name, int kind) {
+    if (const qsizetype place = nodes.named(name); place >= 0) nodes.setKind(place, kind);
+}
+
+void netList::setUnknownToInternal(int number, QString name) {
+    const qsizetype place = nodes.numbered(number);
+    if (place >= 0 && nodes[place].kind == netListNode::unmarked) nodes.rename(place, name);
+}
+
+netListDevice* netList::getDevice(int index) {
+    return index < 0 || index >= devices.size() ? nullptr : &devices[index];
+}
+
+bool netList::needCell(QString name) {
+    bool needed = false;
+    for (netListDevice& device : devices) {
+        if (device.status != netListDevice::notChecked && device.status != netListDevice::notFound) continue;
+        if ((device.cellname.isEmpty() ? device.devicename : device.cellname) != name) continue;
+        device.status = netListDevice::found;
+        needed = true;
+    }
+    return needed;
+}
+
+static QString word(int value, std::initializer_list<const char*> words) {
+    return value < 0 || value >= int(words.size()) ? QString() : QString(words.begin()[value]);
+}
+
+QString netList::getDump() const {
+    const QString web = *setup::webAddress ? QString("(%1) ").arg(setup::webAddress) : QString();
+    QString text = "#Dump of the Maskwerk " + web + "netlist.\n#This format may change without further notice!\n\n";
+    text += "FILENAME\n" + filename + "\nCELLNAME\n" + cellname + "\nORIGIN\n";
+    text += word(origin, {"loaded", "extracted", "schematic"}) + "\nDEVICES\n";
+    for (const netListDevice& device : devices) {
+        text += device.devicename + " (" + device.cellname + ", ";
+        text += word(device.status, {"not checked", "not found", "netlist exists", "found", "placed"}) + ")\n";
+        text += "connections{";
+        for (const netListDeviceConnection& pin : device.connections)
+            text += pin.name + "->" + QString::number(pin.node) + ' ';
+        text += "}\nparameter[";
+        for (const componentParameter& parameter : device.parameters)
+            text += ' ' + parameter.name + '=' + parameter.getValue();
+        text += " ]\n";
+    }
+    text += "NODES\n";
+    for (const netListNode& node : nodes)
+        text += node.name + word(node.kind, {"()", "(external)", "(internal)", "(global)"}) + ' ' +
+                QString::number(node.number) + '\n';
+    return text;
+}

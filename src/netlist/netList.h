@@ -1,0 +1,59 @@
+#pragma once
+
+#include "netlist/netListChars.h"
+#include "netlist/netListDevices.h"
+#include "netlist/netListNodes.h"
+
+#include <QMetaType>
+
+// The netlist of one cell or schematic sheet. A value that is cheap to copy; whoever owns it guards it.
+class netList {
+ public:
+    enum origins { loaded, extracted, schematic };
+
+    void clear();  // keeps the file name
+
+    // Nodes by name and by number; of equal ones the first counts.
+    int getNode(QString name) const;        // -1 for none
+    QString getNodeName(int number) const;  // empty for none
+    bool containsNode(int number) const { return nodes.numbered(number) >= 0; }
+    bool isExternalNode(int number) const;
+    bool hasExternalNodes() const;  // global ones included
+    QStringList getNodes() const;
+    QStringList getExternalNodes() const;  // without the global ones
+
+    int addNode(QString name);  // the node of this name, a new one if need be
+    QString addNode(int number);
+    void addNode(QString name, int number);          // names the node, a new one if need be
+    void addExternalNode(QString name, int number);  // the same, and makes it a port
+    void setNodeExternal(QString name) { mark(name, netListNode::external); }
+    void setNodeInternal(QString name) { mark(name, netListNode::internal); }
+    void setNodeGlobal(QString name) { mark(name, netListNode::global); }
+    void setUnknownToInternal(int number, QString name);  // names a node that nothing classified yet
+
+    int devicesCount() const { return int(devices.size()); }
+    netListDevice* getDevice(int index);  // null outside the list; lives until the list changes
+    int getDeviceNum(QString devicename) const { return int(devices.named(devicename)); }  // -1 for none
+    // The layout got the cell: devices that missed it are found now. Whether there was one.
+    bool needCell(QString name);
+
+    // The netlist as text in a format of the settings. Templates that name the ground node name it here for good.
+    QString getNetlist(QString format, QString file, QString sheetname);
+    QString genNetlist(QString format, netListChars chars);  // the lines of the devices
+    QString genModels(QString format, netListChars chars);   // the models that they need
+    QString processNetlistParameter(QString text, netListChars chars);
+    QString getDump() const;  // everything that is in here, to look at
+
+    QString cellname;
+    netListDevices devices;
+    netListNodes nodes;
+    int origin = loaded;
+    QString filename;
+    int nodeCounter = 0;  // new nodes are numbered from here on
+
+ private:
+    void mark(const QString& name, int kind);
+    void appendNode(const QString& name, int number, int kind);
+};
+
+Q_DECLARE_METATYPE(netList)

@@ -1,0 +1,79 @@
+#include "netlist/netListDevice.h"
+
+#include "macro/string.h"
+
+#include <algorithm>
+#include <cmath>
+
+QStringList netListDevice::getConnectionNames() const {
+    QStringList names;
+    for (const netListDeviceConnection& pin : connections) names += pin.name;
+    return names;
+}
+
+int netListDevice::getNode(QString pin) const {
+    for (const netListDeviceConnection& c : connections)
+        if (c.name == pin) return c.node;
+    return -1;
+}
+
+bool netListDevice::connected(int node) const {
+    return std::any_of(connections.begin(), connections.end(), [node](const auto& pin) { return pin.node == node; });
+}
+
+void netListDevice::setNode(int index, QString name) {
+    if (index >= 0 && index < connections.size()) connections[index].name = name;
+}
+
+void netListDevice::addConnection(int node, int position) {
+    if (position < 1) return;
+    if (connections.size() < position) connections.resize(position);
+    connections[position - 1].node = node;
+}
+
+QString netListDevice::removeQuoteSpaces(QString text) {
+    bool quoted = false;
+    for (QChar& c : text) {
+        if (c == u'"') quoted = !quoted;
+        if (quoted && c == u' ') c = u'_';
+    }
+    return text;
+}
+
+bool netListDevice::canUse(QString key) const {
+    if (key == cellname || key == u"*") return true;
+    const auto words = [](const QString& text) {
+        return removeQuoteSpaces(text.simplified()).split(u' ', Qt::SkipEmptyParts);
+    };
+    const QStringList own = words(cellname), wanted = words(key);
+    return std::all_of(wanted.begin(), wanted.end(),
+                       [&own](const QString& word) { return own.contains(word, Qt::CaseInsensitive); });
+}
+
+static bool sameCell(const netListDevice& a, const netListDevice& b) {
+    return !a.cellname.isEmpty() && a.cellname == b.cellname;
+}
+
+bool operator&&(const netListDevice& a, const netListDevice& b) {
+    return sameCell(a, b) || !a.libcomponent || a.libcomponent == b.libcomponent;
+}
+
+// Values agree within a thousandth. A text that is no number reads as 0, which tells nothing about it.
+static bool agree(const QString& a, const QString& b) {
+    if (a == b) return true;
+    bool plainA, plainB;
+    double x = a.toDouble(&plainA), y = b.toDouble(&plainB);
+    if (!plainA) x = pseudoClasses::string(a).toDoubleFromEng();
+    if (!plainB) y = pseudoClasses::string(b).toDoubleFromEng();
+    if (x == 0 && y == 0) return plainA && plainB;
+    return std::abs(y - x) < std::abs(x + y) * 0.5 / 1000;
+}
+
+bool operator==(const netListDevice& a, const netListDevice& b) {
+    if (sameCell(a, b)) return true;
+    if (a.libcomponent && a.libcomponent != b.libcomponent) return false;
+    for (const componentParameter& p : a.parameters)
+        for (const componentParameter& q : b.parameters)
+            if (p.name == q.name && !agree(p.getValue(), q.getValue())) return false;
+    return true;
+}

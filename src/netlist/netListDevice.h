@@ -1,0 +1,53 @@
+#pragma once
+
+#include "components/componentParameter.h"
+
+#include <QList>
+#include <QStringList>
+
+class component;
+class componentPlacement;
+
+// One pin of a device.
+struct netListDeviceConnection {
+    netListDeviceConnection() = default;
+    netListDeviceConnection(QString name, int node) : name(name), node(node) {}
+
+    QString name;   // empty when the source gives pins by position only
+    int node = -1;  // number of the node in the device's netlist; -1 for an open pin
+};
+
+// One device of a netlist: a transistor, a resistor, a sub-circuit that is called.
+class netListDevice {
+ public:
+    enum states { notChecked, notFound, isNetlist, found, placed };  // how far the layout has it
+
+    int connectionsCount() const { return int(connections.size()); }
+    QStringList getConnectionNames() const;
+    int getNode(QString pin) const;  // of the first pin of this name; -1 for none
+    bool connected(int node) const;
+
+    void setNode(int index, QString name);  // names the pin at index
+    void addConnection(QString name) { connections.append({name, -1}); }
+    void addConnection(int node) { connections.append({QString(), node}); }
+    void addConnection(QString name, int node) { connections.append({name, node}); }
+    void addConnection(int node, int position);  // sets the pin at position, counted from 1; adds the pins before it
+
+    // Whether a library entry is meant for the device: its key is the device's cell, "*", or words that all occur in
+    // the cell's text, in any case and order. A value in double quotes is one word.
+    bool canUse(QString key) const;
+    static QString removeQuoteSpaces(QString text);  // blanks between double quotes become "_"
+
+    QString devicename;
+    QString cellname;  // cell, model or sub-circuit; of a drawn device its component and parameters
+    QList<netListDeviceConnection> connections;
+    int status = notChecked;
+    componentPlacement* placement = nullptr;  // the drawn device that it stands for
+    component* libcomponent = nullptr;
+    QList<componentParameter> parameters;
+};
+
+// Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the
+// right: whether both are of one kind, and whether the parameters that both have agree too.
+bool operator&&(const netListDevice& a, const netListDevice& b);
+bool operator==(const netListDevice& a, const netListDevice& b);

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <QString>
+
+// A node of a netlist. Device pins refer to it by its number.
+struct netListNode {
+    enum kinds { unmarked, external, internal, global };  // external: a port of the cell; global: shared by all cells
+    enum marks { open, done, faulty };                    // what the user says in the list of nodes
+
+    QString name = QLatin1String("");
+    int number = -1;
+    int kind = unmarked;
+    int status = open;
+};

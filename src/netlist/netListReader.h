@@ -1,0 +1,68 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+#include <QByteArray>
+
+#include <vector>
+
+class errorreport;
+
+enum netlistformat {
+    netlistAutomatic,
+    netlistOpenAccess,
+    netlistVHDL,
+    netlistSpice,
+    netlistQucs,
+    netlistAlliance,
+    netlistPads,
+    netlistEagle,
+    netlistAllegro,
+    netlistProtel,
+    netlistOrcad
+};
+
+// A netlist file on its way in. A reader takes the text apart, reports what it had to leave out, and never stops early.
+class netListReader {
+ public:
+    netListReader(const QString& text, const QString& cellname, errorreport* report)
+        : text(text), cellname(cellname), report(report) {}
+
+    // Whether there is a reader for the format; VHDL and OpenAccess have theirs elsewhere.
+    bool read(netlistformat format);
+
+    // The text of a file: in the encoding it marks, else in UTF-8, else in Latin-1.
+    static QString decode(const QByteArray& file);
+    static netlistformat detect(const QString& text);
+    static const char* usingMessage(netlistformat format);  // "Using Spice format"
+
+    // The next word of a line, which keeps the rest. A word in quotes may hold blanks. The last word without quotes is
+    // not taken: the result is empty, and the word is what the line holds.
+    static QString getParameter(QString* line);
+
+    QString partlist;  // the text of the file that an Eagle netlist goes with
+
+    std::vector<netList> netlists;  // the first one is that of the file's own devices
+    QStringList globalNodes;        // as the file declares them
+
+ private:
+    friend class spiceReader;
+    friend class qucsReader;
+
+    void readAlliance();
+    void readPads();
+    void readEagle();
+    void readAllegro();
+    void readProtel();
+    void readOrcad();
+
+    netList& first();
+    void skip(const char* message, const QString& detail, int rang = 2);
+    // Puts the pin of a reference such as U1.3 on a node.
+    void connectPin(netList& list, int node, const QString& device, const QString& pin, const QString& pinDetail,
+                    const QString& deviceDetail);
+
+    QString text;
+    QString cellname;
+    errorreport* report;
+};

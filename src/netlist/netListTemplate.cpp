@@ -1,0 +1,253 @@
+#include "netlist/netListTemplate.h"
+
+#include "macro/string.h"
+#include "netlist/netList.h"
+#include "setup/setup.h"
+
+#include <cstdio>
+#include <vector>
+
+namespace {
+
+// A list command multiplies its text by the number of nodes. What would grow beyond this stays as it is.
+constexpr qsizetype longestText = 1 << 28;
+
+struct running {
+    const void* subject;
+    QString kind, format;
+    bool operator==(const running&) const = default;
+};
+thread_local std::vector<running> gatherings;
+
+class expansion {
+ public:
+    expansion(QString text, netListChars chars, netListSource& source) : text(text), chars(chars), source(source) {}
+
+    QString run();
+
+ private:
+    void setSign(const char* word, QString netListChars::*sign, const char* message);
+    void setGround();
+    void replaceDirective(const QString& word, const std::function<void(const QString&)>& apply);
+    void list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord);
+    void insertTexts(const char* word, QString (netListSource::*get)(const QString&, const netListChars&),
+                     const char* message);
+    void conditions(const char* word, bool wanted);
+
+    // The end string that closes the command which begins at pos; -1 for none.
+    qsizetype closing(qsizetype pos) const {
+        if (chars.parameterStartChar == chars.parameterEndChar) return -1;
+        const qsizetype start = text.indexOf(chars.parameterStartChar, pos);
+        return pseudoClasses::string(text).matchParenthesis(int(start), chars.parameterStartChar,
+                                                            chars.parameterEndChar);
+    }
+    bool hasGroups() const { return !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty(); }
+
+    QString text;
+    netListChars chars;
+    netListSource& source;
+};
+
+// The commands whose argument ends at the next end string. They are taken one by one from the start of the text, since
+// each may change the signs of the next one.
+void expansion::replaceDirective(const QString& word, const std::function<void(const QString&)>& apply) {
+    while (!chars.parameterEndChar.isEmpty()) {
+        const QString key = chars.opening(word);
+        const qsizetype pos = text.indexOf(key);
+        if (pos < 0) return;
+        const qsizetype argument = pos + key.size();
+        qsizetype end = text.indexOf(chars.parameterEndChar, pos);
+        const bool open = end < argument;
+        if (open) end = argument;
+        const qsizetype behind = open ? argument : end + chars.parameterEndChar.size();
+        apply(text.mid(argument, open ? -1 : end - argument).trimmed());
+        text.remove(pos, behind - pos);
+    }
+}
+
+void expansion::setSign(const char* word, QString netListChars::*sign, const char* message) {
+    replaceDirective(word, [&](const QString& value) {
+        const netListChars before = chars;
+        chars.*sign = value;
+        if (!source.isSheet() && (!hasGroups() || chars.parameterStartChar == chars.parameterEndChar)) chars = before;
+        if (setup::debug) std::printf("%s char to \"%s\" \n", message, qPrintable(value));
+    });
+}
+
+void expansion::setGround() {
+    replaceDirective("groundnode", [this](const QString& name) {
+        source.nameGround(name);
+        if (setup::debug) std::printf("set ground node to \"%s\"\n", qPrintable(name));
+    });
+}
+
+// One copy of the command's text for each name, in the order of their letters' codes.
+void expansion::list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord) {
+    const QString key = chars.opening(word);
+    qsizetype pos = text.indexOf(key);
+    if (pos < 0 || !hasGroups()) return;
+    QStringList names = source.getNames(which);
+    if (which != netListSource::nodes)
+        for (QString& name : names) name = name.trimmed();
+    names.sort();
+
+    QString done;
+    qsizetype from = 0;
+    for (; pos >= 0; pos = text.indexOf(key, from)) {
+        const qsizetype begin = pos + key.size(), end = closing(pos);
+        const bool tooLong = end > 0 && done.size() + (end - begin) * names.size() > longestText;
+        if (end < 1 || tooLong) {
+            done += QStringView(text).mid(from, begin - from);
+            from = begin;
+            continue;
+        }
+        done += QStringView(text).mid(from, pos - from);
+        const QString argument = text.mid(begin, end - begin);
+        const qsizetype separator =
+            chars.parameterSeparationChar.isEmpty() ? -1 : argument.indexOf(chars.parameterSeparationChar);
+        const QString item = argument.left(separator);
+        const QString between =
+            separator < 0 ? QString() : argument.mid(separator + chars.parameterSeparationChar.size());
+        bool first = true;
+        for (const QString& name : names) {
+            QString copy = item;
+            copy.replace(chars.commandChar + nameWord, name);
+            copy.replace(chars.commandChar + otherWord, name);
+            if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
+                copy.replace(number, QString::number(source.getNumber(name)));
+            if (!first) done += between;
+            done += copy;
+            first = false;
+        }
+        from = end + chars.parameterEndChar.size();
+    }
+    text = done += QStringView(text).mid(from);
+}
+
+void expansion::insertTexts(const char* word, QString (netListSource::*get)(const QString&, const netListChars&),
+                            const char* message) {
+    if (!hasGroups()) return;
+    const QString key = chars.opening(word);
+    QString done;
+    qsizetype from = 0;
+    for (qsizetype pos = text.indexOf(key); pos >= 0;) {
+        const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
+        if (end < 0) break;
+        const QString format = text.mid(begin, end - begin);
+        const QString inserted = (source.*get)(format, chars);
+        done += QStringView(text).mid(from, pos - from);
+        done += inserted;
+        if (setup::debug) std::printf("%s \"%s\" includes\n", message, qPrintable(format));
+        from = end + chars.parameterEndChar.size();
+        // A command right behind an empty text is not seen.
+        pos = text.indexOf(key, from + std::max<qsizetype>(0, chars.parameterEndChar.size() - inserted.size()));
+    }
+    text = done += QStringView(text).mid(from);
+}
+
+// The text behind the first separator stays or goes. What stays is looked through as well.
+void expansion::conditions(const char* word, bool wanted) {
+    if (!hasGroups()) return;
+    const QString key = chars.opening(word), separator = chars.parameterSeparationChar;
+    const qsizetype endSize = chars.parameterEndChar.size();
+    std::vector<qsizetype> ends;  // of the texts that stay and are being looked through
+    QString done;
+    qsizetype from = 0, search = 0;
+    for (;;) {
+        const qsizetype pos = text.indexOf(key, search);
+        if (pos < 0) break;
+        while (!ends.empty() && ends.back() <= pos) {
+            done += QStringView(text).mid(from, ends.back() - from);
+            from = ends.back() + endSize;
+            ends.pop_back();
+        }
+        if (pos < from) {  // signs that overlap
+            search = from;
+            continue;
+        }
+        const qsizetype begin = pos + key.size(), end = closing(pos);
+        if (end < 1) {
+            search = pos + 1;
+            continue;
+        }
+        done += QStringView(text).mid(from, pos - from);
+        const QStringView argument = QStringView(text).mid(begin, end - begin);
+        const qsizetype split = argument.indexOf(separator);
+        if (split >= 0 && (split > 0) == wanted) {
+            from = begin + split + separator.size();
+            ends.push_back(end);
+            search = wanted ? from + 1 : from;  // a condition at the very start of such a text stays
+        } else {
+            from = search = end + endSize;
+        }
+    }
+    for (; !ends.empty(); ends.pop_back()) {
+        done += QStringView(text).mid(from, ends.back() - from);
+        from = ends.back() + endSize;
+    }
+    text = done += QStringView(text).mid(from);
+}
+
+QString expansion::run() {
+    setSign("commandChar", &netListChars::commandChar, "command");
+    setSign("parameterStartChar", &netListChars::parameterStartChar, "start");
+    setSign("parameterEndChar", &netListChars::parameterEndChar, "end");
+    setSign("parameterSeparationChar", &netListChars::parameterSeparationChar, "sep");
+    if (source.isSheet()) text.replace(chars.commandChar + "sheetname", source.getSheetname());
+    setGround();
+    list("nodes", netListSource::nodes, "nodename", "nodeName");
+    list("ports", netListSource::ports, "portname", "portName");
+    list("allports", netListSource::allports, "portname", "portName");
+    list("globalports", netListSource::globalports, "portname", "portName");
+    insertTexts("netlist", &netListSource::getDevices, "netlist");
+    insertTexts("model", &netListSource::getModels, "models");
+    conditions("notEmpty", true);
+    conditions("empty", false);
+    return text;
+}
+
+}  // namespace
+
+QString expandTemplate(QString text, netListChars chars, netListSource& source) {
+    return expansion(text, chars, source).run();
+}
+
+static QString expandPins(const QString& text, const netListChars& chars, const char* word,
+                          const std::function<QString(const QString&)>& replacement) {
+    const QString key = chars.opening(word);
+    qsizetype pos = text.indexOf(key);
+    if (pos < 0 || chars.parameterStartChar.isEmpty() || chars.parameterEndChar.isEmpty()) return text;
+    QString done;
+    qsizetype from = 0;
+    for (; pos >= 0; pos = text.indexOf(key, from)) {
+        const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
+        done += QStringView(text).mid(from, pos - from);
+        done += replacement(text.mid(begin, end < 0 ? -1 : end - begin).trimmed());
+        from = end < 0 ? begin : end + chars.parameterEndChar.size();
+    }
+    return done += QStringView(text).mid(from);
+}
+
+QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device,
+                   const netList& netlist) {
+    const QString named = expandPins(text, chars, "node", [&](const QString& pin) {
+        const int node = device.getNode(pin);
+        return node < 0 ? QString() : netlist.getNodeName(node);
+    });
+    return expandPins(named, chars, "nodeNum", [&](const QString& pin) {
+        const int node = device.getNode(pin);
+        return node < 0 ? QString() : QString::number(node);
+    });
+}
+
+netListGathering::netListGathering(const void* subject, const char* kind, const QString& format) {
+    constexpr std::size_t deepest = 50;  // formats that call each other
+    const running here{subject, kind, format};
+    isAllowed =
+        gatherings.size() < deepest && std::find(gatherings.begin(), gatherings.end(), here) == gatherings.end();
+    if (isAllowed) gatherings.push_back(here);
+}
+
+netListGathering::~netListGathering() {
+    if (isAllowed) gatherings.pop_back();
+}

@@ -1,0 +1,135 @@
+#include "components/component.h"
+#include "netlist/netList.h"
+#include "netlist/netListTemplate.h"
+#include "setup/setup.h"
+
+#include <QSet>
+
+#include <algorithm>
+#include <cstdio>
+#include <numeric>
+#include <vector>
+
+namespace {
+
+class netListTexts : public netListSource {
+ public:
+    explicit netListTexts(netList& netlist) : netlist(netlist) {}
+
+    QStringList getNames(names which) const override {
+        QStringList list;
+        for (const netListNode& node : netlist.nodes)
+            if (which == nodes || (node.kind == netListNode::external && which != globalports) ||
+                (node.kind == netListNode::global && which != ports))
+                list += node.name;
+        return list;
+    }
+    int getNumber(const QString& node) const override { return netlist.getNode(node); }
+    // A file says by name which of its nodes is ground; node 0 may be a port like any other there.
+    void nameGround(const QString& name) override {
+        bool named = false;
+        for (qsizetype i = 0; netlist.origin == netList::loaded && i < netlist.nodes.size(); i++) {
+            const QString old = netlist.nodes[i].name;
+            if (old != u"0" && old.compare(u"gnd", Qt::CaseInsensitive) != 0) continue;
+            netlist.nodes.rename(i, name);
+            named = true;
+        }
+        if (!named && !netlist.isExternalNode(0)) netlist.addNode(name, 0);
+    }
+    QString getDevices(const QString& format, const netListChars& chars) override {
+        return netlist.genNetlist(format, chars);
+    }
+    QString getModels(const QString& format, const netListChars& chars) override {
+        return netlist.genModels(format, chars);
+    }
+
+ private:
+    netList& netlist;
+};
+
+// The pins in the order of their names' letter codes; equal names keep theirs.
+std::vector<int> sortedPins(const netListDevice& device) {
+    const auto& pins = device.connections;
+    std::vector<int> order(pins.size());
+    std::iota(order.begin(), order.end(), 0);
+    std::stable_sort(order.begin(), order.end(), [&pins](int a, int b) { return pins[a].name < pins[b].name; });
+    return order;
+}
+
+// A device that no library knows is written as the call of a sub-circuit.
+QString spiceCall(const netListDevice& device, const netList& netlist) {
+    QString line = 'X' + (device.devicename.isEmpty() ? QStringLiteral("unnamed") : device.devicename) + ' ';
+    const auto& pins = device.connections;
+    int first = -1;  // the pin that counts for those of its name
+    for (int i : sortedPins(device)) {
+        if (first < 0 || pins[i].name != pins[first].name) first = i;
+        line += netlist.getNodeName(pins[first].node) + ' ';
+    }
+    line += (device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname) + ' ';
+    for (const componentParameter& parameter : device.parameters)
+        line += parameter.name + '=' + parameter.getValue() + ' ';
+    return line.trimmed();
+}
+
+QString qucsCall(const netListDevice& device, const netList& netlist) {
+    QString line = device.cellname + ':' + device.devicename;
+    const auto& pins = device.connections;
+    const std::vector<int> order = sortedPins(device);
+    for (auto group = order.begin(); group != order.end();) {
+        const auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
+        const qsizetype node = netlist.nodes.lastNumbered(pins[*(end - 1)].node);
+        const QString name = node < 0 ? QStringLiteral("nc") : QString(netlist.nodes[node].name).remove(' ');
+        for (; group != end; ++group) line += ' ' + name;
+    }
+    return line;
+}
+
+}  // namespace
+
+QString netList::processNetlistParameter(QString text, netListChars chars) {
+    netListTexts source(*this);
+    return expandTemplate(text, chars, source);
+}
+
+QString netList::genNetlist(QString format, netListChars chars) {
+    const netListGathering gathering(this, "netlist", format);
+    if (!gathering.allowed()) return {};
+    const bool spice = format.contains("spice", Qt::CaseInsensitive);
+    const bool qucs = !spice && format.contains("qucs", Qt::CaseInsensitive);
+    QString lines;
+    for (const netListDevice& device : std::as_const(devices)) {
+        QString line;
+        if (device.libcomponent)
+            line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, device.devicename),
+                              chars, device, *this);
+        else if (spice)
+            line = spiceCall(device, *this);
+        else if (qucs)
+            line = qucsCall(device, *this);
+        if (!line.isEmpty()) lines += line + "\r\n";
+    }
+    return processNetlistParameter(lines, chars);
+}
+
+QString netList::genModels(QString format, netListChars chars) {
+    const netListGathering gathering(this, "model", format);
+    if (!gathering.allowed()) return {};
+    QStringList models;
+    QSet<QString> known;
+    for (const netListDevice& device : std::as_const(devices)) {
+        if (!device.libcomponent) continue;
+        const QString model = device.libcomponent->getModel(format, chars, device.parameters, device.devicename);
+        if (model.isEmpty() || known.contains(model)) continue;
+        known.insert(model);
+        models += model;
+    }
+    return processNetlistParameter(models.join("\r\n"), chars);
+}
+
+QString netList::getNetlist(QString format, QString file, QString sheetname) {
+    if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
+    QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
+    text.replace("$filename", file.isEmpty() ? filename : file);
+    text.replace("$sheetname", sheetname.isEmpty() ? cellname : sheetname);
+    return text;
+}

@@ -1,0 +1,156 @@
+#include "netlist/spiceReader.h"
+
+#include "netlist/netListLines.h"
+
+#include <QHash>
+
+// How many nodes an element has, by its letter; 0 for letters that are none.
+static int pinsOf(QChar letter) {
+    switch (letter.unicode()) {
+        case 'A':
+            return 8;
+        case 'E':
+        case 'G':
+        case 'M':
+        case 'O':
+        case 'Q':
+        case 'S':
+        case 'T':
+            return 4;
+        case 'J':
+        case 'U':
+        case 'W':
+        case 'Z':
+            return 3;
+        case 'B':
+        case 'C':
+        case 'D':
+        case 'F':
+        case 'H':
+        case 'I':
+        case 'L':
+        case 'R':
+        case 'V':
+            return 2;
+    }
+    return 0;
+}
+
+// The fields of a definition or a call: names first, values of parameters behind them.
+static QStringList takeNames(const QString& line, QString* values) {
+    QStringList names;
+    netListWords words(line);
+    while (!words.atEnd()) {
+        const QString here = words.rest();
+        const bool quoted = here[0] == u'\'' || here[0] == u'"';
+        const QString word = words.next();
+        const bool value = !quoted && (word.contains(u'=') || words.rest().startsWith(u'='));
+        if (value || word.compare(u"params:", Qt::CaseInsensitive) == 0) {
+            *values = value ? here : words.rest();
+            break;
+        }
+        names += word;
+    }
+    return names;
+}
+
+void spiceReader::element(const QString& line, int pins) {
+    netListWords words(line);
+    netListDevice device;
+    device.devicename = words.nextButLast();
+    netList& list = input.netlists[current];
+    for (int i = 0; i < pins; i++) {
+        const QString node = words.nextButLast();
+        device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
+    }
+    device.cellname = line[0].toUpper() + QStringLiteral(" ") + words.rest();
+    list.devices.append(device);
+}
+
+void spiceReader::call(const QString& line) {
+    QString values;
+    QStringList names = takeNames(line, &values);
+    netListDevice device;
+    if (!names.isEmpty()) device.devicename = names.takeFirst().mid(1);
+    if (!names.isEmpty()) device.cellname = names.takeLast();
+    netList& list = input.netlists[current];
+    for (const QString& node : names) device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
+    calls.push_back({current, list.devices.size(), values});
+    list.devices.append(device);
+}
+
+void spiceReader::control(const QString& line) {
+    const auto begins = [&line](const char* word) { return line.startsWith(QLatin1String(word), Qt::CaseInsensitive); };
+    QString values;
+    if (begins(".subckt")) {
+        const QStringList names = takeNames(line, &values);
+        outer.push_back(current);
+        current = input.netlists.size();
+        netList& list = input.netlists.emplace_back();
+        list.cellname = names.value(1);
+        for (int i = 2; i < names.size(); i++) list.addExternalNode(names[i], i - 2);
+    } else if (begins(".ends")) {
+        netListWords words(line);
+        words.next();
+        const QString name = words.rest();
+        const QString open = input.netlists[current].cellname;
+        if (outer.empty() || (!name.isEmpty() && name.compare(open, Qt::CaseInsensitive) != 0)) return;
+        current = outer.back();
+        outer.pop_back();
+    } else if (begins(".global")) {
+        input.globalNodes += takeNames(line, &values).mid(1);
+    } else if (begins(".inc") || begins(".lib")) {
+        input.skip("Included file is not read", line);
+    }
+}
+
+void spiceReader::statement(const QString& line) {
+    if (line.isEmpty()) return;
+    const QChar letter = line[0].toUpper();
+    if (letter == u'.')
+        control(line);
+    else if (letter == u'X')
+        call(line);
+    else if (const int pins = pinsOf(letter))
+        element(line, pins);
+    else if (!line.trimmed().isEmpty())
+        input.skip("Unsupported Entry", line);
+}
+
+// A call names the definition in the letters of the definition. Values go with the name only when a library has to find
+// the cell by them.
+void spiceReader::nameCells() {
+    QHash<QString, QString> spelling;
+    QSet<QString> defined;
+    for (std::size_t i = 1; i < input.netlists.size(); i++) {
+        const QString& name = input.netlists[i].cellname;
+        defined.insert(name);
+        if (!spelling.contains(name.toLower())) spelling.insert(name.toLower(), name);
+    }
+    for (const valuedCall& c : calls) {
+        QString& cell = input.netlists[c.netlist].devices[c.device].cellname;
+        if (defined.contains(cell)) continue;
+        if (const auto known = spelling.constFind(cell.toLower()); known != spelling.constEnd())
+            cell = *known;
+        else if (!c.values.isEmpty())
+            cell += ' ' + c.values;
+    }
+}
+
+void spiceReader::read() {
+    input.first();
+    QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
+    for (netListLines lines(input.text); !lines.atEnd();) {
+        const QString line = lines.next();
+        if (line.startsWith(u'*')) continue;
+        if (line.startsWith(u'+')) {
+            whole += ' ';
+            whole += QStringView(line).mid(1);
+            continue;
+        }
+        statement(whole);
+        whole = line;
+    }
+    statement(whole);
+    nameCells();
+}

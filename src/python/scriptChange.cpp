@@ -1,0 +1,98 @@
+#include "python/scriptChange.h"
+
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+
+#include <cstring>
+
+// Behind "meth_" and the class. A cell and an element change by every call but these.
+static const char* const readingOnly[] = {
+    "selectedElement", "nearestElement", "areaSelect", "areaSelected", "areaLayer", "circumferenceSelect",
+    "circumferenceSelected", "getDensityLayer", "minimum", "minimumSelect", "maximum", "maximumSelect", "depend",
+    "useCell", "dependNotSaved", "copy", "angle", "distance", "round",
+    // kinds and values of an element
+    "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
+    "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
+
+// A canvas and a boolean tool do a lot else.
+static const char* const changing[] = {
+    // files and cells
+    "openFile", "importFile", "updateFile", "openView", "addCell", "newCell", "deleteCurrentCell", "deleteActuellCell",
+    "setCell", "cellUp", "compareCell", "copyCurrentCell", "extractCurrentCell", "stripUnneeded",
+    "stripIdenticalElements", "stripEmptyCells", "removeCellArrays", "removeNotOrthogonalCellref",
+    "removeScaledCellref", "relink", "prepareUndo", "undo", "redo", "resetUndo",
+    // layers
+    "deleteExceptOneLayer", "extractLayer", "extractActiveLayer", "deleteLayer", "swapLayer", "swapLayerSelect",
+    "swapLayerAll", "sizeLayer", "copyLayer", "moveLayer", "mapLayer", "deleteText", "deleteZeroWidthPath",
+    "separateLayer", "copyArea", "copyDimension", "copyTouching", "copyOverlapping", "copyTouchingOrOverlapping",
+    "densityFill", "searchPattern", "removeOverlap",
+    // new elements
+    "box", "dot", "polygon", "path", "spiral", "circle", "circleBox", "circleFit", "ellipse", "sector", "arc",
+    "polygonArc", "bezier2", "bezier3", "addConvexPolygon", "addBoundingBox", "text", "cellRef", "cellrefarray",
+    // the selection
+    "fSelect", "fAllSelect", "fDeselect", "fAllDeselect", "pSelect", "pDeselect", "cSelect", "cDeselect", "selectAll",
+    "deselectAll", "invertSelect", "selectVisible", "selectActiveLayer", "deselectActiveLayer", "boxSelect",
+    "boxDeselect", "polygonSelect", "polygonDeselect", "pathSelect", "pathDeselect", "textSelect", "textDeselect",
+    "selectCellref", "selectText", "move", "moveX", "moveY", "moveOrigin", "copy", "copyMirror", "mirror", "cut",
+    "rotate", "arrayCopy", "alignLeft", "alignRight", "alignTop", "alignBottom", "alignCenterX", "alignCenterY",
+    "alignCenterXY", "centerX", "centerY", "centerXY", "alignValue", "setWidth", "setCap", "toBox", "toPolygon",
+    "toPath", "toCircle", "toLines", "closeToPolygon", "closedPathToPolygon", "mergeSelect", "deleteSelect", "flat",
+    "flatAll", "groupSimple", "group", "groupStructure", "groupGlobal",
+    // the boolean tool
+    "setA", "setB", "addLayerA", "addLayerB", "aPlusB", "aMinusB", "bMinusA", "aMultiB", "aExorB", "aPlusBDel",
+    "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer"};
+
+template <std::size_t n>
+static bool contains(const char* const (&names)[n], const char* name) {
+    return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
+}
+
+bool scriptChange::isOne(const char* function) {
+    for (const char* part : {"meth_cell_", "meth_element_"})
+        if (!std::strncmp(function, part, std::strlen(part)))
+            return !contains(readingOnly, function + std::strlen(part));
+    for (const char* whole : {"meth_drawingField_", "meth_booleanHandler_"})
+        if (!std::strncmp(function, whole, std::strlen(whole)))
+            return contains(changing, function + std::strlen(whole));
+    return false;
+}
+
+void scriptChange::lock(layoutDesign* design) {
+    if (design && design->lockForCall()) locked.append(design);
+}
+
+scriptChange::scriptChange(bool changes, drawingField* drawing) {
+    if (changes) lock(drawing);
+}
+
+scriptChange::scriptChange(bool changes, booleanHandler* tool) {
+    if (changes) lock(tool->design());
+}
+
+// Scripts call one cell again and again, and a design has many.
+scriptChange::scriptChange(bool changes, cell* c) {
+    static thread_local std::pair<cell*, layoutDesign*> last;
+    if (!changes) return;
+    const QList<layoutDesign*> open = layoutDesign::open();
+    if (last.first != c || !open.contains(last.second)) {
+        last = {c, nullptr};
+        for (layoutDesign* design : open)
+            if (design->validCell(c)) last.second = design;
+    }
+    lock(last.second);
+}
+
+// An element doesn't know its design: every one that is free stands still for the moment.
+scriptChange::scriptChange(bool changes, const element*) {
+    if (!changes) return;
+    for (layoutDesign* design : layoutDesign::open()) {
+        if (!design->mutexReadTryLock()) continue;
+        design->mutexReadUnlock();
+        lock(design);
+    }
+}
+
+scriptChange::~scriptChange() {
+    for (layoutDesign* design : locked) design->unlockAfterCall();
+}

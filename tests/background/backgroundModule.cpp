@@ -1,0 +1,186 @@
+#include "background/backgroundModule.h"
+
+#include "background/backgroundDock.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/editor.h"
+#include "macro/programs.h"
+
+#include <QTemporaryDir>
+#include <QTest>
+
+struct backgrounds : testing::Test {
+    editor e;
+    backgroundModule* tool = e.window->backgroundTool;
+    backgroundWidget* form = e.window->findChild<backgroundWidget*>();
+    QTemporaryDir folder;
+
+    backgrounds() {
+        e.window->show();
+        e.drawing->setView(0.01, 0, 0);
+    }
+    // A white picture with a black square in its middle.
+    int add(const QString& name = "photo", QSize size = {20, 10}) {
+        QImage image(size, QImage::Format_RGB32);
+        image.fill(Qt::white);
+        for (int x = 8; x < 12; x++)
+            for (int y = 3; y < 7; y++) image.setPixel(x, y, 0xFF000000);
+        const QString file = folder.filePath(name + ".old.png");
+        EXPECT_TRUE(image.save(file));
+        return tool->addBackground(file);
+    }
+    QColor pixel(QPoint layout) {
+        const QPoint origin = e.drawing->getDUnits({0, 0}), one = e.drawing->getDUnits({100, 100});
+        const double unit = (one.x() - origin.x()) / 100.0;
+        return e.drawing->grab().toImage().pixelColor(int((layout.x() - origin.x()) / unit),
+                                                      int((origin.y() - layout.y()) / unit));
+    }
+    void refresh() { e.drawing->grab(); }  // the dock follows the next repaint
+};
+
+TEST_F(backgrounds, transformationsKeepTheAnchor) {
+    EXPECT_EQ(add(), 0);
+    EXPECT_EQ(tool->backgroundScaleGetX(0), 1000);
+    tool->setAnchorCenter(0);
+    tool->setAnchor(0, 5000.4, 5000);
+    EXPECT_EQ(tool->backgroundOffsetGetX(0), 5000 - 10000);
+    tool->backgroundRotate(0, 90);
+    EXPECT_NEAR(tool->backgroundOffsetGetX(0), 5000 + 5000, 1e-6);
+    EXPECT_NEAR(tool->backgroundOffsetGetY(0), 5000 + 10000, 1e-6);
+    EXPECT_EQ(add("next", {40, 30}), 1);  // goes on from there, around its own centre
+    EXPECT_EQ(tool->backgroundRotateGet(1), 90);
+    tool->backgroundScale(7, 1, 1);
+    EXPECT_EQ(tool->backgroundScaleGetX(7), 0);
+    EXPECT_EQ(tool->toFront(0), 1);
+    EXPECT_EQ(tool->addBackground(folder.filePath("missing.so")), 1);
+}
+
+TEST_F(backgrounds, theDockRecordsWhatItDoes) {
+    add();
+    refresh();
+    e.recorded();
+    form->scaleXplus->click();
+    form->rotccw->click();
+    refresh();
+    EXPECT_EQ(form->scaleY->text(), "1.1");
+    form->scaleX->setText("2");
+    emit form->scaleX->editingFinished();
+    refresh();
+    emit form->scaleX->editingFinished();  // the focus goes away
+    emit form->xAnchor->editingFinished();
+    form->angle->setText("nan");
+    emit form->angle->editingFinished();
+    form->bgHide->click();
+    form->bgFront->click();
+    EXPECT_EQ(e.recorded(), (QStringList{"razive->backgroundTool->backgroundScale(0,1100,1100);",
+                                         "razive->backgroundTool->backgroundRotate(0,-1);",
+                                         "razive->backgroundTool->backgroundScale(0,2000,2000);",
+                                         "razive->backgroundTool->hide(0);", "razive->backgroundTool->toFront(0);"}));
+}
+
+TEST_F(backgrounds, picturesShowInTheirCell) {
+    add();
+    tool->setShapeColor(0, 0, 0);
+    const QPoint white(2000, -2000), square(10000, -5000);
+    e.drawing->setView(0.01, 10000, -5000);
+    form->inFront->setChecked(true);
+    EXPECT_EQ(pixel(white), QColor(Qt::white));
+    EXPECT_EQ(pixel(square), QColor(Qt::black));
+    tool->showCell(0, "another");
+    const QColor canvas = pixel({-3000, 3000});
+    EXPECT_TRUE(pixel(white) == canvas || pixel(square) == canvas);
+    tool->showCell(0, e.drawing->currentCell->cellName);
+    EXPECT_EQ(pixel(white), QColor(Qt::white));
+}
+
+TEST_F(backgrounds, tracingIsOneStepOfTheHistory) {
+    add();
+    tool->setShapeColor(0, 0, 0);
+    form->ignorePixel->setValue(0);
+    e.recorded();
+    form->vectorPixel->click();
+    ASSERT_EQ(e.drawing->currentCell->countElements(), 1);
+    QPoint lower(99999, 99999), upper(-99999, -99999);
+    e.drawing->currentCell->minimum(&lower);
+    e.drawing->currentCell->maximum(&upper);
+    EXPECT_EQ(lower, QPoint(8000, -7000));
+    EXPECT_EQ(upper, QPoint(12000, -3000));
+    EXPECT_EQ(e.recorded().last(), "razive->backgroundTool->vectorizePixel(0);");
+    e.drawing->undo();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 0);
+}
+
+TEST_F(backgrounds, theMouseMovesAndPicks) {
+    add();
+    form->bgOrigin->click();
+    EXPECT_EQ(e.drawing->mode, 590);
+    QTest::mousePress(e.drawing, Qt::LeftButton, {}, {100, 100});
+    QTest::mouseMove(e.drawing, {150, 100});
+    QTest::mouseRelease(e.drawing, Qt::LeftButton, {}, {150, 100});
+    EXPECT_NEAR(tool->backgroundOffsetGetX(0), 5000, 200);
+    EXPECT_EQ(tool->backgroundOffsetGetY(0), 0);
+    tool->backgroundOffset(0, 0, 0);
+    form->shapeColorChoose->click();
+    tool->colorChoosen({10000, -5000});
+    EXPECT_NE(e.drawing->mode, 591);
+    EXPECT_TRUE(form->shapeColorPreview->isChecked());
+    form->ignorePixel->setValue(0);
+    form->vectorPixel->click();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);  // it was the square
+}
+
+TEST_F(backgrounds, aBundleBringsThemBack) {
+    add("wafer");
+    add("gone");
+    add("hidden");
+    tool->backgroundRotate(0, 1 / 3.0);
+    tool->hide(2);
+    tool->setCurrentBackgroundGui("gone");
+    tool->clearCurrentBackgroundGui();
+    bool written = true;
+    const QString text = tool->saveBundle(folder.filePath("chip.BUNDLE.razive"), &written);
+    EXPECT_TRUE(written);
+    EXPECT_TRUE(QFile::exists(folder.filePath("chip.background3.png")));
+    EXPECT_FALSE(QFile::exists(folder.filePath("chip.background2.png")));
+
+    QString name = folder.filePath("chip.BUNDLE.razive");  // pictures are sought beside it
+    QFile file(name);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(("int main(){" + text + "}").toUtf8());
+    file.close();
+    const QString before = QDir::currentPath();
+    QDir::setCurrent(folder.path());
+    macro run(e.window, nullptr);
+    run.load(&name);
+    errorreport report;
+    run.execute(&report, {});
+    QDir::setCurrent(before);
+    EXPECT_NEAR(tool->backgroundRotateGet(0), 1 / 3.0, 1e-6);
+    EXPECT_EQ(tool->saveBundle(folder.filePath("again.bundle.razive"), &written).count("addBackground"), 2);
+    tool->saveBundle("/no/such/folder/chip.bundle.razive", &written);
+    EXPECT_FALSE(written);
+}
+
+TEST_F(backgrounds, livePicturesRunWhileTheyShow) {
+    const QString plugIn = QCoreApplication::applicationDirPath() + "/libcounterPlugIn.so";
+    ASSERT_EQ(tool->addBackground(plugIn), 0);
+    ASSERT_EQ(tool->addBackground(plugIn), 1);  // both share the library's object
+    const auto width = [&] {
+        refresh();
+        tool->setAnchorCenter(1);
+        tool->backgroundScale(1, 1, 1);
+        tool->backgroundOffset(1, 0, 0);
+        tool->backgroundScale(1, 2, 2);
+        return tool->backgroundOffsetGetX(1);  // moves with the centre of the picture
+    };
+    serveUntil([&] { return width() != 0; });
+    EXPECT_EQ(tool->backgroundOffsetGetX(0), 4711);
+    EXPECT_EQ(form->imageName->text(), "counter");
+    tool->setCurrentBackgroundGui("counter");
+    tool->clearCurrentBackgroundGui();
+    refresh();  // the other one goes on
+    tool->hideAll();
+    refresh();
+    tool->clearBackground();
+    EXPECT_EQ(tool->addBackground(QCoreApplication::applicationDirPath() + "/libmaskwerk.so"), -1);
+}

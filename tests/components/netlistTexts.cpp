@@ -1,0 +1,54 @@
+#include "components/component.h"
+#include "netlist/netListChars.h"
+
+static QList<componentParameter> values(std::initializer_list<std::pair<const char*, const char*>> pairs) {
+    QList<componentParameter> list;
+    for (const auto& [name, value] : pairs) {
+        componentParameter parameter;
+        parameter.name = name;
+        parameter.stringValue = value;
+        list += parameter;
+    }
+    return list;
+}
+
+TEST(ComponentNetlist, Templates) {
+    const auto transistor = values({{"W", "1u"}, {"L", "180n"}});
+    struct {
+        const char* text;
+        const char* result;
+        QList<componentParameter> parameters;
+    } cases[] = {
+        {"$devicename $parameters( $parametername=$parametervalue;) L=$addspace(L) first=$parametername_0",
+         "M1 W=1u;L=180n; L=180 n first=W", transistor},
+        {"$parameters($parametername )$addspace(L)", "", {}},
+        {"$Wum $WL $L", "1uum 2 180n", values({{"W", "1u"}, {"WL", "2"}, {"L", "180n"}})},
+        // Parameters whose names begin a command's word.
+        {"$node(D) $nodes(x) $sheetname $notEmpty($n;n=$n) $l", "$node(D) $nodes(x) $sheetname $notEmpty(5;n=5) 1u",
+         values({{"n", "5"}, {"s", "6"}, {"l", "1u"}, {"p", "7"}, {"no", "8"}})},
+        {"$widthmax $width", "9 2", values({{"widthmax", "9"}, {"width", "2"}})},
+        {"$addspace(none)$addspace(f", "$addspace(f", transistor},
+        {"$addspace(W)", "1 u", values({{"W", "1u$addspace(W)"}})},
+    };
+    component part;
+    for (const auto& c : cases) {
+        part.netlists["spice"] = c.text;
+        EXPECT_EQ(part.getNetlist("spice", netListChars::usual(), c.parameters, "M1"), c.result) << c.text;
+    }
+    EXPECT_EQ(part.getNetlist("Spice", netListChars::usual(), transistor, "M1"), "");
+}
+
+// Each value names the next one twice.
+TEST(ComponentNetlist, ValuesThatDoubleEnd) {
+    QList<componentParameter> chain;
+    for (int i = 0; i < 60; i++) {
+        componentParameter parameter;
+        parameter.name = QString("para%1").arg(i);
+        parameter.stringValue = i ? QString("$para%1$para%1").arg(i - 1) : "x";
+        chain += parameter;
+    }
+    const QString text = component().processParameter("$para59", netListChars::usual(), chain, "");
+    EXPECT_LT(text.size(), 4 << 20);
+    for (componentParameter& parameter : chain) parameter.stringValue = "$addspace(para1)$addspace(para2)";
+    EXPECT_LT(component().processParameter("$addspace(para3)", netListChars::usual(), chain, "").size(), 4 << 20);
+}

@@ -1,0 +1,308 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "design/layoutDesign.h"
+#include "drc/designRules.h"
+#include "geometry/rectangle.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+namespace {
+
+class rules : public testing::Test {
+ protected:
+    rules() {
+        top = design.addCell("TOP");
+        design.setCell(top);
+    }
+    layoutDesign design;
+    cell* top;
+    designRules checks{&design};
+
+    // Violations and the report agree.
+    int errors() {
+        EXPECT_TRUE(checks.getResult().endsWith(checks.error ? " error(s)\n" : ": no errors\n"));
+        return checks.error;
+    }
+    cell* cellOf(const QString& name, const std::vector<QRect>& boxes, int layer = 1) {
+        cell* c = design.addCell(name);
+        for (const QRect& r : boxes) c->addBox(r, layer);
+        return c;
+    }
+};
+
+QRect rect(int x, int y, int w, int h) { return rectangle::make(x, y, x + w, y + h); }
+
+double gap(const QRect& a, const QRect& b) {
+    const double dx = std::max({0, a.left() - b.right(), b.left() - a.right()});
+    const double dy = std::max({0, a.bottom() - b.top(), b.bottom() - a.top()});
+    return std::hypot(dx, dy);
+}
+
+}  // namespace
+
+TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
+    top->addBox(rect(0, 0, 9, 100), 1);
+    top->addBox(rect(100, 0, 10, 100), 1);
+    checks.nameRule("Min");
+    checks.errorLayer = 7;
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(checks.getResult(), "Design Rule Checker on cell TOP\nMin: 1 error(s)\n");
+    ASSERT_EQ(checks.violations.size(), 1);
+    EXPECT_DOUBLE_EQ(checks.getViolationValue(0), 0.009);
+    EXPECT_EQ(checks.getViolationType(0), 1);
+    cell* markers = design.findCell("TOP:Min");
+    ASSERT_TRUE(markers);
+    EXPECT_EQ(markers->countElements(), 3);  // line, value, copy
+    EXPECT_TRUE(top->useCell(markers));
+
+    // The markers are no shapes of the design, also on a layer that is checked.
+    checks.errorLayer = 1;
+    checks.minimumSize(10, 1);
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(checks.error, 1);
+    checks.nameRule("None");
+    design.setModifySaved();
+    checks.minimumSize(5, 1);
+    EXPECT_EQ(errors(), 0);
+    EXPECT_FALSE(design.modified());
+    EXPECT_FALSE(design.findCell("TOP:None"));
+
+    design.undo();
+    design.undo();
+    design.undo();
+    EXPECT_FALSE(design.canUndo());
+    EXPECT_FALSE(design.findCell("TOP:Min"));
+    EXPECT_EQ(design.currentCell->countElements(), 2);
+    design.redo();
+    EXPECT_TRUE(design.findCell("TOP:Min"));
+}
+
+TEST_F(rules, clearTakesAllMarkers) {
+    top->addBox(rect(0, 0, 9, 100), 1);
+    for (const char* name : {"a", "b"}) {
+        checks.nameRule(name);
+        checks.minimumSize(10, 1);
+    }
+    checks.clearDRC();
+    EXPECT_FALSE(design.findCell("TOP:a"));
+    EXPECT_FALSE(design.findCell("TOP:b"));
+    EXPECT_EQ(checks.getResult(), "");
+    EXPECT_EQ(top->countElements(), 1);
+}
+
+// Each rule on a case that just passes and one that just fails.
+TEST_F(rules, limits) {
+    const auto count = [&](const std::vector<std::pair<int, QRect>>& shapes, auto check) {
+        for (const auto& [layer, r] : shapes) top->addBox(r, layer);
+        check();
+        const int found = errors();
+        for (int layer : {0, 1, 2, 3}) top->deleteLayer(layer);
+        return found;
+    };
+    using d = designRules;
+    d& c = checks;
+    c.setGraphical(false);
+    const QRect a = rect(0, 0, 100, 100);
+    struct {
+        const char* what;
+        std::vector<std::pair<int, QRect>> shapes;
+        std::function<void()> check;
+        int expected;
+    } cases[] = {
+        {"size", {{1, a}}, [&] { c.minimumSize(100, 1); }, 0},
+        {"size", {{1, a}}, [&] { c.minimumSize(101, 1); }, 1},
+        {"merged size", {{1, a}, {1, rect(100, 0, 100, 200)}}, [&] { c.minimumSize(101, 1, true, false); }, 1},
+        {"merged size", {{1, a}, {1, rect(100, 0, 100, 100)}}, [&] { c.minimumSize(100, 1, true, false); }, 0},
+        {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(50, 1); }, 0},
+        {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(51, 1); }, 1},
+        {"merged distance",
+         {{1, a}, {1, rect(100, 0, 9, 9)}, {1, rect(150, 0, 9, 9)}},
+         [&] { c.minimumElementDistance(45, 1, true); },
+         1},
+        {"wide",
+         {{1, rect(0, 0, 1000, 1000)}, {1, rect(1200, 0, 100, 2000)}},
+         [&] { c.widthDependentDistance(300, 500, 1); },
+         1},
+        {"wide",
+         {{1, rect(0, 0, 100, 2000)}, {1, rect(1200, 0, 100, 2000)}},
+         [&] { c.widthDependentDistance(3000, 500, 1); },
+         0},
+        {"layers apart", {{1, a}, {2, rect(150, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 0},
+        {"layers apart", {{1, a}, {2, rect(149, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
+        {"layers touch", {{1, a}, {2, rect(100, 0, 10, 10)}}, [&] { c.minimumDistance(50, 1, 2); }, 1},
+        {"inside each other", {{1, a}, {2, rect(20, 20, 10, 10)}}, [&] { c.minimumDistance(5, 1, 2); }, 1},
+        {"near enough", {{1, a}, {2, rect(150, 0, 10, 10)}}, [&] { c.maximumDistance(50, 1, 2); }, 0},
+        {"too far", {{1, a}, {2, rect(151, 0, 10, 10)}}, [&] { c.maximumDistance(50, 1, 2); }, 1},
+        {"overlap passes",
+         {{1, a}, {2, rect(50, 50, 100, 100)}},
+         [&] { c.minimumDistanceOrOverlap(50, 1, 2, false); },
+         0},
+        {"neither", {{1, a}, {2, rect(110, 0, 10, 10)}}, [&] { c.minimumDistanceOrOverlap(50, 1, 2, false); }, 1},
+        {"neither", {{1, a}, {2, rect(110, 0, 10, 10)}}, [&] { c.minimumDistanceOrOverlap(50, 1, 2); }, 1},
+        {"margin", {{1, rect(10, 10, 50, 50)}, {2, a}}, [&] { c.inside(10, 1, 2); }, 0},
+        {"margin", {{1, rect(9, 10, 50, 50)}, {2, a}}, [&] { c.inside(10, 1, 2); }, 1},
+        {"outside", {{1, rect(300, 0, 50, 50)}, {2, a}}, [&] { c.inside(10, 1, 2); }, 1},
+        {"outside", {{1, rect(300, 0, 50, 50)}, {2, a}}, [&] { c.minimumInsideOrOutside(10, 1, 2); }, 0},
+        {"exact margin", {{1, rect(10, 10, 80, 80)}, {2, a}}, [&] { c.exactInside(10, 1, 2); }, 0},
+        {"exact margin", {{1, rect(10, 10, 70, 80)}, {2, a}}, [&] { c.exactInside(10, 1, 2); }, 1},
+        {"greatest margin", {{1, rect(10, 10, 80, 80)}, {2, a}}, [&] { c.maximumInside(9, 1, 2); }, 1},
+        {"no outer area", {{1, a}}, [&] { c.maximumInside(9, 1, 2); }, 1},
+        {"line end", {{1, rect(50, 40, 70, 10)}, {2, a}}, [&] { c.minimumEnclosure(20, 1, 2); }, 0},
+        {"line end", {{1, rect(50, 40, 69, 10)}, {2, a}}, [&] { c.minimumEnclosure(20, 1, 2); }, 1},
+        {"covered", {{1, rect(10, 10, 10, 10)}, {2, a}}, [&] { c.minimumEnclosure(20, 1, 2); }, 1},
+        {"overlap", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.minimumOverlap(10, 1, 2); }, 0},
+        {"overlap", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.minimumOverlap(11, 1, 2); }, 1},
+        {"overlaps apart",
+         {{1, rect(0, 0, 9, 9)}, {1, rect(20, 0, 9, 9)}, {2, a}},
+         [&] { c.minimumOverlapDistance(12, 1, 2); },
+         1},
+        {"combination", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.layerCombination(1, 2); }, 1},
+        {"combination", {{1, rect(90, 0, 100, 50)}, {2, a}}, [&] { c.layerCombination(1, 2, 3); }, 0},
+        {"overlapping", {{1, a}, {1, rect(100, 0, 9, 9)}}, [&] { c.overlapingElements(1); }, 0},
+        {"overlapping", {{1, a}, {1, a}, {1, a}}, [&] { c.overlapingElements(1); }, 2},
+        {"length", {{1, rect(0, 0, 100, 200)}}, [&] { c.exactDimensionOnLayer(200, 100, 1); }, 0},
+        {"length", {{1, rect(0, 0, 100, 200)}}, [&] { c.exactDimensionOnLayer(100, 200, 1); }, 2},
+        {"least area", {{1, rect(0, 0, 390, 390)}}, [&] { c.minimumAreaOnLayer(1, 0.1521); }, 0},
+        {"greatest area", {{1, rect(0, 0, 30, 30)}}, [&] { c.maximumAreaOnLayer(1, 0.0009); }, 0},
+        {"greatest area", {{1, rect(0, 0, 30, 31)}}, [&] { c.maximumAreaOnLayer(1, 0.0009); }, 1},
+        {"perimeter", {{1, a}}, [&] { c.minimumPerimeterOnLayer(1, 400); }, 0},
+        {"perimeter", {{1, a}}, [&] { c.maximumPerimeterOnLayer(1, 399); }, 1},
+        {"grid", {{1, rect(-10, 0, 20, 30)}}, [&] { c.onGrid(10, 1); }, 0},
+        {"grid", {{1, rect(5, 0, 20, 30)}}, [&] { c.onGrid(10, 1); }, 1},
+        {"grid", {{1, rect(5, 0, 20, 30)}}, [&] { c.onGrid(1, 1); }, 0},
+        {"boxes", {{1, a}}, [&] { c.noBoxOnLayer(1); }, 1},
+        {"boxes", {{1, a}}, [&] { c.noPolygonOnLayer(1); }, 0},
+        {"rectangles", {{1, a}}, [&] { c.onlyRectangleOnLayer(1); }, 0},
+        {"density",
+         {{1, rect(0, 0, 300, 100)}, {1, rect(0, 100, 100, 200)}},
+         [&] { c.densityOnLayer(1, 300, 56, 55); },
+         0},
+        {"density", {{1, rect(0, 0, 1000, 1000)}}, [&] { c.densityOnLayer(1, 300, 80, 100); }, 1},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.what);
+        EXPECT_EQ(count(each.shapes, each.check), each.expected);
+    }
+}
+
+// The same places as the comparison of all pairs finds, wherever cells lie.
+TEST_F(rules, spacingInPlacedCells) {
+    std::mt19937 random(5);
+    const auto number = [&](int limit) { return int(random() % limit); };
+    for (int round = 0; round < 30; round++) {
+        std::vector<QRect> boxes;
+        for (int i = 0; i < 6; i++) boxes.push_back(rect(number(300), number(300), 5 + number(40), 5 + number(40)));
+        const QString n = QString::number(round);
+        cell* leaf = cellOf("leaf" + n, boxes);
+        cell* block = cellOf("block" + n, {rect(-40, -40, 20, 20)});
+        block->addCellrefArray(leaf, QPoint(0, 0), QPoint(310 + number(40), 290 + number(40)), 3, 2);
+        cell* parent = design.addCell("parent" + n);
+        for (int i = 0; i < 4; i++) {
+            cellref* r = parent->addCellref(block, QPoint(number(2500), number(2500)));
+            r->rotate(90 * number(4));
+            if (number(2)) r->toggleMirrorx();
+        }
+        parent->addBox(rect(500, 500, 300, 300), 1);
+
+        std::vector<QRect> flat;
+        cell all;
+        all.addCellref(parent, QPoint(0, 0));
+        all.flatAllLayer(1);
+        for (element* e : all.elements()) {
+            if (e->depend()) continue;
+            flat.push_back(rectangle::between(e->minimum(), e->maximum()));
+        }
+        ASSERT_EQ(flat.size(), 4u * (6 * 6 + 1) + 1);
+        const int limit = 1 + number(60);
+        const QRect region = rect(700, 700, 900, 800);
+        for (bool limited : {false, true}) {
+            int expected = 0;
+            for (std::size_t i = 0; i < flat.size(); i++)
+                for (std::size_t j = i + 1; j < flat.size(); j++) {
+                    const double d = gap(flat[i], flat[j]);
+                    const QRect a = rectangle::grown(flat[i], limit), b = rectangle::grown(flat[j], limit);
+                    const bool counts = !limited || (std::max(a.left(), b.left()) <= region.right() &&
+                                                     std::min(a.right(), b.right()) >= region.left() &&
+                                                     std::max(a.bottom(), b.bottom()) <= region.top() &&
+                                                     std::min(a.top(), b.top()) >= region.bottom());
+                    expected += d > 0 && d < limit && counts;
+                }
+            design.setCell(parent);
+            checks.chooseCheckArea(designRules::wholeCell);
+            if (limited) checks.setCheckRegion(rectangle::lower(region), rectangle::upper(region));
+            checks.setGraphical(false);
+            checks.minimumElementDistance(limit, 1);
+            EXPECT_EQ(checks.error, expected) << "round " << round << " limit " << limit << " limited " << limited;
+        }
+    }
+}
+
+// Wherever a wire leaves the check area, it is judged as what it is.
+TEST_F(rules, shapesAtTheBorderOfARegionAreWhole) {
+    for (int i = 0; i < 20; i++) top->addBox(rect(1000 * i, 0, 1000, 1000), 1);
+    checks.setCheckRegion(QPoint(950, 100), QPoint(1000, 900));
+    checks.minimumSize(200, 1, true);
+    EXPECT_EQ(errors(), 0);
+    checks.minimumAreaOnLayer(1, 20, true);
+    EXPECT_EQ(errors(), 0);
+    checks.exactDimensionOnLayer(20000, 1000, 1, true);
+    EXPECT_EQ(errors(), 0);
+}
+
+TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
+    cell* leaf = cellOf("leaf", {rect(0, 0, 9, 50)});
+    cellref* r = top->addCellref(leaf, QPoint(1000, 2000));
+    r->rotate(90);
+    top->addCellrefArray(leaf, QPoint(0, 0), QPoint(100, 100), 3, 2);
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(errors(), 7);
+    const QRect turned = rectangle::make(950, 2000, 1000, 2009);
+    int within = 0;
+    for (const drcErrorItem& v : checks.violations.from(0))
+        within += rectangle::contains(turned, v.point1) && rectangle::contains(turned, v.point2);
+    EXPECT_GT(within, 0);
+}
+
+TEST_F(rules, anImpossibleCheckIsNotClean) {
+    top->addBox(rect(0, 0, 100000000, 100000000), 1);
+    checks.onGrid(0, 1);
+    EXPECT_GT(checks.error, 0);
+    checks.densityOnLayer(1, 0, 0, 100);
+    EXPECT_GT(checks.error, 0);
+    checks.densityOnLayer(1, 1, 0, 100);
+    EXPECT_GT(checks.error, 0);
+    EXPECT_FALSE(checks.getResult().contains("no errors"));
+}
+
+TEST_F(rules, statementsRepeatTheCheck) {
+    design.startMacroRecording();
+    checks.setRuleName("a\\\"b");
+    checks.minimumSize(500, 3);
+    checks.minimumAreaOnLayer(5, 0.0000004);
+    checks.minimumAreaOnLayer(5, 0.25);
+    checks.layerCombination(1, 2, -1, 4);
+    const QString text = design.stopMacroRecording();
+    for (const char* line :
+         {"razive->drcTool->ruleName= \"a\\\\\\\"b\";\n", "razive->drcTool->minimumSize(500,3,false,true);\n",
+          "minimumAreaOnLayer(5,4e-07,false);\n", "minimumAreaOnLayer(5,0.250000,false);\n",
+          "layerCombination(1,2,4);\n"})
+        EXPECT_TRUE(text.contains(line)) << text.toStdString() << line;
+}
+
+TEST_F(rules, violationsInsideANoCheckShapeGo) {
+    top->addBox(rect(0, 0, 100, 100), 9);
+    checks.addViolation("in", 1, QPoint(100, 100), QPoint(500, 500));
+    checks.addViolation("out", 1, QPoint(101, 100), QPoint(500, 500), 26, 2);
+    checks.removeNoDrcViolations(9);
+    ASSERT_EQ(checks.violations.size(), 1);
+    EXPECT_EQ(checks.getViolationName(0), "out");
+    EXPECT_EQ(checks.getViolationType(0), 26);
+    EXPECT_EQ(checks.getViolationStatus(0), 2);
+    EXPECT_EQ(checks.getViolationStatus(1), -1);
+}

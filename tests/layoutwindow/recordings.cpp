@@ -1,0 +1,226 @@
+#include "app/guiWorkThread.h"
+#include "app/widgets/lineEdit.h"
+#include "database/cellList.h"
+#include "database/elementList.h"
+#include "layers/layers.h"
+#include "layoutwindow/editor.h"
+#include "render/paintPixmapThread.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QTemporaryDir>
+
+#include <random>
+
+namespace {
+
+// A closed outline has no first corner and no direction.
+QString ring(pointArray points) {
+    points.removeLast();
+    QString least;
+    for (int direction = 0; direction < 2; ++direction, std::reverse(points.begin(), points.end()))
+        for (qsizetype i = 0; i < points.size(); ++i) {
+            std::rotate(points.begin(), points.begin() + 1, points.end());
+            QString line;
+            for (QPoint p : points) line += ' ' + drawingField::str(p);
+            if (least.isEmpty() || line < least) least = line;
+        }
+    return least;
+}
+
+// Every shape of every cell, as text.
+QStringList contents(drawingField* drawing) {
+    QStringList lines;
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        for (element* e : c->elements()) {
+            QString line = c->cellName + ": " + e->elementName() + ' ' + QString::number(e->layerNum);
+            if (e->depend()) line += ' ' + e->depend()->cellName;
+            const strans t = e->getTrans();
+            line += QString(" %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth());
+            const pointArray points = e->getPoints();
+            if (e->isPolygon())
+                line += ring(points);
+            else
+                for (QPoint p : points) line += ' ' + drawingField::str(p);
+            lines << line;
+        }
+        lines << c->cellName;
+    }
+    lines.sort();
+    return lines;
+}
+
+struct session : editor {
+    explicit session(unsigned seed = 1) : random(seed) {
+        drawing->resize(800, 600);
+        drawing->currentCell->cellName = "top";
+        drawing->setView(0.05, 5000, 5000);
+        drawing->activeLayer = 1;
+        drawing->gridauto = false;
+        drawing->gridX = drawing->gridY = 100;
+        drawing->snapGrid = true;
+        drawing->startMacroRecording();
+    }
+
+    int upTo(int n) { return int(random() % unsigned(n)); }
+    void mouse(QEvent::Type type, QPoint p, Qt::MouseButton button, Qt::MouseButtons held, Qt::KeyboardModifiers keys) {
+        QMouseEvent e(type, p, drawing->mapToGlobal(p), button, held, keys);
+        QApplication::sendEvent(drawing, &e);
+    }
+    void drag(QPoint from, QPoint to, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
+        mouse(QEvent::MouseMove, from, Qt::NoButton, {}, keys);
+        mouse(QEvent::MouseButtonPress, from, button, button, keys);
+        if (from != to) mouse(QEvent::MouseMove, to, Qt::NoButton, button, keys);
+        mouse(QEvent::MouseButtonRelease, to, button, {}, keys);
+    }
+    void click(QPoint p, Qt::KeyboardModifiers keys = {}) { drag(p, p, keys); }
+    void key(int k) {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent e(type, k, {});
+            QApplication::sendEvent(drawing, &e);
+        }
+    }
+    QPoint somewhere() { return {50 + 20 * upTo(35), 50 + 20 * upTo(25)}; }
+    // Never twice on a spot: an outline has an area.
+    void clicks(int n) {
+        for (QPoint last, p; n--; last = p) {
+            while ((p = somewhere()) == last) continue;
+            click(p);
+        }
+    }
+    void type(const QString& text) {
+        if (!window->commandLineTools) window->addCommandLineDock();
+        window->commandLine->setText(text);
+        window->commandLineEnter();
+    }
+    void work(void (razive::*command)()) {
+        (window->*command)();
+        serveUntil([this] { return !window->workThread->isRunning(); });
+    }
+
+    // One action of a user; 70 of them make a session.
+    void act() {
+        static constexpr void (drawingField::*modes[])() = {
+            &drawingField::setMoveMode,    &drawingField::setCopyMode,    &drawingField::setMirrorMode,
+            &drawingField::setCutMode,     &drawingField::setMoveXMode,   &drawingField::setMovePointMode,
+            &drawingField::setScaleMode,   &drawingField::setFselectMode, &drawingField::setPselectMode,
+            &drawingField::setMoveEdgeMode};
+        static constexpr void (razive::*commands[])() = {&razive::deleteSelect, &razive::toPolygon,
+                                                         &razive::toPath,       &razive::groupSimpleGui,
+                                                         &razive::flatAll,      &razive::selectAll,
+                                                         &razive::mergeSelect,  &razive::toBox,
+                                                         &razive::toLines,      &razive::stripIdenticalElements};
+        const int what = upTo(20);
+        if (what < 4) {
+            drawing->setBoxMode();
+            clicks(2);
+        } else if (what < 6) {
+            drawing->setPolygonMode();
+            clicks(3 + upTo(3));
+            drag(somewhere(), somewhere(), {}, Qt::MiddleButton);
+        } else if (what < 9) {
+            drawing->setDefaultMode();
+            const QPoint from = somewhere();
+            drag(from, upTo(3) ? from : somewhere(), upTo(2) ? Qt::ShiftModifier : Qt::NoModifier);
+        } else if (what < 11) {
+            (drawing->*modes[upTo(int(std::size(modes)))])();
+            clicks(2);
+        } else if (what < 14) {
+            work(commands[upTo(int(std::size(commands)))]);
+        } else if (what < 16) {
+            window->undo();
+        } else if (what < 17) {
+            window->redo();
+        } else if (what < 18) {
+            window->aktiveLayerChange(1 + upTo(4));
+        } else if (what < 19) {
+            drawing->setCommandMode();
+            clicks(upTo(3));
+            if (upTo(2)) type("box");
+        } else {
+            upTo(2) ? key(Qt::Key_Escape) : drawing->contextDelete();
+        }
+    }
+
+    std::mt19937 random;
+};
+
+// What a window holds after it has run a recording.
+QStringList replayed(const QString& recording, const std::function<void(drawingField*)>& prepare = {}) {
+    QTemporaryDir folder;
+    QFile file(folder.filePath("recording.razive"));
+    EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(recording.toUtf8());
+    file.close();
+    editor other;
+    other.drawing->currentCell->cellName = "top";
+    other.drawing->activeLayer = 1;
+    if (prepare) prepare(other.drawing);
+    EXPECT_EQ(other.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
+    return contents(other.drawing);
+}
+
+// MASKWERK_SESSIONS=200 runs more of them.
+TEST(recordings, replayToTheSameDesign) {
+    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
+    for (int seed = 1; seed <= sessions; ++seed) {
+        session s(seed);
+        for (int i = 0; i < 70; ++i) s.act();
+        const QString recording = s.drawing->stopMacroRecording();
+        ASSERT_EQ(replayed(recording), contents(s.drawing)) << "session " << seed << "\n" << recording.toStdString();
+    }
+}
+
+// A typed name makes a cell, names an empty one, or shows one that is there.
+TEST(recordings, followTypedCellNames) {
+    session s;
+    for (const char* name : {"first", "second", "third", "first"}) {
+        s.drawing->forceCellGui(name);
+        s.drawing->setBoxMode();
+        s.clicks(2);
+    }
+    EXPECT_EQ(replayed(s.drawing->stopMacroRecording()), contents(s.drawing));
+}
+
+// Undo of older work can't be repeated elsewhere: the recording goes on without it, and the user is told.
+TEST(recordings, leaveOlderWorkAlone) {
+    session s;
+    s.drawing->setBoxMode();
+    s.clicks(2);
+    s.drawing->startMacroRecording();
+    s.clicks(2);
+    QStringList told;
+    QObject::connect(s.drawing, &drawingField::message, [&told](const QString& text) { told << text; });
+    s.window->undo();
+    EXPECT_EQ(told, QStringList());
+    s.window->undo();
+    EXPECT_EQ(told.size(), 1);
+    EXPECT_EQ(s.drawing->macroText, "");
+    s.window->redo();
+    s.window->redo();
+    EXPECT_EQ(s.drawing->macroText.count("box()"), 1);
+}
+
+TEST(recordings, loseWhatIsTakenBack) {
+    session s;
+    const auto box = [&s](int x) {
+        s.drawing->setBoxMode();
+        s.click({x, 100});
+        s.click({x + 50, 200});
+    };
+    box(100);
+    box(200);
+    s.window->undo();
+    box(300);
+    const QString recording = s.drawing->stopMacroRecording();
+    EXPECT_EQ(recording.count("->box()"), 2);
+    const auto withOwnWork = [](drawingField* d) {
+        d->currentCell->addBox(0, 0, 7, 7, 5);
+        d->currentCell->addBox(0, 0, 8, 8, 5);
+    };
+    EXPECT_EQ(replayed(recording, withOwnWork).size(), 5);
+}
+
+}  // namespace

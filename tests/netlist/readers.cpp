@@ -1,0 +1,198 @@
+#include "netlist/netListReader.h"
+
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+namespace {
+
+// What a reader found, a line for each netlist, port and device: "R1 in out : R 10k".
+QString shown(const std::vector<netList>& netlists) {
+    QString text;
+    for (const netList& list : netlists) {
+        text += "[" + list.cellname;
+        for (const QString& port : list.getExternalNodes()) text += ' ' + port;
+        text += "]\n";
+        for (const netListDevice& device : list.devices) {
+            text += device.devicename;
+            for (const netListDeviceConnection& pin : device.connections) {
+                text += ' ' + (pin.name.isEmpty() ? QString() : pin.name + '=');
+                text += pin.node < 0 ? "-" : list.getNodeName(pin.node);
+            }
+            text += " : " + device.cellname + '\n';
+        }
+    }
+    return text;
+}
+
+struct sample {
+    netlistformat format;
+    const char* text;
+    const char* result;
+    const char* report;  // all messages, by severity
+    const char* partlist = "";
+};
+
+const sample samples[] = {
+    {netlistSpice,
+     "* an inverter chain\n"
+     ".global vdd\n"
+     ".include models.lib\n"
+     "X1 in mid INV\n"
+     "x2 mid out inv_x4 W=2u l=1u\n"
+     "+ m=3\n"
+     "R1 in\n"
+     "* of the input\n"
+     "+ out 10k\n"
+     "Q1 c b e npn\n"
+     "k1 L1 L2 0.9\n"
+     ".subckt inv a y params: w=1u\n"
+     "m1 y a 0 0 nch W=1u\n"
+     ".subckt inner p q\n"
+     "c1 p q 1p\n"
+     ".ENDS\n"
+     "M2 y a vdd vdd pch\n"
+     ".ends Inv\r\n"
+     "V1 in 0 dc 5\n"
+     ".end\n",
+     "[top]\n1 in mid : inv\n2 mid out : inv_x4 W=2u l=1u m=3\nR1 in out : R 10k\nQ1 c b e - : Q npn\nV1 in 0 : V dc "
+     "5\n"
+     "[inv a y]\nm1 y a 0 0 : M nch W=1u\nM2 y a vdd vdd : M pch\n[inner p q]\nc1 p q : C 1p\n",
+     "Included file is not read (.include models.lib)|Unsupported Entry (k1 L1 L2 0.9)"},
+    {netlistQucs,
+     "# Qucs 0.0.13\n"
+     "R:R1 in _net0 R=\"50 Ohm\" Temp=\"26.85\"\n"
+     ".Def:amp in out\n"
+     "R:R1 in mid R=1\n"
+     ".Def:End\n"
+     "Sub:X1 in gnd Type=\"amp\"\n"
+     "nmos:M1 d g s b\n"
+     ".TR:TR1 Stop=1\n"
+     "foo bar baz\n",
+     "[top]\nR1 in _net0 : R R=\"50 Ohm\" Temp=\"26.85\"\nX1 in gnd : amp\nM1 d g s b : nmos\n"
+     "[amp in out]\nR1 in mid : R R=1\n",
+     "Unsupported Entry (bar baz)"},
+    {netlistAlliance,
+     "V ALLIANCE : 6\n"
+     "H top,L,01/01/2008\n"
+     "C in,UNKNOWN,EXTERNAL,1\n"
+     "I inv_x1,u1\n"
+     "C i,UNKNOWN,INTERNAL,1\n"
+     "C nq,UNKNOWN,INTERNAL,2\n"
+     "C nc,UNKNOWN,INTERNAL,-1\n"
+     "C bad,1\n"
+     "I u2\n"
+     "S ignored\n"
+     "EOF\n",
+     "[top in]\nu1 i=in nq=Node_2 nc=- : inv_x1\n",
+     "Connector has not the correct format. (bad,1)|Instance has not the correct format. (u2)"},
+    {netlistPads,
+     "*PADS2000*\n"
+     "*PART*\n"
+     "U1 74HC00\n"
+     "R1 RES0805\n"
+     "*NET*\n"
+     "*SIGNAL* VCC\n"
+     "U1.2 R1.1\n"
+     "*SIGNAL* OUT\n"
+     "R1.2 U1.3 U1 U1.0 U1.2000000000 X.1\n"
+     "*END*\n",
+     "[top]\nU1 - VCC OUT : 74HC00\nR1 VCC OUT : RES0805\n",
+     "Bad signal format (U1)|Bad signal-pin (U1.0,U1.2000000000)|Unknown device (X.1)"},
+    {netlistEagle,
+     "Netlist\n\n"
+     "Exported from board.sch at 24.12.2008\n\n"
+     "EAGLE Version 5 Copyright (c) CadSoft\n\n"
+     "Net      Part     Pad      Pin        Sheet\n\n"
+     "GND      R1       2        2          1\n"
+     "         C1       1        1          1\n"
+     "         U1       A3       VSS        1\n"
+     "OUT      R1       1        1          1\n",
+     "[top]\nR1 1=OUT 2=GND : RES-4k7-R25\nC1 1=GND : CAP-C16\nU1 VSS=GND : LM-741-DIL\n", "",
+     "Partlist\n\n"
+     "Exported from board.sch at 24.12.2008\n\n"
+     "Part     Value    Device   Package  Library  Sheet\n\n"
+     "R1       4k7      RES      R25      lib      1\n"
+     "C1       CAP      CAP      C16      lib      1\n"
+     "U1       741      LM       DIL      lib      1\n"},
+    {netlistAllegro,
+     "$PACKAGES\n"
+     "0805!10K;R1 R2\n"
+     "'DIP14'!'74LS00';U1\n"
+     "$NETS\n"
+     "VCC;R1.1,\n"
+     "R2.1 U1.2\n"
+     "OUT;R1.2 U1.x U9.1\n"
+     "$END\n",
+     "[top]\nR1 VCC OUT : R 10K-0805\nR2 VCC : R 10K-0805\nU1 - VCC : 74LS00-DIP14\n",
+     "Bad signal-pin (U1.x)|Unknown device (U9.1)"},
+    {netlistProtel,
+     "[\nR1\nAXIAL0.4\n10k\n\n]\n"
+     "[\nC1\nRAD0.1\n100n\n]\n"
+     "(\nVCC\nR1-1\n)\n"
+     "(\nOUT\nR1-2\nC1-1\nU1-1\n-2\n)\n",
+     "[top]\nR1 VCC OUT : 10k-AXIAL0.4\nC1 OUT : 100n-RAD0.1\n", "Bad signal format (-2)|Unknown device (U1)"},
+    {netlistOrcad,
+     "%PART\n"
+     "RES0805 R1\n"
+     "DIP14 U1\n"
+     "%NET\n"
+     "VCC R1-1\n"
+     "* U1-2\n"
+     "OUT R1-2 U1-A1 U2-1\n"
+     "$\n",
+     "[top]\nR1 VCC OUT : RES0805\nU1 - VCC : DIP14\n", "Bad signal-pin (U1-A1)|Unknown device (U2)"},
+};
+
+}  // namespace
+
+TEST(NetlistReaders, RealLookingFiles) {
+    const QScopedValueRollback prefix(setup::netlistUnnamedNodes, QString("Node_"));
+    for (const sample& s : samples) {
+        EXPECT_EQ(netListReader::detect(s.text), s.format) << s.text;
+        errorreport report;
+        netListReader reader(s.text, "top", &report);
+        reader.partlist = s.partlist;
+        ASSERT_TRUE(reader.read(s.format));
+        EXPECT_EQ(shown(reader.netlists).toStdString(), s.result);
+        QStringList messages;
+        for (const QString& line : report.getReport().split('\n'))
+            if (line.contains('(')) messages += line.mid(line.indexOf(' ') + 1);
+        messages.sort();
+        EXPECT_EQ(messages.join('|').toStdString(), s.report);
+    }
+}
+
+TEST(NetlistReaders, DetectsWhatAFileCanBe) {
+    EXPECT_EQ(netListReader::detect(""), netlistSpice);
+    EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("R1 port1 0 50\n").repeated(20)), netlistSpice);
+    EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("I1 a b pwl(0,1)\n").repeated(20)), netlistSpice);
+    EXPECT_EQ(netListReader::detect("library x;\n  Entity inv is\n port (a : in bit);\n"), netlistVHDL);
+}
+
+TEST(NetlistReaders, Encodings) {
+    EXPECT_EQ(netListReader::decode("\xc4"
+                                    "1 \xd6"
+                                    "1"),
+              QString::fromUtf8("Ä1 Ö1"));
+    EXPECT_EQ(netListReader::decode("Ä1"), QString::fromUtf8("Ä1"));
+}
+
+TEST(NetlistReaders, WordsOfALine) {
+    struct {
+        const char* line;
+        const char* word;
+        const char* rest;
+    } cases[] = {{"  R1   in \t out ", "R1", "in out"},
+                 {"out", "", "out"},
+                 {"'a  b' c d", "a b", "c d"},
+                 {"\"x\"y z", "x", "y z"},
+                 {"ab\"c d", "ab\"c", "d"},
+                 {"'' x", "", "x"},
+                 {" \t", "", ""},
+                 {"'open end", "open end", ""}};
+    for (const auto& c : cases) {
+        QString line = c.line;
+        EXPECT_EQ(netListReader::getParameter(&line), c.word) << c.line;
+        EXPECT_EQ(line, c.rest) << c.line;
+    }
+}
