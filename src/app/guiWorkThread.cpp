@@ -16,24 +16,26 @@ guiWorkThread::guiWorkThread(razive* window) : window(window) {}
 
 guiWorkThread::~guiWorkThread() { finish(); }
 
-void guiWorkThread::launch(bool isMacro, std::function<void()> work) {
-    if (waiting || !startWork(std::move(work)))
+void guiWorkThread::launch(bool isMacro, designLock lock, std::function<void()> work) {
+    if (waiting || !startWork(std::move(work))) {
         emit showMessage(tr("Error: Operation in progress. Please wait!"));
-    else
-        runningMacro = isMacro;
+        return;
+    }
+    runningMacro = isMacro;
+    changing = lock == designLock::add || lock == designLock::change;
 }
 
 void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QString& statement) {
-    launch(false, [=, this] { runOperation(operation, work, statement); });
+    launch(false, operation.lock, [=, this] { runOperation(operation, work, statement); });
 }
 
 void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
-    launch(true, [=, this] { runMacro(file, parameter); });
+    launch(true, designLock::change, [=, this] { runMacro(file, parameter); });
 }
 
 void guiWorkThread::abortOperation() {
-    abort();
+    requestAbort();
     if (project::staticProject) project::staticProject->withdraw();  // it may wait for a new window
 }
 

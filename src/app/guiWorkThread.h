@@ -24,6 +24,7 @@ class guiWorkThread : public windowWorker {
     void startOperation(const workOperation& operation, std::function<void()> work, const QString& statement = {});
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
+    bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
 
     // GUI thread: runs action as soon as no operation runs, no question is open, nobody uses the window and the design
     // is free. The action holds the change lock and releases it. A later call replaces the waiting action.
@@ -81,7 +82,7 @@ class guiWorkThread : public windowWorker {
     void run() override;
 
  private:
-    void launch(bool isMacro, std::function<void()> work);
+    void launch(bool isMacro, designLock lock, std::function<void()> work);
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QString& statement);
     void runMacro(QString file, const QString& parameter);
     void runStep(char step, const std::function<void()>& work, const QString& statement);
@@ -92,7 +93,7 @@ class guiWorkThread : public windowWorker {
 
     razive* window;
     designLock heldLock = designLock::none;
-    std::atomic<bool> runningMacro = false;
+    std::atomic<bool> runningMacro = false, changing = false;
     QElapsedTimer clock;  // of the operation that runs
     std::function<void()> idleAction;
 };

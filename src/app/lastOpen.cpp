@@ -40,6 +40,15 @@ void lastOpen::add(QString file) {
     QStringList files = stored();
     files.removeAll(file);
     files.prepend(file);
+    store(files);
+}
+
+void lastOpen::remove(QString file) {
+    QStringList files = stored();
+    if (files.removeAll(file)) store(files);
+}
+
+void lastOpen::store(const QStringList& files) {
     QSettings settings;
     for (int n = 0; n < entries; n++) settings.setValue(key(n, offset), files.value(n));
     update();

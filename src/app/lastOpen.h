@@ -19,9 +19,11 @@ class lastOpen : public QObject {
 
  public slots:
     void add(QString file);
+    void remove(QString file);
 
  private:
     QStringList stored() const;
+    void store(const QStringList& files);
 
     int offset;
     QList<lastOpenItem*> items;

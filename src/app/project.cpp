@@ -7,6 +7,7 @@
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "textedit/guiWorkThread3.h"
 #include "textedit/textEdit.h"
 
 #include <span>
@@ -218,6 +219,12 @@ void project::removeNotewerk(textEdit* editor) {
     QMutexLocker lock(&table);
     notewerks.removeAll(editor);
     if (centralNotewerk == editor) centralNotewerk = nullptr;
+}
+
+void project::abortMacros(razive* window) {
+    QMutexLocker lock(&table);
+    for (textEdit* editor : notewerks)
+        if (editor->raziveWindow == window) editor->workThread->requestAbort();
 }
 
 textEdit* project::getCentralNotewerk() {

@@ -52,6 +52,7 @@ class project : public QObject {
     static razive* getRazive();      // the first one, made on demand
     static razive* getFreeRazive();  // the first one without unsaved changes, made on demand
     static schematic* getFreeSchematic();
+    static void abortMacros(razive* window);  // those that text editors run on it
     static razive* getNextRazive(razive* window);  // cyclic; null for an unregistered window
     static double getUserunits();                  // of the window that the user works in
 

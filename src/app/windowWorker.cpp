@@ -35,7 +35,7 @@ bool windowWorker::aborted() { return std::atomic_ref(abortFlag).load(); }
 
 bool windowWorker::refused(QThread* asker) { return closing || (asker == this && aborted()); }
 
-void windowWorker::abort() {
+void windowWorker::requestAbort() {
     std::atomic_ref(abortFlag).store(true);
     withdraw();
 }
@@ -45,7 +45,7 @@ void windowWorker::stop() {
         QMutexLocker lock(&askMutex);
         closing = true;
     }
-    abort();
+    requestAbort();
 }
 
 void windowWorker::finish() {

@@ -18,7 +18,8 @@ class windowWorker : public workerThread, public askChannel {
     static void serveWhile(std::function<bool()> busy);
     // GUI thread: aborts what runs and waits until it has ended, serving the calls that it makes. Nothing starts again.
     void finish();
-    void stop();  // the same without waiting
+    void stop();          // the same without waiting
+    void requestAbort();  // of what runs; returns at once
     bool aborted() override;
     void needChangeLock() override {}
 
@@ -29,7 +30,6 @@ class windowWorker : public workerThread, public askChannel {
  protected:
     // Returns at once. False: something runs, or the window goes.
     bool startWork(std::function<void()> work);
-    void abort();  // returns at once
     void run() override;
     bool refused(QThread* asker) override;
 

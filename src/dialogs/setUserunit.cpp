@@ -25,7 +25,7 @@ setUserunit::setUserunit(QString unit) {
 void setUserunit::otherUnits(bool on) { userunits->setEnabled(on); }
 
 void setUserunit::accept() {
-    unitName = userunits->text() + 'm';
+    unitName = userunits->text().isEmpty() ? QString() : userunits->text() + 'm';  // empty: the unit stays
     for (const choice& c : choices())
         if (c.button->isChecked()) unitName = QString::fromUtf8(c.name);
     QDialog::accept();

@@ -37,6 +37,7 @@ static QString setCellStatement(const QString& name) { return "razive->drawing->
 
 void drawingField::setCellGui(const QString& name) {
     if (!mutexChangeGuiTryLock()) return;
+    if (currentCell->cellName == name && editInPlaceStack.isEmpty()) return mutexChangeUnlock();  // the history stays
     preparePreviousCell();
     setCell(name);
     finish(this, setCellStatement(name));

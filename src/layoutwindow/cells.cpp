@@ -43,7 +43,6 @@ void razive::cellsUpdate() {
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
 
-    const bool known = cellChooser && cellChooser->currentText() == current;
     if (cellChooser) {
         const QSignalBlocker quiet(cellChooser);
         if (!lists(cellChooser, names)) {
@@ -53,16 +52,20 @@ void razive::cellsUpdate() {
         setCellCombo(current);
     }
     emit cellsChanged(names, current);
-    if (!known) emit newCurrentCell(current);
+    announce(current);
+}
+
+// A schematic beside the window follows, and answers: only a change is news.
+void razive::announce(const QString& cell) {
+    if (std::exchange(announcedCell, cell) != cell) emit newCurrentCell(cell);
 }
 
 void razive::currentCellUpdate() {
     if (!drawing->mutexReadTryLock()) return;
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
-    if (cellChooser && cellChooser->currentText() == current) return;
     setCellCombo(current);
-    emit newCurrentCell(current);
+    announce(current);
 }
 
 void razive::setCellCombo(QString name) {
@@ -70,7 +73,7 @@ void razive::setCellCombo(QString name) {
         cellChooser->setCurrentIndex(cellChooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
 }
 
-void razive::emitNewCurrentCell(const QString& name) { emit newCurrentCell(name); }
+void razive::emitNewCurrentCell(const QString& name) { announce(name); }
 
 // --- Choosing the current cell ---
 
@@ -105,7 +108,7 @@ void razive::setCellGui() {
     const QString name = chooseCell(this);
     drawing->mutexChangeUnlock();
     cellsUpdate();
-    if (name.isEmpty()) return;
+    if (name.isEmpty()) return paint();  // the list can have deleted cells
     drawing->setCellGui(name);
     drawing->setFocus(Qt::OtherFocusReason);
 }

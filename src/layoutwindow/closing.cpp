@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
@@ -13,11 +14,39 @@
 razive::unsaved razive::decideToLeave() {
     const bool changed = drawing->modified() && !loading;
     const unsaved decision = changed ? askToSave() : unsaved::drop;
-    if (decision == unsaved::drop && (changed || loading || workThread->macroRunning())) workThread->abortOperation();
+    if (decision == unsaved::drop && (changed || loading || macroAtWork())) {
+        workThread->abortOperation();
+        abortMacros();
+    }
     return decision;
 }
 
+bool razive::macroAtWork() { return workThread->macroRunning() || workThread->users; }
+
+void razive::abortMacros() {
+    if (workThread->macroRunning()) workThread->abortOperation();
+    project::abortMacros(this);
+}
+
+// A saved design that is being changed can't be left yet: `again` runs when the result is there, and then the user is
+// asked about it. Who tries a second time may end a macro, which could go on for ever.
+bool razive::waitsForChanges(std::function<void()> again) {
+    if (loading || !(workThread->changesDesign() || workThread->users)) return false;
+    if (workThread->waiting) {
+        if (macroAtWork() && confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
+        return true;
+    }
+    if (drawing->modified()) return false;
+    showStatus(tr("Error: Operation in progress. Please wait!"));
+    workThread->whenIdle([this, again] {
+        drawing->mutexChangeUnlock();
+        again();
+    });
+    return true;
+}
+
 void razive::closeDesignGui() {
+    if (waitsForChanges([this] { closeDesignGui(); })) return;
     const unsaved decision = decideToLeave();
     if (decision == unsaved::keep) return cellsUpdate();
     workThread->whenIdle([this, decision] {
@@ -42,6 +71,7 @@ void razive::closeEvent(QCloseEvent* e) {
     if (debug) printf("razive closeEvent\n");
     if (left) return e->accept();
     setup::saveSettings(this);
+    if (waitsForChanges([this] { close(); })) return e->ignore();
 
     const unsaved decision = decideToLeave();
     if (decision == unsaved::drop && workThread->isRunning()) hide();

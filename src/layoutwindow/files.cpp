@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/lastOpen.h"
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -80,17 +81,16 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
-// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one.
+// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one. Nor does what
+// came from a file that can't hold all of it; a bundle has set the name of its design itself.
 void razive::load(const QString& name) {
     const QString file = whole(name);
+    changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
     loading = false;
-    if (opened) {
-        setFileName(currentFilename(), file);
-    } else {
-        changeFilename("");
-    }
+    if (!opened) changeFilename("");
+    if (opened && !exportOnly(file)) changeFilename(file);
     setTitle(currentFilename());
     emit lastFilesAdd(file);
     showStatus(withSeverity(tr("Loaded %1"), file));
@@ -114,10 +114,18 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName) {
-    if (QThread::currentThread() == guiThread) return workThread->startOperation(operations::openFile, [=, this] { open(fileName); });
+    const QString file = whole(fileName);
+    if (QThread::currentThread() == guiThread)
+        return workThread->startOperation(operations::openFile, [=, this] { open(file); });
+    if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since
+        QMetaObject::invokeMethod(this, [=, this] {
+            if (lastFiles) lastFiles->remove(file);
+        });
+        return showStatus(tr("There is no file %1.").arg(file));
+    }
     if (!mayReplaceDesign()) return;
-    if (fileName.isEmpty()) return showStatus(tr("Loading aborted."));
-    load(fileName);
+    if (file.isEmpty()) return showStatus(tr("Loading aborted."));
+    load(file);
 }
 
 // A bundle closes the open design, whatever it is chosen for.
@@ -170,14 +178,18 @@ bool razive::write(const QString& file) {
     return written;
 }
 
+// True when the design is safe, not only something of it.
 bool razive::save() {
     const QString file = currentFilename();
-    return file.isEmpty() || !canWrite(file) ? saveAs() : write(file);
+    if (file.isEmpty() || !canWrite(file) || exportOnly(file)) return saveAs();
+    return write(file) && !drawing->modified();
 }
 
 bool razive::saveAs() {
     const QString old = currentFilename();
-    const QString file = QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename();
+    const bool unsaved = drawing->modified();
+    const QString file =
+        whole(QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename());
     if (file.isEmpty()) {
         showStatus(tr("Saving aborted."));
         return false;
@@ -186,7 +198,9 @@ bool razive::saveAs() {
     if (!write(file)) return false;
     setFileName(old, file);
     setTitle(currentFilename());
-    emit lastFilesAdd(file);
+    emit lastFilesAdd(currentFilename());
+    // The name that stays still holds the design as it was.
+    if (unsaved && currentFilename() == old && file != old) drawing->setModifyChanged();
     return !drawing->modified();
 }
 

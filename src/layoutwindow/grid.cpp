@@ -1,6 +1,7 @@
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/newComboBox.h"
 #include "dialogs/selectGrid.h"
+#include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
@@ -71,7 +72,9 @@ void razive::gridAutoPlusMinus() {
 }
 
 void razive::gridChange(const QString& s) {
-    if (gridEntry) setStep(this, std::max(1, truncate(s.toDouble() / drawing->userunits + 0.5)), s);
+    if (!gridEntry) return;
+    const double step = QString(s).replace(',', '.').toDouble() / drawing->userunits;
+    if (step > 0) setStep(this, std::max(1, truncate(step + 0.5)), s);
 }
 
 void razive::setGrid() {
@@ -87,7 +90,9 @@ void razive::setGrid() {
                   {dialog.offsetX, &drawing->gridOffsetX},
                   {dialog.offsetY, &drawing->gridOffsetY},
                   {dialog.autoMin, &drawing->gridMinimum}};
+    const int places = std::max(3, userunitsValidator::decimals(drawing->userunits));
     for (field& f : fields) {
+        f.box->setDecimals(places);
         f.box->setValue(*f.value * drawing->userunits);
         f.shown = f.box->value();
     }

@@ -82,9 +82,8 @@ static QString chooseMacro(const QString& title, const QStringList& filters) {
 }
 
 void razive::executeMacroGui() {
-    if (workThread->macroRunning()) {
-        if (confirmed(this, tr("A macro is still running, abort it?")) && workThread->macroRunning())
-            workThread->abortOperation();
+    if (macroAtWork()) {
+        if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
         return;
     }
     const QString file =
@@ -121,7 +120,7 @@ void razive::stopMacroRecording() {
     if (!drawing->macroRecording) return showStatus(tr("Start Recording first!"));
     textEdit* editor = showNotewerk(true);
     if (!editor) return;
-    present(editor, drawing->stopMacroRecording(), tr("recored macro"));
+    present(editor, drawing->stopMacroRecording(), tr("recorded macro"));
     offer(this, 0);
 }
 
@@ -131,14 +130,22 @@ void razive::stopMacroRecording() {
 static void generate(razive* window, const QString& title, const std::function<void(const QString&)>& write) {
     QString file = QFileDialog::getSaveFileName(window, title, QDir::homePath(), "*");
     if (file.isEmpty()) return window->statusBar()->showMessage(razive::tr("Aborted."), 2000);
-    if (!file.contains('.')) file += ".razive";
+    if (!QFileInfo(file).fileName().contains('.')) {
+        file += ".razive";
+        // The file dialog has asked about another name.
+        if (QFileInfo::exists(file) &&
+            !confirmed(window, razive::tr("%1 already exists.\nDo you want to replace it?").arg(file)))
+            return window->statusBar()->showMessage(razive::tr("Aborted."), 2000);
+    }
     write(file);
     window->updateMacros();
-    window->statusBar()->showMessage(razive::tr("Macro generated."), 2000);
+    constexpr int error = 1;
+    const bool written = errorreport::getLastRang() > error;
+    window->statusBar()->showMessage(written ? razive::tr("Macro generated.") : errorreport::getLastRangString(), 2000);
 }
 
 void razive::generateTechnologyMacro() {
-    const QString title = tr("Generate Technolgy Macro");
+    const QString title = tr("Generate Technology Macro");
     const int last = layers::count - 1;
     bool chosen = false;
     const int from =
@@ -147,7 +154,7 @@ void razive::generateTechnologyMacro() {
     const int to = QInputDialog::getInt(this, title, tr("Enter last Layer to be generated:"),
                                         layers::displayedLayers - 1, from, last, 1, &chosen);
     if (!chosen) return;
-    generate(this, tr("Generate Technolgy Macro: Choose Filename"),
+    generate(this, tr("Generate Technology Macro: Choose Filename"),
              [&](const QString& file) { layers::writeLayerMacro(from, to, file, "", drawing); });
 }
 
@@ -157,7 +164,10 @@ void razive::generate3dSetupMacro() {
 }
 
 void razive::generateViewMacro() {
-    if (textEdit* editor = showNotewerk(true)) present(editor, drawing->getViewMacro(), tr("view macro"));
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const QString text = drawing->getViewMacro();
+    drawing->mutexReadUnlock();
+    if (textEdit* editor = showNotewerk(true)) present(editor, text, tr("view macro"));
 }
 
 // --- Layer settings of other programs ---

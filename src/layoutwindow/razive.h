@@ -7,6 +7,7 @@
 #include <QWaitCondition>
 
 #include <atomic>
+#include <functional>
 
 class backgroundModule;
 class barcodeModule;
@@ -308,7 +309,7 @@ class razive : public mainWindow {
     void setUserunits(QString unit);
     void chooseUserunits();
     void setGrid();
-    void gridChange(const QString& s);
+    void gridChange(const QString& s);  // a text that is no length above zero changes nothing
     void gridPlus();
     void gridMinus();
     void gridAuto();
@@ -422,11 +423,17 @@ class razive : public mainWindow {
     enum class unsaved { save, drop, keep };  // in the order of the buttons
     unsaved askToSave();
     unsaved decideToLeave();
+    bool macroAtWork();  // of this window, or of a text editor
+    void abortMacros();
+    bool waitsForChanges(std::function<void()> again);
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
     bool left = false;                  // the window may close
+
+    QString announcedCell;  // by newCurrentCell()
+    void announce(const QString& cell);
 
     int guiHolds = 0;  // releases that lockGuiThread() still waits for; guarded by guiLockMutex
 };

@@ -16,11 +16,16 @@
 #include "netlist/netListModule.h"
 #include "view3d/view3dModule.h"
 
-#include <QDoubleValidator>
+#include <QRegularExpressionValidator>
 
 // Toolbars and menus beyond plain commands: widgets of their own, receivers, and what scripts add, show and hide.
 
 // --- Widgets in toolbars ---
+
+// After a choice the next key is a command again.
+static void giveKeysBack(const QComboBox* chooser, const razive* window) {
+    QObject::connect(chooser, &QComboBox::textActivated, window->drawing, qOverload<>(&QWidget::setFocus));
+}
 
 static newComboBox* makeGridChooser(razive* window, QToolBar* toolbar) {
     auto* chooser = new newComboBox(toolbar);
@@ -28,14 +33,14 @@ static newComboBox* makeGridChooser(razive* window, QToolBar* toolbar) {
     chooser->setInsertPolicy(QComboBox::InsertAtTop);
     chooser->setMaxCount(10);
     chooser->setFixedWidth(100);
-    auto* steps = new QDoubleValidator(1e-6, 1e6, 6, chooser);
-    steps->setLocale(QLocale::c());
-    chooser->setValidator(steps);
+    chooser->setValidator(new QRegularExpressionValidator(QRegularExpression("\\d{0,7}([.,]\\d{0,6})?"), chooser));
     chooser->topic = helpText(194);
     toolbar->addWidget(chooser);
     QObject::connect(chooser, &QComboBox::textActivated, window, &razive::gridChange);
     QObject::connect(chooser, &QComboBox::editTextChanged, window, &razive::gridChange);
     QObject::connect(chooser->lineEdit(), &QLineEdit::editingFinished, window, &razive::updateGrid);
+    giveKeysBack(chooser, window);
+    QObject::connect(chooser->lineEdit(), &QLineEdit::returnPressed, window->drawing, qOverload<>(&QWidget::setFocus));
     return chooser;
 }
 
@@ -47,7 +52,7 @@ static cellCombo* makeCellChooser(razive* window, QToolBar* toolbar) {
     chooser->topic = helpText(193);
     toolbar->addWidget(chooser)->setWhatsThis("No Documentation!");
     QObject::connect(chooser, &QComboBox::textActivated, window->drawing, &drawingField::setCellGui);
-    QObject::connect(chooser, &QComboBox::textActivated, window, &razive::emitNewCurrentCell);
+    giveKeysBack(chooser, window);
     return chooser;
 }
 

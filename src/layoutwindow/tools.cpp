@@ -53,21 +53,31 @@ void razive::about() {
 
 void razive::showExtraction() { extractionTool->showDock(); }
 
+// A design that is being loaded has no cell to show.
+static void showSameView(drawingField* from, drawingField* to) {
+    if (!from->mutexReadTryLock()) return;
+    const QString name = from->currentCell->cellName;
+    from->mutexReadUnlock();
+    if (!to->mutexReadTryLock()) return;
+    const bool other = to->currentCell->cellName != name, known = to->existCellname(name);
+    to->mutexReadUnlock();
+    if (other && known) to->setCellGui(name);
+
+    double scale, shownScale;
+    QPoint centre, shownCentre;
+    from->getView(&scale, &centre.rx(), &centre.ry());
+    to->getView(&shownScale, &shownCentre.rx(), &shownCentre.ry());
+    if (scale != shownScale || centre != shownCentre) to->setView(scale, centre.x(), centre.y());
+}
+
 // The next window takes this one's place, and shows the same of the cell of that name.
 void razive::nextRazive() {
     razive* next = project::getNextRazive(this);
     if (next == this) showStatus(tr("No other layout window found! Open it with 'file/new'"));
     if (!next || next == this) return;
-    const QString name = drawing->currentCell->cellName;
-    if (next->drawing->currentCell->cellName != name) next->drawing->setCellGui(name);
     if (next->pos() != pos()) next->move(pos());
     if (next->size() != size()) next->resize(size());
-
-    double scale, nextScale;
-    QPoint centre, nextCentre;
-    drawing->getView(&scale, &centre.rx(), &centre.ry());
-    next->drawing->getView(&nextScale, &nextCentre.rx(), &nextCentre.ry());
-    if (scale != nextScale || centre != nextCentre) next->drawing->setView(scale, centre.x(), centre.y());
+    showSameView(drawing, next->drawing);
     next->activateWindow();
     lower();
 }

@@ -45,5 +45,10 @@ void razive::setUserunits(QString text) {
 
 void razive::chooseUserunits() {
     setUserunit dialog(getUserunits());
-    if (dialog.exec()) setUserunits(dialog.unitName);
+    if (!dialog.exec()) return;
+    const double before = drawing->userunits;
+    setUserunits(dialog.unitName);
+    if (drawing->userunits == before) return;
+    drawing->setModifyChanged();  // files store it
+    updateGrid();
 }

@@ -62,10 +62,9 @@ static void setField(QLineEdit* field, double value, int places) {
     field->setText(QString::number(value, 'f', places));
 }
 
-// The fields name the left edge, with its sign reversed, and the lower edge of what is seen, and the length of the
-// canvas's shorter side. A field that is left alone keeps the exact value behind its rounded text.
+// The fields name the centre of what is seen, and the length of the canvas's shorter side. A field that is left alone keeps the exact value behind its rounded text.
 void razive::gotoxy() {
-    const double units = drawing->userunits, w = drawing->width() / 2, h = drawing->height() / 2;
+    const double units = drawing->userunits;
     const int side = std::min(drawing->width(), drawing->height());
     double scale;
     int x, y;
@@ -77,8 +76,8 @@ void razive::gotoxy() {
         QLineEdit* field;
         double value;  // database units
         int places;
-    } fields[] = {{dialog.posX, w / scale - x, decimals(units, 1)},
-                  {dialog.posY, y - h / scale, decimals(units, 1)},
+    } fields[] = {{dialog.posX, double(x), decimals(units, 1)},
+                  {dialog.posY, double(y), decimals(units, 1)},
                   {dialog.scale, side / scale, decimals(side / scale * units, 100)}};
     QStringList before;
     for (const auto& f : fields) {
@@ -94,8 +93,8 @@ void razive::gotoxy() {
     }
     const double newScale = side / entered[2];
     if (!(entered[2] > 0) || !std::isfinite(newScale)) return showStatus(tr("The scale must be above zero."));
-    x = roundAway(w / newScale - entered[0]);
-    y = roundAway(entered[1] + h / newScale);
+    x = roundAway(entered[0]);
+    y = roundAway(entered[1]);
     if (!drawing->mutexChangeGuiTryLock()) return;
     drawing->setView(newScale, x, y);
     macroAdd(onDrawing("setView(" + QString::number(newScale, 'g', 10) + ',' + drawingField::str({x, y}) + ')'));

@@ -71,12 +71,19 @@ void drawpixmap::setScale2(double scale, int x, int y) {
     setTrans(scaled(scale, QPointF(x, y), QPointF(width() / 2, height() / 2)));
 }
 
+// Toward zero, but what rounding left just below a whole number is that number.
+static int whole(double v) {
+    const double nearest = std::round(v);
+    return std::abs(v - nearest) < 0.001 ? saturate(nearest) : truncate(v);
+}
+
+// The pixel in the middle is the one that setScale2() means.
 void drawpixmap::getScale2(double* scale, int* x, int* y) {
     const QMutexLocker lock(&viewMutex);
-    const QPointF centre = viewTrans.matrix.inverted().map(QPointF(0.5 * width(), 0.5 * height()));
+    const QPointF centre = viewTrans.matrix.inverted().map(QPointF(width() / 2, height() / 2));
     *scale = viewTrans.getScale();
-    *x = truncate(centre.x());
-    *y = truncate(centre.y());
+    *x = whole(centre.x());
+    *y = whole(centre.y());
 }
 
 void drawpixmap::resetTrans() {

@@ -52,7 +52,7 @@ void errorreport::abort(QString text) {
 QString errorreport::checkFile(QString fileName, bool write) {
     const QFileInfo file(fileName);
     if (write) {
-        if (!file.exists()) return tr("File cannot created.");
+        if (!file.exists()) return tr("File cannot be created.");
         return file.isWritable() ? tr("Unknown problem with File.") : tr("File is not writable.");
     }
     if (!file.exists()) return tr("File does not exist.");

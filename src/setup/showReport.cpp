@@ -23,7 +23,11 @@ static void show(const QString& text, const QString& title) {
     window->setLexer("errorReport");
     window->drawing->title = title;
     window->drawing->setModifySaved();
+    window->drawing->setReadOnly(!text.isEmpty());  // what is typed next is meant for another document
+    window->setFile(window->documents->currentIndex());
     window->doShow();
+    window->raise();
+    window->activateWindow();
 }
 
 // A window that is being built would make another one, to show its report.

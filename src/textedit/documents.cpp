@@ -29,8 +29,13 @@ void textEdit::newFile() {
 void textEdit::setFile(int i) {
     if (handOver([=, this] { setFile(i); }) || i < 0) return;
     if (i < countFiles()) documents->setCurrentWidget(drawing = document(i));
-    setTitle(drawing->fileName.isEmpty() ? drawing->title : drawing->fileName);
+    showTitle();
     emit updateRequest();
+}
+
+void textEdit::showTitle() {
+    const QString name = drawing->fileName.isEmpty() ? drawing->title : drawing->fileName;
+    setTitle(name.isEmpty() ? "Notewerk" : name);
 }
 
 void textEdit::closeFile() {
@@ -40,6 +45,7 @@ void textEdit::closeFile() {
     drawing->deleteLater();
     if (!countFiles()) newFile();
     documents->setCurrentWidget(drawing = document(0));
+    showTitle();
     emit updateRequest();
     if (countFiles() < 2) fileDock->hide();
 }

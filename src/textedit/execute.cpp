@@ -1,3 +1,4 @@
+#include "dialogs/question.h"
 #include "layoutwindow/razive.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
@@ -8,7 +9,13 @@
 // Running the document as a macro, or opening it as a design.
 
 void textEdit::executeGui() {
-    const QPointer<textDisplay> document(drawing);
+    if (workThread->isRunning()) {
+        if (confirmed(this, tr("A macro is still running, abort it?"))) workThread->requestAbort();
+        return;
+    }
+    const QPointer<textDisplay> document(drawing->isReadOnly() ? executed.data() : drawing);
+    if (!document) return;
+    executed = document;
     if (document->modified() || document->fileName.isEmpty()) {
         if (!save(document)) return;  // the file isn't what the user sees
     }

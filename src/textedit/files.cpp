@@ -27,6 +27,7 @@ void textEdit::chooseGui() {
 bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file) {
     if (!document || file.isEmpty() || !document->saveFile(file)) return false;
     document->fileName = file;
+    if (document == drawing) showTitle();
     emit updateRequest();
     return true;
 }
@@ -53,7 +54,6 @@ void textEdit::saveAs() {
     if (file.isEmpty()) return;  // also when the window is gone
     const auto write = [=, this] {
         if (!saveTo(document, file)) return;
-        if (document == drawing) setTitle(file);
         if (!here) emit lastFilesAdd(file);
     };
     if (!handOver(write)) write();

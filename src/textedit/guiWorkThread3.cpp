@@ -35,7 +35,7 @@ QString guiWorkThread3::getSaveFilename() {
 }
 
 void guiWorkThread3::abortOperation() {
-    abort();
+    requestAbort();
     const QDeadlineTimer limit(10000);
     serveWhile([&] { return isRunning() && !limit.hasExpired(); });
 }

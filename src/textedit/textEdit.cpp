@@ -32,7 +32,7 @@ textEdit::textEdit(razive* owner) : raziveWindow(owner) {
     if (project::defaultGui) addMacros();
     setup::loadSettings(this);
     fileDock->hide();  // the last window may have shown it
-    setWindowTitle("Notewerk");
+    showTitle();
     project::addNotewerk(this);
 }
 

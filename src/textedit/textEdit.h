@@ -88,8 +88,10 @@ class textEdit : public mainWindow {
     bool saveTo(const QPointer<textDisplay>& document, const QString& file);
     bool save(const QPointer<textDisplay>& document);
     bool mayDrop(textDisplay* document);
+    void showTitle();
     void addSearchDock();
     QList<int> commands(const QString& text, QHash<QString, int> names);
 
+    QPointer<textDisplay> executed;  // the last macro; Exec means it while its report is shown
     bool leaving = false;  // nothing is left to ask: the window closes when its worker has ended
 };

@@ -127,6 +127,64 @@ TEST(closing, waitsForTheWorker) {
     serveUntil([&] { return !e.window; });
 }
 
+// The design is saved, but a macro is changing it: the question comes when the result is there.
+TEST(closing, asksAboutWhatAMacroIsMaking) {
+    const QTemporaryDir folder;
+    QFile macro(folder.filePath("draw.razive"));
+    ASSERT_TRUE(macro.open(QIODevice::WriteOnly));
+    macro.write("#!/usr/bin/razive\n#name=Draw\nint main(){for (int i=0;i<300;i++) "
+                "{razive->drawing->p(i,0);razive->drawing->p(i+1,1);razive->drawing->box();}}\n");
+    macro.close();
+    editor e;
+    e.window->doShow();
+    e.window->executeMacro(macro.fileName(), "");
+    {
+        const whenAsked stay("Cancel");
+        EXPECT_FALSE(e.window->close());
+        serveUntil([&] { return stay.asked; });
+    }
+    ASSERT_TRUE(e.window);
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 300);
+    e.drawing->setModifySaved();
+}
+
+// The only file of the design is a picture of it: saving on the way out must ask for another.
+TEST(closing, keepsADesignThatIsOnlyExported) {
+    const QTemporaryDir folder;
+    editor e;
+    e.window->doShow();
+    e.box();
+    e.window->filename = folder.filePath("part.dump.razive");
+    e.drawing->setModifyAdded();
+    int questions = 0;
+    QTimer cancelling;
+    QObject::connect(&cancelling, &QTimer::timeout, [&] {
+        auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+        if (!dialog) return;
+        if (questions++) return dialog->reject();
+        for (auto* b : dialog->findChildren<QPushButton*>())
+            if (b->text().remove('&').startsWith("Yes")) return b->click();
+    });
+    cancelling.start(20);
+    EXPECT_FALSE(e.window->close());
+    EXPECT_EQ(questions, 2);
+    ASSERT_TRUE(e.window);
+    EXPECT_TRUE(e.drawing->modified());
+    e.drawing->setModifySaved();
+}
+
+TEST(closing, leavesNothingBehind) {
+    QList<QPointer<QObject>> parts;
+    {
+        editor e;
+        for (const char* name : {"setup", "booleanTool", "drcTool", "layerTools", "drawing"})
+            parts << e.window->getReceiver(name);
+        for (const auto& part : parts) ASSERT_TRUE(part && part != e.window);
+    }
+    for (const auto& part : parts) EXPECT_FALSE(part);
+}
+
 TEST(closing, emptiesTheDesign) {
     editor e;
     e.box();

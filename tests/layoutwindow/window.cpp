@@ -97,8 +97,21 @@ TEST(grid, walksThroughOneTwoAndFive) {
     }
 }
 
+TEST(window, theNextOneKeepsItsCellAndItsHistory) {
+    editor e, next;
+    e.drawing->currentCell->cellName = "one";
+    next.drawing->currentCell->cellName = "two";
+    next.drawing->prepareUndo();
+    next.box();
+    e.window->nextRazive();
+    EXPECT_EQ(next.drawing->currentCell->cellName, "two");
+    next.drawing->undo();
+    EXPECT_EQ(next.drawing->currentCell->countElements(), 0);
+}
+
 TEST(grid, isTypedInUserUnits) {
-    const std::pair<const char*, int> cases[] = {{"2.5", 2500}, {"0.0015", 2}, {"0.0004", 1}, {"-3", 1}, {"abc", 1}};
+    const std::pair<const char*, int> cases[] = {{"2.5", 2500}, {"0.0015", 2}, {"0.0004", 1}, {"0,5", 500},
+                                                 {"-3", 500},   {"abc", 500},  {"", 500}};
     editor e;
     for (const auto& [text, step] : cases) {
         e.window->gridChange(text);

@@ -4,6 +4,7 @@
 #include "database/elementList.h"
 #include "render/paintPixmapThread.h"
 
+#include <QDir>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QTemporaryDir>
@@ -103,6 +104,32 @@ TEST(workflow, neverSavesOverAFileThatItCouldNotRead) {
     u.waitForWorker();
     EXPECT_EQ(u.window->filename, "");
     EXPECT_EQ(u.window->windowTitle(), "Maskwerk");
+}
+
+TEST(workflow, savesOnlyOverTheFileThatHoldsTheDesign) {
+    QTemporaryDir folder;
+    const QString chip = folder.filePath("chip.gds"), dump = folder.filePath("part.dump.razive");
+    user u;
+    u.box();
+    u.drawing->selectAll();
+    ASSERT_TRUE(u.drawing->saveFile(dump));
+    const QString home = QDir::currentPath();
+    QDir::setCurrent(folder.path());
+    u.window->filename = chip;
+    ASSERT_TRUE(u.window->save());
+    u.window->open("chip.gds");
+    QDir::setCurrent(home);  // as a macro does
+    u.waitForWorker();
+    EXPECT_EQ(u.window->filename, chip);
+
+    u.window->open(folder.filePath("gone.gds"));
+    u.waitForWorker();
+    EXPECT_EQ(u.window->filename, chip) << "the design stays";
+    EXPECT_EQ(u.shapes().size(), 1);
+
+    u.window->open(dump);
+    u.waitForWorker();
+    EXPECT_EQ(u.window->filename, "") << "a dump holds a part of a design";
 }
 
 }  // namespace

@@ -45,6 +45,6 @@ TEST(ErrorReport, ReasonsOfFileProblems) {
     errorreport report;
     EXPECT_EQ(report.checkFile(dir.path(), false), "File is not a valid File.");
     EXPECT_EQ(report.checkFile(dir.filePath("none"), false), "File does not exist.");
-    EXPECT_EQ(report.checkFile(dir.filePath("none"), true), "File cannot created.");
+    EXPECT_EQ(report.checkFile(dir.filePath("none"), true), "File cannot be created.");
     EXPECT_EQ(report.checkFile(dir.path(), true), "Unknown problem with File.");
 }

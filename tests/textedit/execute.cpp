@@ -39,6 +39,27 @@ TEST_F(execute, runsAMacroWithItsLayoutWindow) {
     serveUntil([=] { return editor->countFiles() == 2; });
     EXPECT_EQ(editor->drawing->title, "Executing Macro \"Demo\" (" + path("m.razive") + ").");
     setup::showReport = chosen;
+
+    EXPECT_TRUE(editor->drawing->isReadOnly()) << "what is typed is meant for the macro";
+    editor->executeGui();
+    EXPECT_TRUE(editor->workThread->isRunning()) << "Exec goes on with the macro";
+    serveUntil([=] { return !editor->workThread->isRunning(); });
+}
+
+TEST_F(execute, aMacroEndsWithTheDesignThatItWorksOn) {
+    textEdit* editor = open();
+    editor->open(write("m.razive", "#!/usr/bin/razive\nint main(){while(true){razive->drawing->activeLayer=3;}}\n"));
+    editor->executeGui();
+    serveUntil([=] { return project::validRazive(editor->raziveWindow); });
+    const QPointer<razive> window(editor->raziveWindow);
+    serveUntil([=] { return window->workThread->users > 0; });
+    window->close();
+    {
+        whenAsked abort("Yes");
+        window->close();
+    }
+    whenAsked unsaved("No");
+    serveUntil([=] { return !window; });
 }
 
 TEST_F(execute, aClosingWindowLetsItsWorkerEnd) {

@@ -34,4 +34,6 @@ void cellCombo::contextMenuEvent(QContextMenuEvent* e) {
     menu.run(e);
 }
 
+void cellCombo::wheelEvent(QWheelEvent* e) { e->ignore(); }
+
 #include "moc_cellCombo.cpp"

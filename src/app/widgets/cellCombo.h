@@ -19,6 +19,7 @@ class cellCombo : public newComboBox {
     void keyPressEvent(QKeyEvent* e) override;
     void focusOutEvent(QFocusEvent* e) override;
     void contextMenuEvent(QContextMenuEvent* e) override;
+    void wheelEvent(QWheelEvent* e) override;  // in passing, it would open another cell
 
  private:
     razive* window;
