@@ -34,6 +34,24 @@ void designMutex::endPaint() {
     left.notify_all();
 }
 
+bool designMutex::tryCopy() {
+    std::lock_guard guard(mutex);
+    if (state.changing || waitingChanges) return false;
+    ++state.copiers;
+    return true;
+}
+
+void designMutex::endCopy() {
+    std::lock_guard guard(mutex);
+    --state.copiers;
+    left.notify_all();
+}
+
+bool designMutex::copyInterrupted() const {
+    std::lock_guard guard(mutex);
+    return state.changing || waitingChanges;
+}
+
 bool designMutex::tryAdd() {
     std::lock_guard guard(mutex);
     if (state.changing || state.adding || waitingChanges) return false;
@@ -78,14 +96,15 @@ bool designMutex::change(const std::function<void()>& stopPainting, const std::f
     return !ended;
 }
 
-// From here on nobody enters. Only a painter can still be inside, and stopping it may take locks of its own.
+// From here on nobody enters. Only painters can still be inside, and stopping the one may take locks of its own.
 void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting) {
     state.changing = true;
-    if (!state.painting) return;
-    guard.unlock();
-    stopPainting();
-    guard.lock();
-    left.wait(guard, [this] { return !state.painting; });
+    if (state.painting) {
+        guard.unlock();
+        stopPainting();
+        guard.lock();
+    }
+    left.wait(guard, [this] { return !state.painting && !state.copiers; });
 }
 
 void designMutex::endChange() {

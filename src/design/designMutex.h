@@ -13,6 +13,9 @@
 //     add             yes    yes       no        no
 //     change          no     no        no        no
 //
+// Who copies the design for a picture of its own is a painter that a change doesn't stop but waits for, so it looks at
+// copyInterrupted() at every step. There may be many.
+//
 // The try forms never wait for another holder. A blocking change takes its turn first: from then on nobody new gets in,
 // so it can't be kept out for ever. Any thread may release what another one took.
 class designMutex {
@@ -22,6 +25,7 @@ class designMutex {
         bool changing = false;
         int readers = 0;
         bool adding = false;
+        int copiers = 0;
     };
 
     bool tryRead();
@@ -30,6 +34,10 @@ class designMutex {
 
     bool tryPaint();
     void endPaint();
+
+    bool tryCopy();
+    void endCopy();
+    bool copyInterrupted() const;  // a change wants the design
 
     bool tryAdd();
     void endAdd();

@@ -70,6 +70,9 @@ class layoutDesign {
     void mutexReadUnlock();
     bool mutexPaintTryLock();  // the paint thread only
     void mutexPaintUnlock();
+    bool mutexCopyTryLock();  // to copy it for a picture, as long as no change wants it
+    bool mutexCopyInterrupted();
+    void mutexCopyUnlock();
     bool mutexAddGuiTryLock();  // to append finished elements, nothing else
     void mutexAddUnlock();
     bool mutexChangeTryLock();

@@ -50,6 +50,12 @@ bool layoutDesign::mutexPaintTryLock() { return designLock.tryPaint(); }
 
 void layoutDesign::mutexPaintUnlock() { designLock.endPaint(); }
 
+bool layoutDesign::mutexCopyTryLock() { return designLock.tryCopy(); }
+
+bool layoutDesign::mutexCopyInterrupted() { return designLock.copyInterrupted(); }
+
+void layoutDesign::mutexCopyUnlock() { designLock.endCopy(); }
+
 bool layoutDesign::mutexAddGuiTryLock() {
     if (!designLock.tryAdd()) {
         tellBusy(this);

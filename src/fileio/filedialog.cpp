@@ -220,7 +220,7 @@ QString filedialog::completeName(const QString& fileName, const QString& filter)
     return ending.isEmpty() ? fileName + ".gds" : fileName;
 }
 
-QString filedialog::getImageFileName(QString title) {
+QString filedialog::getImageFileName(QString title, QString otherFilter) {
     QStringList pictures;
     for (const QByteArray& format : QImageWriter::supportedImageFormats()) {
         const QString name(format), entry = QString("%1 (*.%2 *.%3)").arg(name, name.toLower(), name.toUpper());
@@ -229,13 +229,14 @@ QString filedialog::getImageFileName(QString title) {
         else
             pictures.append(entry);
     }
+    if (!otherFilter.isEmpty()) pictures.prepend(otherFilter);
     QFileDialog dialog;
     dialog.setAcceptMode(QFileDialog::AcceptSave);
     dialog.setWindowTitle(title);
     dialog.setNameFilters(pictures);
     dialog.setDefaultSuffix("png");
     const QString chosen = chosenFiles(dialog).value(0);
-    return chosen.isEmpty() || chosen.contains('.') ? chosen : chosen + ".png";
+    return chosen.isEmpty() || QFileInfo(chosen).fileName().contains('.') ? chosen : chosen + ".png";
 }
 
 #include "moc_filedialog.cpp"

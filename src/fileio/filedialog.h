@@ -51,7 +51,8 @@ class filedialog : public QObject {
     static QString getOpenFileName();
     // fileName is proposed. The filter that the user leaves selected completes a name without its extension.
     static QString getSaveFileName(QString fileName);
-    static QString getImageFileName(QString title);  // a picture to write, PNG by default
+    // A picture to write, PNG by default. The other filter stands before those of the pictures.
+    static QString getImageFileName(QString title, QString otherFilter = QString());
     // The name that the save dialog returns for a typed name and the selected filter.
     static QString completeName(const QString& fileName, const QString& filter);
 

@@ -38,7 +38,7 @@ void razive::addMouseHelp() {
 }
 
 void razive::add3dDock() {
-    if (view3dTool || project::disable3d) return;
+    if (view3dTool) return;
     view3dTool = new view3dModule(drawing, this);
     view3dTool->setupButtons();
 }

@@ -4,6 +4,7 @@
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
+#include "view3d/view3dModule.h"
 
 #include <QPointer>
 #include <QPrintDialog>
@@ -73,6 +74,18 @@ void razive::askScreenshot() {
     QPointer<razive> alive(this);
     const QString file = filedialog::getImageFileName(tr("Save Screen Shot"));
     if (alive) workThread->end(ticket, [&] { workThread->answerFileName = file; });
+}
+
+// The view3dTool holds the design for reading meanwhile.
+void razive::screenshot3d() {
+    if (!view3dTool || !onGuiThread()) return;
+    const QString file = filedialog::getImageFileName(tr("3D data/screenshot save dialog"), "dxf (*.dxf *.DXF)");
+    if (file.isEmpty()) return showStatus(tr("Saving aborted."));
+    if (filedialog::getFileType(file) == "dxf")
+        workThread->startOperation("view3dExortDxf", file, "", 0, 0, 0, 0, 0, false, 0, 0);
+    else
+        view3dTool->export3d(file);
+    macroAdd("razive->view3dTool->export3d(" + macroLiteral(file) + ");");
 }
 
 void razive::saveScreenshot(QString fileName) { drawing->saveScreenshot(fileName); }

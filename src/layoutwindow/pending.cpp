@@ -31,4 +31,3 @@ void razive::oaChooseWorkingLibrary() { pending("razive::oaChooseWorkingLibrary"
 void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
 void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
 void razive::openSchematic() { pending("razive::openSchematic"); }
-void razive::screenshot3d() { pending("razive::screenshot3d"); }

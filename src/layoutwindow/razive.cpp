@@ -60,7 +60,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     setTitle("");
     chooseViewMode();
     tell("creating GUI");
-    if (viewMode == viewModeType::full && !project::disable3d) add3dDock();
+    if (viewMode == viewModeType::full) add3dDock();
     if (project::defaultGui) buildGui();
     setup::loadSettings(this);
     chooseActiveLayer();

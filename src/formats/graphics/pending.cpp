@@ -9,20 +9,17 @@
 
 // clang-format off
 void box::saveDXF(dxf*) { pending("box::saveDXF"); }
-void box::saveDXF3d(dxf3d*) { pending("box::saveDXF3d"); }
 void box::saveSVG(svg*) { pending("box::saveSVG"); }
 void box::saveEPS(eps*) { pending("box::saveEPS"); }
 int box::saveEPSCount() { pending("box::saveEPSCount"); return 0; }
 void box::saveCSV(csv*) { pending("box::saveCSV"); }
 void path::saveDXF(dxf*) { pending("path::saveDXF"); }
-void path::saveDXF3d(dxf3d*) { pending("path::saveDXF3d"); }
 void path::saveSVG(svg*) { pending("path::saveSVG"); }
 void path::saveEPS(eps*) { pending("path::saveEPS"); }
 int path::saveEPSCount() { pending("path::saveEPSCount"); return 0; }
 void path::saveDC2(dc2*) { pending("path::saveDC2"); }
 void path::saveCSV(csv*) { pending("path::saveCSV"); }
 void polygon::saveDXF(dxf*) { pending("polygon::saveDXF"); }
-void polygon::saveDXF3d(dxf3d*) { pending("polygon::saveDXF3d"); }
 void polygon::saveSVG(svg*) { pending("polygon::saveSVG"); }
 void polygon::saveEPS(eps*) { pending("polygon::saveEPS"); }
 int polygon::saveEPSCount() { pending("polygon::saveEPSCount"); return 0; }
@@ -33,12 +30,10 @@ void txt::saveSVG(svg*) { pending("txt::saveSVG"); }
 void txt::saveEPS(eps*) { pending("txt::saveEPS"); }
 int txt::saveEPSCount() { pending("txt::saveEPSCount"); return 0; }
 void cellref::saveDXF(dxf*) { pending("cellref::saveDXF"); }
-void cellref::saveDXF3d(dxf3d*) { pending("cellref::saveDXF3d"); }
 void cellref::saveSVG(svg*) { pending("cellref::saveSVG"); }
 void cellref::saveEPS(eps*) { pending("cellref::saveEPS"); }
 int cellref::saveEPSCount() { pending("cellref::saveEPSCount"); return 0; }
 void cellrefArray::saveDXF(dxf*) { pending("cellrefArray::saveDXF"); }
-void cellrefArray::saveDXF3d(dxf3d*) { pending("cellrefArray::saveDXF3d"); }
 void cellrefArray::saveSVG(svg*) { pending("cellrefArray::saveSVG"); }
 void cellrefArray::saveEPS(eps*) { pending("cellrefArray::saveEPS"); }
 int cellrefArray::saveEPSCount() { pending("cellrefArray::saveEPSCount"); return 0; }

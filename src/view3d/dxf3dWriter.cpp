@@ -1,0 +1,180 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "design/layoutDesign.h"
+#include "design/workerThread.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "view3d/dxf3d.h"
+#include "view3d/prism3d.h"
+
+#include <QBitArray>
+#include <QSaveFile>
+#include <QTextStream>
+
+dxf3d::dxf3d(QObject* parent, const char*) : QObject(parent) {}
+
+bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* model) {
+    errorreport report;
+    report.setTitle(tr("Save of DXF-File (3D)") + " \"" + fileName + '"');
+    design = from;
+    trans.reset();
+    ended = false;
+
+    QSaveFile file(fileName);
+    bool complete = file.open(QIODevice::WriteOnly);
+    if (!complete) {
+        report.abort(report.checkFile(fileName, true));
+    } else {
+        QTextStream text(&file);
+        stream = &text;
+        writeEntry(0, "SECTION");
+        writeEntry(2, "HEADER");
+        writeEntry(0, "ENDSEC");
+        writeLayers(mode == 3 ? model : nullptr);
+        writeEntry(0, "SECTION");
+        writeEntry(2, "ENTITIES");
+        if (mode == 3) {
+            for (auto t = model->crbegin(); t != model->crend() && !stopped(); ++t) save(*t);
+        } else {
+            design->currentCell->saveDXF3d(this);
+        }
+        writeEntry(0, "ENDSEC");
+        writeEntry(0, "EOF");
+        text.flush();
+        stream = nullptr;
+        complete = !ended && text.status() == QTextStream::Ok && file.commit();
+        if (ended)
+            report.abort(tr("The export was ended."));
+        else if (!complete)
+            report.abort(file.errorString());
+    }
+    report.showReport();
+    return complete;
+}
+
+// Asked for each face, so it looks only now and then.
+bool dxf3d::stopped() {
+    if (++written % 1024 == 0 && !ended) {
+        workerThread* worker = workerThread::current();
+        ended = (worker && worker->aborted()) || stream->status() != QTextStream::Ok;
+    }
+    return ended;
+}
+
+bool dxf3d::isSolid(int layer) { return layers::at(layer).visible && layers::at(layer).thickness3d != 0; }
+
+QList<int> dxf3d::usedLayers(const QList<triangle3d>* model) const {
+    QBitArray used(layers::count);
+    if (model) {
+        for (const triangle3d& t : *model)
+            if (layers::contains(t.layerNum)) used.setBit(t.layerNum);
+    } else {
+        for (cellList* l = design->firstCell; l; l = l->nextCell) l->thisCell->useLayer(&used);
+    }
+    QList<int> list;
+    for (int n = 0; n < layers::count; n++)
+        if (used.testBit(n) && (model || isSolid(n))) list << n;
+    return list;
+}
+
+static QString layerName(int layer) { return layers::at(layer).getName().replace(' ', '_'); }
+
+void dxf3d::writeLayers(const QList<triangle3d>* model) {
+    const QList<int> used = usedLayers(model);
+    writeEntry(0, "SECTION");
+    writeEntry(2, "TABLES");
+    writeEntry(0, "TABLE");
+    writeEntry(2, "LAYER");
+    writeEntry(70, "   " + QString::number(used.size()));
+    for (int n : used) {
+        writeEntry(0, "LAYER");
+        writeEntry(2, layerName(n));
+        writeEntry(70, "    0");
+        writeEntry(62, "    " + QString::number(n % 250 + 1));
+        writeEntry(6, "CONTINUOUS");
+    }
+    writeEntry(0, "ENDTAB");
+    writeEntry(0, "ENDSEC");
+}
+
+// --- Solids ---
+
+int dxf3d::topLevel(int layer) { return saturate(1 - std::int64_t(layers::at(layer).level3d)); }
+
+int dxf3d::bottomLevel(int layer) {
+    const auto& record = layers::at(layer);
+    return saturate(-std::int64_t(record.level3d) - record.thickness3d - 1);
+}
+
+void dxf3d::save(int layer, QRect rect) {
+    if (!isSolid(layer) || stopped()) return;
+    const QPoint a(rect.left(), rect.bottom()), b(rect.left(), rect.top());
+    const QPoint c(rect.right(), rect.top()), d(rect.right(), rect.bottom());
+    const int upper = bottomLevel(layer), lower = topLevel(layer);
+    writeFace(layer, {{{a, upper}, {b, upper}, {c, upper}, {d, upper}}});
+    writeFace(layer, {{{a, lower}, {d, lower}, {c, lower}, {b, lower}}});
+    writeWall(layer, a, b);
+    writeWall(layer, b, c);
+    writeWall(layer, c, d);
+    writeWall(layer, d, a);
+}
+
+void dxf3d::save(int layer, const pointArray& outline) {
+    if (!isSolid(layer) || stopped()) return;
+    const prism3d solid(outline);
+    const auto cap = [&](int z, int second, int third) {
+        for (const pointArray& t : solid.triangles)
+            writeFace(layer, {{{t.at(0), z}, {t.at(second), z}, {t.at(third), z}, {t.at(third), z}}});
+    };
+    cap(bottomLevel(layer), 1, 2);
+    cap(topLevel(layer), 2, 1);
+    for (const auto& [first, second] : solid.walls) writeWall(layer, second, first);
+}
+
+void dxf3d::writeWall(int layer, QPoint from, QPoint to) {
+    const int upper = bottomLevel(layer), lower = topLevel(layer);
+    writeFace(layer, {{{to, lower}, {to, upper}, {from, upper}, {from, lower}}});
+}
+
+void dxf3d::save(const triangle3d& t) {
+    const auto at = [&](int i) { return corner{QPoint(t.points[i].x, t.points[i].y), t.points[i].z}; };
+    writeFace(t.layerNum, {at(0), at(1), at(2), at(2)});
+}
+
+// --- Groups ---
+
+// A mirrored placement would turn the face round.
+void dxf3d::writeFace(int layer, std::array<corner, 4> corners) {
+    if (trans.matrix.mirrors()) {
+        const bool triangle = corners[2].point == corners[3].point && corners[2].z == corners[3].z;
+        std::swap(corners[1], corners[triangle ? 2 : 3]);
+        if (triangle) corners[3] = corners[2];
+    }
+    writeEntry(0, "3DFACE");
+    writeEntry(100, "AcDbFace");
+    writeLayer(layer);
+    for (int i = 0; i < 4; i++) writePoint(i, corners[i].point, corners[i].z);
+}
+
+void dxf3d::writeEntry(int code, const QString& value) {
+    *stream << QString::number(code).rightJustified(3) << "\r\n" << value << "\r\n";
+}
+
+void dxf3d::writeLayer(int layer) { writeEntry(8, layerName(layer)); }
+
+void dxf3d::writePoint(int code, QPoint point, int z) {
+    const QPoint placed = trans.matrix.map(point);
+    writeEntry(code + 10, coordinate(placed.x()));
+    writeEntry(code + 20, coordinate(placed.y()));
+    writeEntry(code + 30, coordinate(saturate(-std::int64_t(z))));
+}
+
+// In user units, with as many digits as tell the database unit, and six at least.
+QString dxf3d::coordinate(int value) const {
+    QString text;
+    for (int digits = 6; digits <= 17; digits++) {
+        text = QString::number(value * design->userunits, 'g', digits);
+        if (roundAway(text.toDouble() / design->userunits) == value) break;
+    }
+    return text;
+}

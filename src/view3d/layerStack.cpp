@@ -1,0 +1,38 @@
+#include "layers/layers.h"
+#include "view3d/scene3d.h"
+
+#include <algorithm>
+
+layerStack::layerStack(double viewExtent) {
+    double low = 0, high = 0;
+    for (const layer& l : layers::num) {
+        if (!l.visible) continue;
+        low = std::min(low, double(l.level3d));
+        high = std::max(high, double(l.level3d) + l.thickness3d);
+    }
+    useLevels = low != 0 || high != 0;
+    heightScale = std::max(viewExtent / (useLevels ? high - low : 10000) * 0.125, 1.0);
+
+    // Faces of different layers in one plane would flicker through each other. Each layer reaches a little further than
+    // the one before; that stays far below a pixel.
+    const double step = (useLevels ? high - low : 10000) * heightScale * 1e-5;
+    for (int n = 0; n <= count; n++) {
+        const layer& l = layers::at(n);
+        level& own = levels[n];
+        own.shown = l.visible && (!useLevels || l.thickness3d != 0);
+        own.color = l.pen.color().rgb();
+        own.top = own.bottom = (100.0 * n - 5) * heightScale;
+        if (useLevels) {
+            own.top = (1.0 - l.level3d) * heightScale + step * n;
+            own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale - step * n;
+        }
+        if (!own.shown) continue;
+        lowest = std::min({lowest, own.top, own.bottom});
+        highest = std::max({highest, own.top, own.bottom});
+    }
+}
+
+QRgb layerStack::sideColor(int layer) const {
+    const QRgb c = at(layer).color;
+    return qRgb(int(qRed(c) * 0.8), int(qGreen(c) * 0.8), int(qBlue(c) * 0.8));
+}

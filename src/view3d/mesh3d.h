@@ -1,0 +1,28 @@
+#pragma once
+
+#include "view3d/scene3d.h"
+
+#include <cstdint>
+#include <vector>
+
+// Shapes as triangles with colours, ready to be drawn. A solid hides what lies behind it, so a cap is drawn only when
+// one looks at its side.
+class mesh3d {
+ public:
+    struct corner {
+        double x, y, z;
+        QRgb color;
+    };
+
+    void add(const scene3d& scene, const scene3d::part& shape);
+    void add(const triangle3d& face);
+
+    std::vector<corner> corners;
+    // Three corners each.
+    std::vector<std::uint32_t> upperCaps, walls, lowerCaps;
+
+ private:
+    std::uint32_t addCorners(const pointArray& ring, double z, QRgb color);
+    void addCap(const pointArray& ring, double z, QRgb color, std::vector<std::uint32_t>& to);
+    void addWall(std::uint32_t lower, std::uint32_t upper);
+};

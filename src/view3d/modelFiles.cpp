@@ -1,0 +1,66 @@
+#include "design/layoutDesign.h"
+#include "drawing/drawingField.h"
+#include "fileio/filedialog.h"
+#include "layoutwindow/razive.h"
+#include "setup/errorreport.h"
+#include "view3d/dxf3d.h"
+#include "view3d/view3dModule.h"
+
+#include <QFileInfo>
+#include <QImage>
+#include <QImageWriter>
+#include <QSaveFile>
+#include <QThread>
+
+// The model and the view in files.
+
+static bool isDxf(const QString& file) { return filedialog::getFileType(file) == "dxf"; }
+
+static QByteArray pictureFormat(const QString& file) {
+    const QByteArray ending = QFileInfo(file).suffix().toLower().toLatin1();
+    return QImageWriter::supportedImageFormats().contains(ending) ? ending : QByteArray("png");
+}
+
+void view3dModule::export3d(QString file) {
+    if (isDxf(file)) return exportDXF(file);
+    errorreport report;
+    report.setTitle(tr("Save of the 3D View") + " \"" + file + '"');
+    QSaveFile output(file);
+    if (const QImage shown = picture(); shown.isNull()) {
+        report.abort(tr("There is no 3D view to save."));
+    } else if (!output.open(QIODevice::WriteOnly)) {
+        report.abort(report.checkFile(file, true));
+    } else {
+        QImageWriter writer(&output, pictureFormat(file));
+        if (!writer.write(shown))
+            report.abort(writer.errorString());
+        else if (!output.commit())
+            report.abort(output.errorString());
+    }
+    report.showReport();
+}
+
+void view3dModule::exportDXF(QString file) {
+    dxf3d writer;
+    writer.mode = mode == renderMode::model ? 3 : mode == renderMode::all ? 1 : 0;
+    const QList<triangle3d> triangles = model.triangles();
+    writer.save(file, drawing, &triangles);
+}
+
+void view3dModule::import3d(QString file) {
+    if (!isDxf(file)) return;
+    QList<triangle3d> triangles;
+    if (!dxf3d().open(file, drawing, &triangles)) return;
+    model.replace(triangles);
+    mode = renderMode::model;
+    if (QThread::currentThread() == mainWindow::guiThread)
+        renderModel();
+    else
+        trigger3dRenderModel();
+}
+
+void view3dModule::screenshot3dGui() {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    window->screenshot3d();
+    drawing->mutexReadUnlock();
+}

@@ -1,0 +1,143 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/outlines.h"
+#include "database/reference.h"
+#include "geometry/placing.h"
+#include "view3d/scene3d.h"
+
+// The shapes of a design, as a 3D view takes them.
+
+bool sceneCopy::stopped() {
+    if (++steps % 64 == 0 && !isStopped) isStopped = stop();
+    return isStopped;
+}
+
+int sceneCopy::keep(parts own) {
+    scene.cells.emplace_back().parts = std::move(own);
+    return int(scene.cells.size()) - 1;
+}
+
+int sceneCopy::copied(cell* c) {
+    if (const auto found = known.find(c); found != known.end()) return found->second;
+    parts own;
+    for (element* e : c->elements()) {
+        if (stopped()) break;
+        add(own, e);
+    }
+    return known[c] = keep(std::move(own));
+}
+
+void sceneCopy::all(cell* c) { scene.top = copied(c); }
+
+void sceneCopy::selection(cell* c) {
+    parts selected;
+    for (element* e : c->elements()) {
+        if (stopped()) break;
+        if (e->select) add(selected, e);
+    }
+    scene.top = keep(std::move(selected));
+}
+
+void sceneCopy::visible(cell* c, const extent& region) {
+    parts inside;
+    addVisible(inside, c, affine(), region);
+    scene.top = keep(std::move(inside));
+}
+
+static const reference* asReference(element* e) {
+    return e->isCellref() || e->isCellrefArray() ? static_cast<const reference*>(e) : nullptr;
+}
+
+// Places the whole lattice.
+static scene3d::placedCell placedBy(const reference* r, const lattice& places, int cell) {
+    return {
+        placedAt(strans(), places.pos, r->trans).matrix, cell, places.nx, places.ny, places.columnStep, places.rowStep};
+}
+
+void sceneCopy::addPlaced(parts& to, const scene3d::placedCell& placed) {
+    to.push_back({.index = int(scene.placed.size()), .isCell = true});
+    scene.placed.push_back(placed);
+}
+
+void sceneCopy::add(parts& to, element* e) {
+    const reference* r = asReference(e);
+    if (!r) return addShape(to, e);
+    const lattice places = r->places();
+    if (r->refCell && places.count() > 0) addPlaced(to, placedBy(r, places, copied(r->refCell)));
+}
+
+void sceneCopy::addShape(parts& to, element* e, const affine* place) {
+    if (!e->isShape() || !scene.stack.isShown(e->layerNum)) return;
+    scene3d::part shape{.layer = e->layerNum};
+    const bool staysUpright = !place || place->m12 == 0 || place->m11 == 0;
+    if (const box* b = e->getBox(); b && staysUpright) {
+        for (QPoint p : {b->rect.bottomLeft(), b->rect.topRight()}) shape.box.add(place ? place->map(p) : p);
+    } else {
+        pointArray outline = outlineOf(*e);
+        if (outline.size() < 3) return;
+        if (place)
+            for (QPoint& p : outline) p = place->map(p);
+        for (QPoint p : std::as_const(outline)) shape.box.add(p);
+        shape.index = int(scene.outlines.size());
+        scene.outlines.push_back(outline);
+    }
+    to.push_back(shape);
+}
+
+// --- What reaches into a region ---
+
+static bool touches(const extent& a, const extent& b) {
+    return a.lower.x() <= b.upper.x() && b.lower.x() <= a.upper.x() && a.lower.y() <= b.upper.y() &&
+           b.lower.y() <= a.upper.y();
+}
+
+void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent& region) {
+    for (element* e : c->elements()) {
+        if (stopped()) return;
+        const reference* r = asReference(e);
+        if (r && r->refCell)
+            addVisible(to, r, r->places(), place, region);
+        else if (!r && touches(placedBox({e->minimum(), e->maximum()}, place), region))
+            addShape(to, e, &place);
+    }
+}
+
+// The border of an array around the place of its first instance.
+static extent borderOf(const lattice& places, const extent& instance) {
+    extent all;
+    for (int corner = 0; corner < 4; corner++) {
+        const QPoint at = places.at(corner & 1 ? places.nx - 1 : 0, corner & 2 ? places.ny - 1 : 0);
+        for (QPoint p : {instance.lower, instance.upper})
+            all.add(QPoint(saturatedSum(at.x(), p.x()), saturatedSum(at.y(), p.y())));
+    }
+    return all;
+}
+
+// What stands inside the region as a whole is placed together. An array on its border is halved until its instances
+// stand inside, outside or alone; what is alone is looked into.
+void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places, const affine& place,
+                           const extent& region) {
+    const extent instance = r->instanceExtent();
+    if (places.count() == 0 || instance.isEmpty() || stopped()) return;
+    const extent all = placedBox(borderOf(places, instance), place);
+    if (!touches(all, region)) return;
+    if (region.contains(all.lower) && region.contains(all.upper)) {
+        parts array;
+        addPlaced(array, placedBy(r, places, copied(r->refCell)));
+        addPlaced(to, {place, keep(std::move(array))});
+        return;
+    }
+    if (places.count() == 1) return addVisible(to, r->refCell, placedBy(r, places, -1).place * place, region);
+    lattice first = places, second = places;
+    if (places.nx > 1) {
+        first.nx /= 2;
+        second.nx -= first.nx;
+        second.pos = places.at(first.nx, 0);
+    } else {
+        first.ny /= 2;
+        second.ny -= first.ny;
+        second.pos = places.at(0, first.ny);
+    }
+    addVisible(to, r, first, place, region);
+    addVisible(to, r, second, place, region);
+}

@@ -1,0 +1,161 @@
+#include "view3d/sceneGroups.h"
+
+#include "geometry/placing.h"
+#include "view3d/coarseGrid.h"
+
+#include <algorithm>
+#include <bit>
+
+static double longerSide(const extent& e) {
+    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
+}
+
+void sceneGroups::sort() {
+    const int copied = int(scene.cells.size());
+    for (int i = 0; i < copied && !stop(); i++) finish(i);
+    const auto& groups = scene.cells[scene.top].groups;
+    if (!groups.empty()) scene.space = {groups.back().box, scene.stack.lowest, scene.stack.highest};
+}
+
+void sceneGroups::finish(int index) {
+    scene3d::cellParts& c = scene.cells[index];
+    for (scene3d::part& p : c.parts) {
+        if (!p.isCell) continue;
+        scene3d::placedCell placed = scene.placed[p.index];
+        if (placed.nx > 1 || placed.ny > 1) {
+            arrays known;
+            affine whole;
+            whole.translate(std::exchange(placed.place.dx, 0), std::exchange(placed.place.dy, 0));
+            placed = {whole, arrayCell(placed, placed.nx, placed.ny, known)};
+            scene.placed[p.index] = placed;
+        }
+        const scene3d::cellParts& inner = scene.cells[placed.cell];
+        if (!inner.groups.empty()) p.box = placedBox(inner.whole().box, placed.place);
+    }
+    std::erase_if(c.parts, [](const scene3d::part& p) { return p.box.isEmpty(); });
+    if (c.parts.empty()) return;
+    group(c, 0, int(c.parts.size()));
+
+    // One box for each layer: the cell from so far away that it is a point.
+    coarseGrid grid(c.whole().box);
+    cover(grid, c, c.whole(), affine());
+    std::map<int, extent> layers;
+    for (const scene3d::part& block : grid.takeBlocks()) layers[block.layer].add(block.box);
+    for (const auto& [layer, box] : layers) c.outline.push_back({.box = box, .layer = short(layer)});
+}
+
+// --- Arrays ---
+
+void sceneGroups::place(scene3d::cellParts& in, const scene3d::placedCell& placed) {
+    in.parts.push_back({.index = int(scene.placed.size()), .isCell = true});
+    scene.placed.push_back(placed);
+}
+
+int sceneGroups::arrayCell(const scene3d::placedCell& instance, int nx, int ny, arrays& known) {
+    if (const auto found = known.find({nx, ny}); found != known.end()) return found->second;
+    const auto moved = [&](const affine& what, int column, int row) {
+        affine by;
+        by.translate(double(column) * instance.columnStep.x() + double(row) * instance.rowStep.x(),
+                     double(column) * instance.columnStep.y() + double(row) * instance.rowStep.y());
+        return what * by;
+    };
+    scene3d::cellParts own;
+    if (std::int64_t(nx) * ny <= 64) {
+        for (int i = 0; i < nx; i++)
+            for (int j = 0; j < ny; j++) place(own, {moved(instance.place, i, j), instance.cell});
+    } else if (nx >= ny) {
+        const int half = int(std::bit_floor(unsigned(nx - 1)));
+        place(own, {affine(), arrayCell(instance, half, ny, known)});
+        place(own, {moved(affine(), half, 0), arrayCell(instance, nx - half, ny, known)});
+    } else {
+        const int half = int(std::bit_floor(unsigned(ny - 1)));
+        place(own, {affine(), arrayCell(instance, nx, half, known)});
+        place(own, {moved(affine(), 0, half), arrayCell(instance, nx, ny - half, known)});
+    }
+    scene.cells.push_back(std::move(own));
+    const int cell = int(scene.cells.size()) - 1;
+    finish(cell);
+    return known[{nx, ny}] = cell;
+}
+
+// --- Groups ---
+
+double sceneGroups::shapesOf(const scene3d::part& p) const {
+    if (p.isCell) return scene.cells[scene.placed[p.index].cell].whole().shapes;
+    return p.index < 0 ? 1 : 1 + scene.outlines[p.index].size() / 4.0;
+}
+
+int sceneGroups::group(scene3d::cellParts& c, int first, int count) {
+    constexpr int small = 512;
+    scene3d::group g;
+    g.first = first;
+    g.count = count;
+    const auto begin = c.parts.begin() + first, end = begin + count;
+    for (auto p = begin; p != end; ++p) g.box.add(p->box);
+    if (count > small && !stop()) {
+        // What is nearly as large as the group stays in it: half a group couldn't be smaller.
+        const double limit = longerSide(g.box) / 2;
+        const auto rest = std::partition(begin, end, [&](const auto& p) { return longerSide(p.box) > limit; });
+        const int halfCount = int(end - rest) / 2;
+        if (halfCount > 0) {
+            const bool wide = double(g.box.upper.x()) - g.box.lower.x() >= double(g.box.upper.y()) - g.box.lower.y();
+            const auto middle = [wide](const scene3d::part& p) {
+                return wide ? std::int64_t(p.box.lower.x()) + p.box.upper.x()
+                            : std::int64_t(p.box.lower.y()) + p.box.upper.y();
+            };
+            std::nth_element(rest, rest + halfCount, end,
+                             [&](const auto& a, const auto& b) { return middle(a) < middle(b); });
+            g.count = int(rest - begin);
+            g.halves[0] = group(c, first + g.count, halfCount);
+            g.halves[1] = group(c, first + g.count + halfCount, int(end - rest) - halfCount);
+        }
+    }
+    for (int i = g.first; i < g.first + g.count; i++) {
+        const double shapes = shapesOf(c.parts[i]);
+        g.shapes += shapes;
+        if (!c.parts[i].isCell) g.ownShapes += shapes;
+    }
+    for (int half : g.halves)
+        if (half >= 0) g.shapes += c.groups[half].shapes;
+    addCoarseForm(c, g);
+    c.groups.push_back(g);
+    return int(c.groups.size()) - 1;
+}
+
+void sceneGroups::addCoarseForm(scene3d::cellParts& c, scene3d::group& g) {
+    if (g.shapes < 32) return;
+    coarseGrid grid(g.box);
+    cover(grid, c, g, affine());
+    const std::vector<scene3d::part> blocks = grid.takeBlocks();
+    if (double(blocks.size()) > g.shapes / 2) return;
+    g.block = int(c.blocks.size());
+    g.blocks = int(blocks.size());
+    c.blocks.insert(c.blocks.end(), blocks.begin(), blocks.end());
+}
+
+void sceneGroups::cover(coarseGrid& grid, const scene3d::cellParts& c, const scene3d::group& g,
+                        const affine& place) const {
+    for (int i = g.block; i < g.block + g.blocks; i++) grid.add(c.blocks[i].layer, placedBox(c.blocks[i].box, place));
+    if (g.blocks) return;
+    for (int i = g.first; i < g.first + g.count; i++) {
+        const scene3d::part& p = c.parts[i];
+        if (p.isCell) {
+            coverCell(grid, scene.placed[p.index], place);
+        } else if (p.index < 0) {
+            grid.add(p.layer, placedBox(p.box, place));
+        } else {
+            pointArray outline = scene.outlines[p.index];
+            for (QPoint& point : outline) point = place.map(point);
+            grid.add(p.layer, outline);
+        }
+    }
+    for (int half : g.halves)
+        if (half >= 0) cover(grid, c, c.groups[half], place);
+}
+
+void sceneGroups::coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const {
+    const scene3d::cellParts& inner = scene.cells[placed.cell];
+    const affine here = placed.place * place;
+    if (!grid.isPoint(placedBox(inner.whole().box, here))) return cover(grid, inner, inner.whole(), here);
+    for (const scene3d::part& p : inner.outline) grid.add(p.layer, placedBox(p.box, here));
+}

@@ -1,0 +1,362 @@
+#include "view3d/scenePainter.h"
+
+#include "setup/setup.h"
+#include "view3d/coarseGrid.h"
+#include "view3d/mesh3d.h"
+
+#include <QElapsedTimer>
+#include <QOffscreenSurface>
+#include <QOpenGLVersionFunctionsFactory>
+
+#include <algorithm>
+#include <cmath>
+#include <cstddef>
+
+namespace {
+
+struct vertex {
+    float x, y, z;
+    std::uint8_t color[4];
+};
+
+vertex makeVertex(double x, double y, double z, QRgb c) {
+    return {
+        float(x), float(y), float(z), {std::uint8_t(qRed(c)), std::uint8_t(qGreen(c)), std::uint8_t(qBlue(c)), 255}};
+}
+
+double longerSide(const extent& e) {
+    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
+}
+
+QPointF middleOf(const extent& e) {
+    return QPointF((double(e.lower.x()) + e.upper.x()) / 2, (double(e.lower.y()) + e.upper.y()) / 2);
+}
+
+constexpr int modelPortion = 16384;  // triangles
+
+}  // namespace
+
+scenePainter::scenePainter(QOffscreenSurface* surface) : surface(surface) {
+    context.setFormat(surface->requestedFormat());
+    if (!context.create() || !context.makeCurrent(surface)) return;
+    gl = QOpenGLVersionFunctionsFactory::get<QOpenGLFunctions_2_1>(&context);
+    if (gl) gl->initializeOpenGLFunctions();
+}
+
+scenePainter::~scenePainter() {
+    if (gl) forget(true);
+    canvas.reset();
+    context.doneCurrent();
+}
+
+void scenePainter::show(std::shared_ptr<const scene3d> s) {
+    forget(true);
+    scene = std::move(s);
+}
+
+// --- What to draw, and how coarse ---
+
+QImage scenePainter::paint(const order& o, bool* isFine) {
+    QElapsedTimer clock;
+    clock.start();
+    pixels = QSizeF(o.size) * o.pixelRatio;
+    scale = o.view.scale * o.pixelRatio;
+    toPixels = o.view.toPixels();
+    for (auto& row : toPixels)
+        for (double& factor : row) factor *= o.pixelRatio;
+    findDepths();
+
+    limit = speed * o.milliseconds;
+    for (tolerance = 1;; tolerance *= 2) {
+        steps.clear();
+        cost = 0;
+        if (tolerance > 1000) limit = std::numeric_limits<double>::infinity();
+        if (!scene || (planModel() && (scene->top < 0 || scene->cells[scene->top].groups.empty() ||
+                                       plan(scene->top, int(scene->cells[scene->top].groups.size()) - 1, affine()))))
+            break;
+    }
+    *isFine = tolerance == 1;
+
+    const QSize size = pixels.toSize().expandedTo(QSize(1, 1));
+    if (!canvas || canvas->size() != size) {
+        QOpenGLFramebufferObjectFormat format;
+        format.setAttachment(QOpenGLFramebufferObject::CombinedDepthStencil);
+        format.setSamples(surface->requestedFormat().samples());
+        canvas = std::make_unique<QOpenGLFramebufferObject>(size, format);
+    }
+    canvas->bind();
+    const QColor background = setup::backgroundColor;
+    gl->glViewport(0, 0, size.width(), size.height());
+    gl->glClearColor(float(background.redF()), float(background.greenF()), float(background.blueF()), 1);
+    gl->glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    gl->glEnable(GL_DEPTH_TEST);
+    gl->glDepthFunc(GL_LEQUAL);
+    gl->glEnableClientState(GL_VERTEX_ARRAY);
+    gl->glEnableClientState(GL_COLOR_ARRAY);
+    picture++;
+    double drawn = 0;
+    for (const step& s : steps) {
+        draw(s);
+        drawn += s.shapes;
+        if (drawn < 20000) continue;
+        drawn = 0;
+        gl->glFinish();
+        if (o.interrupted()) return {};
+    }
+    QImage image = canvas->toImage().convertToFormat(QImage::Format_RGB32);
+    image.setDevicePixelRatio(o.pixelRatio);
+    if (cost > 5000) speed = std::clamp((speed + cost / std::max<qint64>(clock.elapsed(), 1)) / 2, 10.0, 1e6);
+    forget(false);
+    return image;
+}
+
+// A step by itself costs as much as 20 shapes.
+bool scenePainter::addStep(const step& s) {
+    steps.push_back(s);
+    cost += s.shapes + 20;
+    return cost <= limit;
+}
+
+// The largest triangles of a model come first, and a coarse picture has to do with them.
+bool scenePainter::planModel() {
+    const int portions = int((scene->triangles.size() + modelPortion - 1) / modelPortion);
+    for (int i = 0; i < portions; i++) {
+        if (i > 0 && tolerance > 1 && cost + modelPortion / 12 > limit) return true;
+        if (!addStep({i, -1, false, modelPortion / 12}) && i > 0 && tolerance == 1) return false;
+    }
+    return true;
+}
+
+// False when it becomes more than the time allows.
+bool scenePainter::plan(int cell, int group, const affine& place) {
+    const scene3d::cellParts& c = scene->cells[cell];
+    const scene3d::group& g = c.groups[group];
+    const double size = longerSide(g.box) * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
+    if (size < 0.3 * tolerance || isOutside(g.box, place)) return true;
+    if (g.blocks && size <= coarseGrid::fields * tolerance)
+        return addStep({cell, group, true, double(g.blocks), place});
+    if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
+    for (int i = g.first; i < g.first + g.count; i++) {
+        if (!c.parts[i].isCell) continue;
+        const scene3d::placedCell& inner = scene->placed[c.parts[i].index];
+        if (!plan(inner.cell, int(scene->cells[inner.cell].groups.size()) - 1, inner.place * place)) return false;
+    }
+    for (int half : g.halves)
+        if (half >= 0 && !plan(cell, half, place)) return false;
+    return true;
+}
+
+// From a cell, placed so, to pixels.
+scenePainter::matrix scenePainter::placed(const affine& p) const {
+    matrix m = toPixels;
+    for (auto& row : m) {
+        const double x = row[0], y = row[1];
+        row[0] = x * p.m11 + y * p.m12;
+        row[1] = x * p.m21 + y * p.m22;
+        row[3] += x * p.dx + y * p.dy;
+    }
+    return m;
+}
+
+bool scenePainter::isOutside(const extent& box, const affine& place) const {
+    const matrix m = placed(place);
+    const double x = (double(box.lower.x()) + box.upper.x()) / 2, y = (double(box.lower.y()) + box.upper.y()) / 2;
+    const double z = (scene->stack.lowest + scene->stack.highest) / 2;
+    const double ends[] = {pixels.width(), pixels.height()};
+    for (int i = 0; i < 2; i++) {
+        const double middle = m[i][0] * x + m[i][1] * y + m[i][2] * z + m[i][3];
+        const double reach = std::abs(m[i][0]) * (box.upper.x() - x) + std::abs(m[i][1]) * (box.upper.y() - y) +
+                             std::abs(m[i][2]) * (scene->stack.highest - z);
+        if (middle + reach < 0 || middle - reach > ends[i]) return true;
+    }
+    return false;
+}
+
+// The depths that can be seen: those of the scene, and, when one looks from above, those between its lowest and its
+// highest plane within the picture. The depth buffer is divided among them.
+void scenePainter::findDepths() {
+    nearest = -1;
+    farthest = 1;
+    if (!scene) return;
+    const auto& [box, low, high] = scene->space;
+    if (box.isEmpty()) return;
+
+    const auto& [r0, r1, r2] = toPixels;
+    const double square = scale * scale;
+    const bool fromAbove = std::abs(r2[2]) > 0.01 * scale;
+    double sceneNear = INFINITY, sceneFar = -INFINITY, seenNear = INFINITY, seenFar = -INFINITY;
+    for (int corner = 0; corner < 8; corner++) {
+        const double z = corner & 4 ? high : low;
+        const double depth = r2[0] * (corner & 1 ? box.upper.x() : box.lower.x()) +
+                             r2[1] * (corner & 2 ? box.upper.y() : box.lower.y()) + r2[2] * z + r2[3];
+        sceneNear = std::min(sceneNear, depth);
+        sceneFar = std::max(sceneFar, depth);
+        const double x = corner & 1 ? pixels.width() : 0, y = corner & 2 ? pixels.height() : 0;
+        const double seen = r2[3] + (z * square - r0[2] * (x - r0[3]) - r1[2] * (y - r1[3])) / r2[2];
+        seenNear = std::min(seenNear, seen);
+        seenFar = std::max(seenFar, seen);
+    }
+    nearest = fromAbove ? std::max(sceneNear, seenNear) : sceneNear;
+    farthest = fromAbove ? std::min(sceneFar, seenFar) : sceneFar;
+    if (!(nearest < farthest)) farthest = nearest;
+    const double margin = (farthest - nearest) * 0.01 + 1;
+    nearest -= margin;
+    farthest += margin;
+}
+
+// --- Drawing ---
+
+extent scenePainter::extentOf(const step& s) const {
+    return s.group < 0 ? scene->space.box : scene->cells[s.cell].groups[s.group].box;
+}
+
+// Only what can be seen, if so wished.
+mesh3d scenePainter::meshOf(const step& s, bool inSight) const {
+    mesh3d mesh;
+    if (s.group < 0) {
+        const qsizetype first = qsizetype(s.cell) * modelPortion, all = scene->triangles.size();
+        for (qsizetype i = first; i < std::min(first + modelPortion, all); i++) mesh.add(scene->triangles.at(i));
+        return mesh;
+    }
+    const scene3d::cellParts& c = scene->cells[s.cell];
+    const scene3d::group& g = c.groups[s.group];
+    const auto add = [&](const scene3d::part& p) {
+        if (!p.isCell && !(inSight && isOutside(p.box, s.place))) mesh.add(*scene, p);
+    };
+    if (s.coarse)
+        std::for_each_n(c.blocks.begin() + g.block, g.blocks, add);
+    else
+        std::for_each_n(c.parts.begin() + g.first, g.count, add);
+    return mesh;
+}
+
+// Corners are kept relative to the middle of their group: the graphics card calculates with 24 bits.
+scenePainter::buffer& scenePainter::bufferOf(const step& s) {
+    const auto [found, isNew] = buffers.try_emplace(s.key());
+    buffer& b = found->second;
+    b.lastPicture = picture;
+    if (!isNew) return b;
+
+    const mesh3d mesh = meshOf(s, false);
+    const QPointF middle = middleOf(extentOf(s));
+    std::vector<vertex> corners;
+    corners.reserve(mesh.corners.size());
+    for (const mesh3d::corner& c : mesh.corners)
+        corners.push_back(makeVertex(c.x - middle.x(), c.y - middle.y(), c.z, c.color));
+    std::vector<std::uint32_t> triangles = mesh.upperCaps;
+    triangles.insert(triangles.end(), mesh.walls.begin(), mesh.walls.end());
+    triangles.insert(triangles.end(), mesh.lowerCaps.begin(), mesh.lowerCaps.end());
+    b.upperCaps = int(mesh.upperCaps.size());
+    b.walls = int(mesh.walls.size());
+    b.lowerCaps = int(mesh.lowerCaps.size());
+
+    const auto send = [&](GLenum kind, GLuint* name, const auto& data) {
+        const std::size_t size = data.size() * sizeof(data[0]);
+        gl->glGenBuffers(1, name);
+        gl->glBindBuffer(kind, *name);
+        gl->glBufferData(kind, GLsizeiptr(size), data.data(), GL_STATIC_DRAW);
+        b.bytes += size;
+    };
+    send(GL_ARRAY_BUFFER, &b.corners, corners);
+    send(GL_ELEMENT_ARRAY_BUFFER, &b.triangles, triangles);
+    bytes += b.bytes;
+    return b;
+}
+
+// Deletes all buffers, or, when they take too much room, those that the last picture didn't need.
+void scenePainter::forget(bool all) {
+    constexpr std::size_t room = 512 << 20;
+    if (!all && bytes < room) return;
+    std::erase_if(buffers, [&](const auto& entry) {
+        const buffer& b = entry.second;
+        if (!all && b.lastPicture == picture) return false;
+        gl->glDeleteBuffers(1, &b.corners);
+        gl->glDeleteBuffers(1, &b.triangles);
+        bytes -= b.bytes;
+        return true;
+    });
+}
+
+// Pixels and depths to the cube that OpenGL draws.
+scenePainter::matrix scenePainter::toCube(matrix m) const {
+    const double factor[] = {2 / pixels.width(), -2 / pixels.height(), 2 / (farthest - nearest)};
+    const double move[] = {-1, 1, -1 - nearest * factor[2]};
+    for (int i = 0; i < 3; i++) {
+        for (double& v : m[i]) v *= factor[i];
+        m[i][3] += move[i];
+    }
+    return m;
+}
+
+void scenePainter::draw(const step& s) {
+    matrix m = placed(s.place);
+    const extent box = extentOf(s);
+    const double size = longerSide(box) * std::hypot(m[0][0], m[1][0], m[2][0]);
+    if (size > 1e6) return drawClipped(meshOf(s, true), m);
+
+    const QPointF middle = middleOf(box);
+    for (auto& row : m) row[3] += row[0] * middle.x() + row[1] * middle.y();
+    m = toCube(m);
+    const float columns[] = {
+        float(m[0][0]), float(m[1][0]), float(m[2][0]), 0, float(m[0][1]), float(m[1][1]), float(m[2][1]), 0,
+        float(m[0][2]), float(m[1][2]), float(m[2][2]), 0, float(m[0][3]), float(m[1][3]), float(m[2][3]), 1};
+    gl->glLoadMatrixf(columns);
+
+    const buffer& b = bufferOf(s);
+    gl->glBindBuffer(GL_ARRAY_BUFFER, b.corners);
+    gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, b.triangles);
+    gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), nullptr);
+    gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), reinterpret_cast<const void*>(offsetof(vertex, color)));
+    const bool fromAbove = toPixels[2][2] > 0;
+    const std::size_t first = fromAbove ? 0 : b.upperCaps;
+    gl->glDrawElements(GL_TRIANGLES, b.walls + (fromAbove ? b.upperCaps : b.lowerCaps), GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(first * sizeof(std::uint32_t)));
+}
+
+// What reaches far beyond the picture is cut at its border before the graphics card sees it.
+void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
+    std::vector<vertex> corners;
+    const matrix cube = toCube({{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}});
+    using place = std::array<double, 3>;
+    std::vector<place> ring, rest;
+    const auto cut = [&](int axis, double at, int side) {
+        rest.clear();
+        for (std::size_t i = 0; i < ring.size(); i++) {
+            const place &a = ring[i], &b = ring[(i + 1) % ring.size()];
+            const double fromA = (a[axis] - at) * side, fromB = (b[axis] - at) * side;
+            if (fromA >= 0) rest.push_back(a);
+            if ((fromA < 0) == (fromB < 0)) continue;
+            const double t = fromA / (fromA - fromB);
+            rest.push_back({a[0] + t * (b[0] - a[0]), a[1] + t * (b[1] - a[1]), a[2] + t * (b[2] - a[2])});
+        }
+        ring.swap(rest);
+    };
+    for (const auto* triangles : {&mesh.upperCaps, &mesh.walls, &mesh.lowerCaps})
+        for (std::size_t i = 0; i + 2 < triangles->size(); i += 3) {
+            ring.clear();
+            for (std::size_t k = i; k < i + 3; k++) {
+                const mesh3d::corner& c = mesh.corners[(*triangles)[k]];
+                const auto along = [&](int axis) {
+                    return m[axis][0] * c.x + m[axis][1] * c.y + m[axis][2] * c.z + m[axis][3];
+                };
+                ring.push_back({along(0), along(1), along(2)});
+            }
+            cut(0, -8, 1);
+            cut(0, pixels.width() + 8, -1);
+            cut(1, -8, 1);
+            cut(1, pixels.height() + 8, -1);
+            const QRgb color = mesh.corners[(*triangles)[i]].color;
+            for (std::size_t k = 1; k + 1 < ring.size(); k++)
+                for (std::size_t corner : {std::size_t(0), k, k + 1}) {
+                    const place& p = ring[corner];
+                    corners.push_back(makeVertex(p[0] * cube[0][0] + cube[0][3], p[1] * cube[1][1] + cube[1][3],
+                                                 p[2] * cube[2][2] + cube[2][3], color));
+                }
+        }
+    if (corners.empty()) return;
+    gl->glLoadIdentity();
+    gl->glBindBuffer(GL_ARRAY_BUFFER, 0);
+    gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), corners.data());
+    gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), corners.front().color);
+    gl->glDrawArrays(GL_TRIANGLES, 0, GLsizei(corners.size()));
+}

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "view3d/scene3d.h"
+#include "view3d/view3d.h"
+
+#include <QImage>
+#include <QOpenGLContext>
+#include <QOpenGLFramebufferObject>
+#include <QOpenGLFunctions_2_1>
+
+#include <memory>
+#include <unordered_map>
+
+class QOffscreenSurface;
+class mesh3d;
+
+// Draws a scene with OpenGL, on the thread that made it. What a picture needs is sent to the graphics card once and
+// drawn from there as often as it is placed.
+class scenePainter {
+ public:
+    explicit scenePainter(QOffscreenSurface* surface);
+    ~scenePainter();
+
+    bool works() const { return gl; }
+    void show(std::shared_ptr<const scene3d> s);
+
+    struct order {
+        view3d view;
+        QSize size;  // of the widget
+        double pixelRatio;
+        int milliseconds;  // that it may take; what doesn't fit gets coarser
+        std::function<bool()> interrupted;
+    };
+    // Null when it was interrupted. `isFine` tells whether nothing is coarser than a pixel.
+    QImage paint(const order& o, bool* isFine);
+
+ private:
+    struct buffer {
+        GLuint corners = 0, triangles = 0;
+        int upperCaps = 0, walls = 0, lowerCaps = 0;  // of the triangles, in this order
+        std::size_t bytes = 0;
+        unsigned lastPicture = 0;
+    };
+    // A group of a cell where it is placed. Group -1: triangles of a model, in portions.
+    struct step {
+        int cell, group;
+        bool coarse;
+        double shapes;
+        affine place = {};
+        std::uint64_t key() const {
+            return std::uint64_t(cell) << 33 | std::uint64_t(std::uint32_t(group)) << 1 | std::uint64_t(coarse);
+        }
+    };
+    using matrix = view3d::matrix;
+
+    bool plan(int cell, int group, const affine& place);
+    bool addStep(const step& s);
+    bool planModel();
+    bool isOutside(const extent& box, const affine& place) const;
+    void findDepths();
+    matrix placed(const affine& place) const;
+    matrix toCube(matrix m) const;
+    void draw(const step& s);
+    void drawClipped(const mesh3d& mesh, const matrix& m);
+    mesh3d meshOf(const step& s, bool inSight) const;
+    extent extentOf(const step& s) const;
+    buffer& bufferOf(const step& s);
+    void forget(bool all);
+
+    QOffscreenSurface* surface;
+    QOpenGLContext context;
+    QOpenGLFunctions_2_1* gl = nullptr;
+    std::unique_ptr<QOpenGLFramebufferObject> canvas;
+    std::shared_ptr<const scene3d> scene;
+    std::unordered_map<std::uint64_t, buffer> buffers;
+    std::size_t bytes = 0;
+    unsigned picture = 0;
+    double speed = 200;  // shapes in a millisecond
+
+    // Of the picture under way.
+    matrix toPixels;
+    QSizeF pixels;
+    double scale = 1, tolerance = 1;  // pixels per database unit; the size of what may be coarse, in pixels
+    double nearest = 0, farthest = 1;
+    double cost = 0, limit = 0;
+    std::vector<step> steps;
+};

@@ -1,0 +1,231 @@
+#include "view3d/workThread3d.h"
+
+#include "app/guiWorkThread.h"
+#include "app/mainWindow.h"
+#include "drawing/drawingField.h"
+#include "geometry/rectangle.h"
+#include "render/paintPixmapThread.h"
+#include "view3d/sceneGroups.h"
+#include "view3d/scenePainter.h"
+
+#include <QOpenGLContext>
+
+#include <algorithm>
+
+// --- For other threads ---
+
+static QSurfaceFormat wantedFormat() {
+    QSurfaceFormat format;
+    format.setVersion(2, 1);
+    format.setDepthBufferSize(24);
+    format.setSamples(4);
+    return format;
+}
+
+int workThread3d::depthBits() {
+    static const int bits = [] {
+        QOpenGLContext context;
+        context.setFormat(wantedFormat());
+        return context.create() ? context.format().depthBufferSize() : -1;
+    }();
+    return bits;
+}
+
+workThread3d::workThread3d(drawingField* drawing, const model3d* model) : drawing(drawing), model(model) {
+    surface.setFormat(wantedFormat());
+    surface.create();
+}
+
+workThread3d::~workThread3d() {
+    ask([](request& r) { r.stop = true; });
+    wait();
+}
+
+void workThread3d::ask(const std::function<void(request&)>& wish) {
+    QMutexLocker lock(&mutex);
+    wish(wanted);
+    if (!isRunning() && !ended && !wanted.stop) start();
+    wakeUp.wakeAll();
+}
+
+void workThread3d::build(content what, bool follow) {
+    ask([=](request& r) {
+        // A picture that the user asked for starts afresh even when the canvas was painted meanwhile.
+        r.follow = follow && (r.build == content::none || r.follow);
+        r.build = what;
+    });
+}
+
+void workThread3d::resize(QSize newSize, double ratio) {
+    ask([&](request& r) {
+        size = newSize;
+        pixelRatio = ratio;
+        r.paint = true;
+    });
+}
+
+view3d workThread3d::view() const {
+    QMutexLocker lock(&mutex);
+    return current;
+}
+
+void workThread3d::changeView(const std::function<void(view3d&)>& change) {
+    view3d changed = view();
+    change(changed);
+    if (changed == view()) return;
+    ask([&](request& r) {
+        current = changed;
+        r.paint = true;
+    });
+}
+
+QImage workThread3d::picture() const {
+    QMutexLocker lock(&mutex);
+    return finished;
+}
+
+QImage workThread3d::grab() {
+    int ticket = 0;
+    ask([&](request& r) {
+        r.grab = true;
+        ticket = ++grabsAsked;
+    });
+    const auto isOpen = [&] {
+        QMutexLocker lock(&mutex);
+        return grabsServed < ticket && !ended;
+    };
+    if (QThread::currentThread() == mainWindow::guiThread) {
+        guiWorkThread::serveWhile(isOpen);
+    } else {
+        while (isOpen()) msleep(5);
+    }
+    QMutexLocker lock(&mutex);
+    return ended ? QImage() : finished;
+}
+
+// --- On the render thread ---
+
+bool workThread3d::interrupted() const {
+    QMutexLocker lock(&mutex);
+    return wanted.any();
+}
+
+// Waits for a wish. While the last picture was a coarse one, it comes back by itself when nothing happens.
+workThread3d::request workThread3d::next(bool sharpen) {
+    QMutexLocker lock(&mutex);
+    while (!wanted.any())
+        if (!wakeUp.wait(&mutex, sharpen ? QDeadlineTimer(100) : QDeadlineTimer(QDeadlineTimer::Forever))) break;
+    return std::exchange(wanted, {});
+}
+
+void workThread3d::run() {
+    scenePainter painter(&surface);
+    bool isFine = true;
+    while (painter.works()) {
+        const request r = next(!isFine);
+        if (r.stop) break;
+        if (r.build != content::none) {
+            if (auto scene = built(r.build, r.follow))
+                painter.show(std::move(scene));
+            else if (!r.paint && !r.grab)
+                continue;
+        }
+
+        QMutexLocker lock(&mutex);
+        const bool inMotion = r.paint && !r.grab;
+        scenePainter::order order{current, size, pixelRatio, r.grab ? 10000 : inMotion ? 60 : 700, {}};
+        const int grabs = grabsAsked;
+        lock.unlock();
+        order.interrupted = [&] { return !r.grab && interrupted(); };
+        const QImage image = painter.paint(order, &isFine);
+        if (image.isNull()) {
+            isFine = false;
+            continue;
+        }
+        // There is nothing more to see than this.
+        if (!inMotion) isFine = true;
+        lock.relock();
+        finished = image;
+        if (r.grab) grabsServed = grabs;
+        lock.unlock();
+        emit painted();
+    }
+    QMutexLocker lock(&mutex);
+    ended = true;
+}
+
+workThread3d::canvasView workThread3d::viewOfCanvas() const {
+    drawpixmap* canvas = drawing->paintThread;
+    const QMutexLocker lock(&canvas->viewMutex);
+    const strans& trans = canvas->viewTrans;
+    return {trans.getScale(), QPointF(trans.matrix.dx, trans.matrix.dy), QSizeF(canvas->width(), canvas->height())};
+}
+
+void workThread3d::fitView(const canvasView& canvas, bool follow) {
+    QMutexLocker lock(&mutex);
+    if (follow && canvas == fitted) return;
+    fitted = canvas;
+    view3d v;
+    if (follow) {
+        v.angleA = current.angleA;
+        v.angleB = current.angleB;
+        v.angleC = current.angleC;
+    }
+    const double width = canvas.size.width(), height = canvas.size.height();
+    const double shrink = std::max({width / std::max(size.width(), 1), height / std::max(size.height(), 1), 1e-9});
+    v.scale = canvas.scale / shrink;
+    v.offsetX = canvas.corner.x() / canvas.scale;
+    v.offsetY = -canvas.corner.y() / canvas.scale;
+    v.pivot = {width / 2 / canvas.scale - v.offsetX, -height / 2 / canvas.scale - v.offsetY, 0};
+    current = v;
+}
+
+static extent visibleRegion(drawingField* drawing) {
+    const QRect r = drawing->getVisibleRect();
+    return {rectangle::lower(r), rectangle::upper(r)};
+}
+
+std::shared_ptr<const scene3d> workThread3d::built(content what, bool follow) {
+    QElapsedTimer clock;
+    clock.start();
+    const auto isStopped = [this] {
+        QMutexLocker lock(&mutex);
+        return wanted.stop;
+    };
+    const canvasView canvas = viewOfCanvas();
+    auto scene =
+        std::make_shared<scene3d>(std::trunc(std::max(canvas.size.width(), canvas.size.height()) / canvas.scale));
+    if (what == content::model) {
+        scene->setModel(model->triangles());
+        fitView(canvas, follow);
+        return scene;
+    }
+
+    // The copy makes room for a change at once, and is tried again behind it.
+    bool isComplete = drawing->mutexCopyTryLock();
+    if (isComplete) {
+        sceneCopy copy(*scene,
+                       [&] { return drawing->mutexCopyInterrupted() || clock.elapsed() > 15000 || isStopped(); });
+        if (what == content::all) copy.all(drawing->currentCell);
+        if (what == content::selection) copy.selection(drawing->currentCell);
+        if (what == content::visible) copy.visible(drawing->currentCell, visibleRegion(drawing));
+        isComplete = !drawing->mutexCopyInterrupted();
+        drawing->mutexCopyUnlock();
+    }
+    if (!isComplete) {
+        QMutexLocker lock(&mutex);
+        if (wanted.build == content::none) {
+            wanted.build = what;
+            wanted.follow = follow;
+        }
+        if (!wanted.stop && !wanted.grab) wakeUp.wait(&mutex, 20);
+        return nullptr;
+    }
+    sceneGroups(*scene, isStopped).sort();
+    if (isStopped()) return nullptr;
+    fitView(canvas, follow);
+    emit title(scene->stack.heightScale > 1 ? tr("3D View (inflated)") : tr("3D View"));
+    return scene;
+}
+
+#include "moc_workThread3d.cpp"

@@ -1,0 +1,124 @@
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "layers/layers.h"
+#include "layoutwindow/editor.h"
+#include "view3d/dxf3d.h"
+#include "view3d/view3dModule.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+#include <map>
+
+namespace {
+
+using corner = std::array<int, 3>;
+
+// Whether every edge of the faces meets its opposite, so that nothing is open, and how much they enclose.
+struct solid {
+    explicit solid(const QList<triangle3d>& faces) {
+        std::map<std::pair<corner, corner>, int> edges;
+        for (const triangle3d& t : faces) {
+            const auto at = [&](int i) { return corner{t.points[i].x, t.points[i].y, -t.points[i].z}; };
+            const corner a = at(0), b = at(1), c = at(2);
+            for (const auto& [from, to] : {std::pair{a, b}, {b, c}, {c, a}})
+                if (from != to) from < to ? edges[{from, to}]++ : edges[{to, from}]--;
+            volume -= (double(a[0]) * (double(b[1]) * c[2] - double(b[2]) * c[1]) -
+                       double(a[1]) * (double(b[0]) * c[2] - double(b[2]) * c[0]) +
+                       double(a[2]) * (double(b[0]) * c[1] - double(b[1]) * c[0])) /
+                      6;
+        }
+        for (const auto& edge : edges) isClosed &= edge.second == 0;
+    }
+    bool isClosed = true;
+    double volume = 0;
+};
+
+struct models : testing::Test {
+    models() {
+        layers::reset3dView();
+        layers::num[1].set3dView(100, 198);  // one unit more on each side: 200 high
+    }
+    ~models() override { layers::reset3dView(); }
+
+    QList<triangle3d> exported() {
+        const QString file = folder.filePath("layout.dxf");
+        dxf3d writer;
+        writer.mode = 1;
+        EXPECT_TRUE(writer.save(file, e.drawing, nullptr));
+        QList<triangle3d> faces;
+        EXPECT_TRUE(dxf3d().open(file, e.drawing, &faces));
+        return faces;
+    }
+
+    QTemporaryDir folder;
+    editor e;
+    cell* top = e.drawing->currentCell;
+    view3dModule* view = e.window->view3dTool;
+};
+
+const pointArray withHole{{0, 0},     {1000, 0},  {1000, 1000}, {0, 1000},  {0, 500}, {300, 500}, {300, 700},
+                          {700, 700}, {700, 300}, {300, 300},   {300, 500}, {0, 500}, {0, 0}};
+
+}  // namespace
+
+TEST_F(models, shapes_are_exported_as_closed_solids) {
+    const struct {
+        const char* name;
+        std::function<void(cell*)> draw;
+        double area;
+    } cases[] = {
+        {"box", [](cell* c) { c->addBox(0, 0, 1000, 500, 1); }, 500000},
+        {"triangle",
+         [](cell* c) {
+             c->addPolygon({{0, 0}, {1000, 0}, {0, 1000}, {0, 0}}, 1);
+         },
+         500000},
+        {"hole", [](cell* c) { c->addPolygon(withHole, 1); }, 840000},
+        {"path",
+         [](cell* c) {
+             c->addPath({{0, 0}, {1000, 0}, {1000, 1000}}, 1, 100);
+         },
+         200000},
+    };
+    for (const auto& c : cases) {
+        cell* shape = e.drawing->addCell(c.name);
+        c.draw(shape);
+        top->selectAll();
+        top->deleteSelect();
+        strans mirrored, turned;
+        mirrored.toggleMirror_x();
+        turned.rotate(-90);
+        top->addCellref(shape, QPoint(0, 0));
+        top->addCellref(shape, QPoint(5000, 0))->setTrans(mirrored);
+        top->addCellref(shape, QPoint(0, 5000))->setTrans(turned);
+        top->addCellrefArray(shape, QPoint(20000, 0), QPoint(22000, 2000), 3, 2);
+        const solid s(exported());
+        EXPECT_TRUE(s.isClosed) << c.name;
+        EXPECT_NEAR(s.volume, 9 * c.area * 200, 1) << c.name;
+    }
+}
+
+TEST_F(models, a_layer_becomes_a_model) {
+    top->addPolygon(withHole, 1);
+    top->addBox(900, 900, 1000, 1000, 1);  // overlaps it
+    view->blockToModel(1, 2, 0, 100);
+    solid s(view->model.triangles());
+    EXPECT_TRUE(s.isClosed);
+    EXPECT_NEAR(s.volume, (840000 + 990000) * 100.0, 1);
+    EXPECT_EQ(view->model.triangles().first().layerNum, 2);
+
+    // The stump of a pyramid, with a hole that widens upward and whose corners are cut off.
+    view->clearModel();
+    top->selectAll();
+    top->deleteSelect();
+    top->addPolygon(withHole, 1);
+    view->slantBlockToModel(1, 1, 0, 100, 0, -50);
+    s = solid(view->model.triangles());
+    EXPECT_TRUE(s.isClosed);
+    const auto stump = [](double a, double b) { return 100 * (a * a + a * b + b * b) / 3; };
+    EXPECT_NEAR(s.volume, stump(1000, 900) - stump(400, 500) + 4 * 100 * 50 * 50 / 6.0, 1);
+    view->clearModel();
+    view->topRoundedBlockToModel(1, 1, 0, 100, 7);
+    EXPECT_TRUE(solid(view->model.triangles()).isClosed);
+}
