@@ -2,8 +2,10 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "background/backgroundModule.h"
+#include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "fileio/filegeneral.h"
+#include "formats/mask/gds.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -58,18 +60,25 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
     if (partner) text += openStatements("schematic", schematicFile);
-    layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
-    const bool written = errorreport::getLastRang() > 1;
-    const bool saved = design->saveFile(folder + layoutFile);
+    const fileResult saved = gds::save(folder + layoutFile, design);
+    if (saved == fileResult::failed) return saved;
     if (partner) saveSchematic(partner->drawing, folder + schematicFile);
-    return written && saved && pictures ? fileResult::done : fileResult::failed;
+    layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
+    if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
+    errorreport report;
+    report.setTitle(tr("Save of Maskwerk-Bundle") + " \"" + fileName + "\"");
+    report.abort(tr("The bundle could not be written. The layout is in %1").arg(folder + layoutFile));
+    report.showReport();
+    return fileResult::failed;
 }
 
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {
     QString name, help;
     razive* window = windowOf(design);
+    // The macro finds a design to work on, as any other one does.
+    if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     if (window && macro::isMacro(&fileName, &name, &help, nullptr))
-        return window->executeMacroForce(fileName, "") ? fileResult::failed : fileResult::done;
+        return window->executeReceivedMacro(fileName) ? fileResult::failed : fileResult::done;
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
     report.abort(tr("File cannot be loaded. No valid macro!"));

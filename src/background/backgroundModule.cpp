@@ -33,7 +33,7 @@ void backgroundModule::showDock() { dock->show(); }
 
 // --- The list ---
 
-static bool isPlugIn(const QString& fileName) {
+bool backgroundModule::isPlugIn(const QString& fileName) {
     return fileName.endsWith(".so") || fileName.endsWith(".dll") || fileName.endsWith(".dylib");
 }
 

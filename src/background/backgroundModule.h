@@ -37,6 +37,7 @@ class backgroundModule : public QObject {
 
     // --- The list ---
 
+    static bool isPlugIn(const QString& fileName);
     // Adds an image file or a plug-in, placed like the current picture, which it becomes. Returns the last picture's
     // number: a plug-in that doesn't load adds none.
     int addBackground(const QString& fileName);

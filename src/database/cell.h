@@ -11,6 +11,7 @@
 #include <QList>
 #include <QPoint>
 #include <QRect>
+#include <QSet>
 #include <QString>
 #include <QStringList>
 #include <QTime>
@@ -267,7 +268,7 @@ class cell {
     void relinkSelect(cell* to);               // likewise
     void updateCellref(cell* from, cell* to);  // unchecked: `to` takes the place of `from` in the whole design
     void deleteRefs(cell* c);
-    void deleteRefs(QList<cell*> cells);
+    void deleteRefs(const QSet<cell*>& cells);
     // Give every reference an angle of whole quarter turns, or the magnification 1: cells that hold turned or scaled
     // contents are added to the design.
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);

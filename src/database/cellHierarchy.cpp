@@ -167,10 +167,9 @@ void cell::updateCellref(cell* from, cell* to) {
         if (from && e->depend() == from) e->setCellRef(to);
 }
 
-void cell::deleteRefs(cell* c) { deleteRefs(QList<cell*>{c}); }
+void cell::deleteRefs(cell* c) { deleteRefs(QSet<cell*>{c}); }
 
-void cell::deleteRefs(QList<cell*> cells) {
+void cell::deleteRefs(const QSet<cell*>& cells) {
     paintInfoState = 0;
-    const QSet<cell*> doomed(cells.begin(), cells.end());
-    deleteIf(this, [&](element* e) { return e->depend() && doomed.contains(e->depend()); });
+    deleteIf(this, [&](element* e) { return e->depend() && cells.contains(e->depend()); });
 }

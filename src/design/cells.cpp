@@ -174,16 +174,16 @@ QStringList layoutDesign::undependendCells() {
 
 // The only way out for single cells: whatever points at them lets go first. True: the current cell was among them.
 bool layoutDesign::removeCells(QSet<cell*> going) {
-    QList<cell*> listed;
+    QSet<cell*> listed;
     for (cell* c : cellWalk(firstCell))
-        if (going.contains(c)) listed.append(c);
+        if (going.contains(c)) listed.insert(c);
     if (listed.isEmpty()) return false;
-    going = QSet<cell*>(listed.begin(), listed.end());
+    going = std::move(listed);
 
     forgetInHistory(going);
     cellsLeaving(going);
     for (cell* c : cellWalk(firstCell))
-        if (!going.contains(c)) c->deleteRefs(listed);
+        if (!going.contains(c)) c->deleteRefs(going);
 
     for (cellList** link = &firstCell; *link;) {
         cellList* entry = *link;

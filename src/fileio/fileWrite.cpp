@@ -6,11 +6,14 @@
 #include <QFileInfo>
 #include <QRandomGenerator>
 
+#include <sys/file.h>
 #include <unistd.h>
 #include <zlib.h>
 
+#include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <string_view>
 
 struct fileWrite::deflater {
     deflater() {
@@ -29,7 +32,7 @@ fileWrite::fileWrite(QString fileName)
 fileWrite::~fileWrite() {
     if (!file.isOpen()) return;
     file.close();
-    if (replaces) file.remove();
+    if (replaces || created) file.remove();
 }
 
 void fileWrite::doHash() { hash = std::make_unique<QCryptographicHash>(QCryptographicHash::Sha1); }
@@ -38,23 +41,53 @@ bool fileWrite::open() {
     bytesFlushed = bytesWritten = 0;
     count = 0;
     failed = elsewhere = false;
+    reason.clear();
     const QFileInfo old(target);
     replaces = old.isFile();
+    created = !old.exists();
     if (!replaces) {
         file.setFileName(target);
         return file.open(QIODevice::WriteOnly | QIODevice::Unbuffered);
     }
     if (!old.isWritable()) return false;
     target = old.canonicalFilePath();  // a link stays a link
-    if (openBeside(target, old.permissions())) return true;
+    removeRemains(target);
+    if (openBeside(target, old.permissions())) {
+        if (giveToOwnersOf(old)) return true;
+        file.close();
+        file.remove();
+    }
     elsewhere = openBeside(QDir::temp().filePath("maskwerk"), QFile::ReadOwner | QFile::WriteOwner);
     return elsewhere;
+}
+
+static constexpr qsizetype suffixLength = std::string_view(".01234567.part").size();
+
+// Who writes a file holds its lock, which ends with the process: what nobody holds is left from a save that was killed.
+static void removeRemains(const QString& target) {
+    const QFileInfo old(target);
+    const QString start = old.fileName() + '.';
+    for (const QString& name : old.dir().entryList(QDir::Files | QDir::Hidden)) {
+        if (!name.startsWith(start) || !name.endsWith(".part") || name.size() != start.size() - 1 + suffixLength) continue;
+        QFile part(old.dir().filePath(name));
+        if (part.open(QIODevice::ReadOnly) && !flock(part.handle(), LOCK_EX | LOCK_NB)) part.remove();
+    }
+}
+
+// Colleagues who share the file keep their access. Only the administrator can leave it with its owner.
+bool fileWrite::giveToOwnersOf(const QFileInfo& old) {
+    const QFileInfo now(file.fileName());
+    if (now.ownerId() == old.ownerId() && now.groupId() == old.groupId()) return true;
+    if (fchown(file.handle(), old.ownerId(), old.groupId()) && fchown(file.handle(), uid_t(-1), old.groupId()))
+        return false;
+    return file.setPermissions(old.permissions());
 }
 
 bool fileWrite::openBeside(const QString& path, QFile::Permissions permissions) {
     for (int i = 0; i < 100; ++i) {
         file.setFileName(path + QString(".%1.part").arg(QRandomGenerator::global()->generate(), 8, 16, QChar('0')));
         if (file.open(QIODevice::WriteOnly | QIODevice::NewOnly | QIODevice::Unbuffered)) {
+            flock(file.handle(), LOCK_EX | LOCK_NB);
             file.setPermissions(permissions);
             return true;
         }
@@ -71,16 +104,24 @@ bool fileWrite::copyOver() {
     return to.size() == bytesWritten && !fsync(to.handle());
 }
 
+void fileWrite::fail() {
+    if (!failed) reason = qt_error_string(errno);
+    failed = true;
+}
+
 bool fileWrite::close() {
     if (!file.isOpen()) return false;
     writeBuffer();
     if (stream) deflateBuffer(Z_FINISH);
     stream.reset();
-    if (replaces && !failed && fsync(file.handle())) failed = true;
+    if (replaces && !failed && fsync(file.handle())) fail();
     file.close();
     const QFileInfo written(file.fileName());
-    if (written.isFile() && written.size() != bytesWritten) failed = true;
-    if (!replaces) return !failed;
+    if (written.isFile() && written.size() != bytesWritten) fail();
+    if (!replaces) {
+        if (failed && created) file.remove();
+        return !failed;
+    }
     if (!failed && elsewhere) {
         const bool copied = copyOver();
         file.close();
@@ -91,8 +132,17 @@ bool fileWrite::close() {
         return true;
     }
     if (!failed && !std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target))) return true;
+    fail();
     file.remove();
     return false;
+}
+
+QString fileWrite::failure() const {
+    const char* now = replaces  ? QT_TRANSLATE_NOOP("fileWrite", "The old file is unchanged.")
+                      : created ? QT_TRANSLATE_NOOP("fileWrite", "No file was written.")
+                                : QT_TRANSLATE_NOOP("fileWrite", "The file is incomplete.");
+    return QCoreApplication::translate("fileWrite", "The file could not be written: %1.").arg(reason) + ' ' +
+           QCoreApplication::translate("fileWrite", now);
 }
 
 // --- values
@@ -142,7 +192,7 @@ void fileWrite::toFile(const char* data, qint64 size) {
     bytesWritten += size;
     while (size && !failed) {
         const qint64 n = file.write(data, size);
-        if (n <= 0) failed = true;
+        if (n <= 0) fail();
         data += n;
         size -= n;
     }

@@ -2,6 +2,7 @@
 
 #include <QByteArray>
 #include <QFile>
+#include <QFileInfo>
 #include <QString>
 
 #include <memory>
@@ -11,8 +12,9 @@ class QCryptographicHash;
 // Writes a binary mask file; gzip data when the name ends in "gz". Numbers are big-endian.
 //
 // An existing file stays untouched until close() puts the finished one in its place. Without close(), or when the disk
-// took less than everything, it is the old file that remains. A new file is written in place. Where the folder takes no
-// other file, the finished one is copied over the old one.
+// took less than everything, it is the old file that remains. A new file is written in place, and goes when it can't be
+// finished. Where the folder takes no other file, or the new one can't belong to the old one's group, the finished one is
+// copied over the old one.
 //
 // Writing and closing throw a QString when the compression fails, closing also when that copy fails: it tells where the
 // whole file is.
@@ -25,7 +27,8 @@ class fileWrite {
 
     void doHash();               // before open(): computes the SHA-1 of the file
     bool open();                 // true on success
-    [[nodiscard]] bool close();  // false: the file is incomplete
+    [[nodiscard]] bool close();  // false: the disk didn't take everything
+    QString failure() const;     // after that: why, and what is on the disk now
 
     void writeUInt8(quint8 v) { *space(1) = v; }
     void writeUInt16(quint16 v) { put(space(2), v); }
@@ -59,7 +62,9 @@ class fileWrite {
     static constexpr int bufferSize = 256000;
 
     bool openBeside(const QString& path, QFile::Permissions permissions);
+    bool giveToOwnersOf(const QFileInfo& old);
     bool copyOver();
+    void fail();  // right after the call that did
     void toFile(const char* data, qint64 size);
     void deflateBuffer(int flush);
 
@@ -67,7 +72,9 @@ class fileWrite {
     QFile file;
     bool replaces = false;   // the target exists: file is written beside it
     bool elsewhere = false;  // or, as that isn't possible, into the folder for temporary files
+    bool created = false;    // the file was new: nobody misses it
     bool failed = false;
+    QString reason;  // what the system said first
     bool compressed;
     std::unique_ptr<quint8[]> buffer;
     int count = 0;

@@ -104,7 +104,7 @@ fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
         fileWrite file(fileName);
         if (!file.open()) throw tr("Can not open File.");
         file.writeByteArray(text.toUtf8());
-        if (!file.close()) throw tr("file write error, file may be corrupt");
+        if (!file.close()) throw file.failure();
         result = fileResult::exported;
     } catch (const QString& message) {
         report.abort(message);

@@ -7,6 +7,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QFileInfo>
 #include <QSaveFile>
 
 #include <algorithm>
@@ -54,7 +55,10 @@ static void writeMacro(const QString& title, const QString& fileName, const QStr
     QSaveFile file(fileName);
     file.setDirectWriteFallback(true);
     const QByteArray bytes = text.toUtf8();
-    if (!file.open(QIODevice::WriteOnly))
+    const QFileInfo old(fileName);
+    if (old.exists() && !old.isFile())  // a device would be replaced by a file
+        report.abort(report.checkFile(fileName, false));
+    else if (!file.open(QIODevice::WriteOnly))
         report.abort(layers::tr("Can not open File."));
     // A full disk shows in the first two, and never in commit(), which would replace the old file by a cut one.
     else if (file.write(bytes) != bytes.size() || !file.flush() || !file.commit())

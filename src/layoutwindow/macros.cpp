@@ -46,7 +46,9 @@ int razive::executeMacroForce(QString file, QString parameter) {
     return 0;
 }
 
-int razive::runMacro(QString file, QString parameter, bool takesLocks) {
+int razive::executeReceivedMacro(QString file, bool takesLocks) { return runMacro(file, "", takesLocks, true); }
+
+int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isReceived) {
     QString name, help;
     macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
@@ -55,6 +57,7 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     run.load(&file);
+    run.isReceived = isReceived;
     if (takesLocks) run.manageMutexes();
     const int code = run.execute(&report, parameter);
     QDir::setCurrent(folder);
@@ -178,8 +181,8 @@ void razive::importLayerSettings() {
                                      "Tenchnology files ( *_layer.map *.razive Tolvane.tech tech.db *.lyp *.ldf )");
     if (file.isEmpty()) return;
     QString name = file, ignored;
-    if (macro::isMacro(&name, &ignored, &ignored, nullptr))
-        executeMacro(file, "");
+    if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
+        executeReceivedMacro(file, true);
     else if (file.contains("layer.map"))
         oaAPI::loadLayerMap(file);
     else if (file.endsWith("tech.db"))

@@ -359,7 +359,9 @@ class razive : public mainWindow {
     void macroStart(QString file, QString name) override;
     int executeMacro(QString file, QString parameter);       // on the GUI thread: hands it to the worker
     int executeMacroForce(QString file, QString parameter);  // here and now, under the caller's locks
-    int runMacro(QString file, QString parameter, bool takesLocks);
+    // Likewise, for a macro that came with a layout: it can't start programs or reach other files.
+    int executeReceivedMacro(QString file, bool takesLocks = false);
+    int runMacro(QString file, QString parameter, bool takesLocks, bool isReceived = false);
     void recordMacro(QString file, QString parameter, bool changesDesign);  // as run
     void startMacroRecording();
     void stopMacroRecording();

@@ -45,7 +45,10 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
         *self = cls.about.object ? cls.about.object(run, object) : object.data();
         if (!*self) throw failure::nullPointer;
     }
-    if (forms) return *forms;
+    if (forms) {
+        run.checkAllowed(cls.about.name, forms->first().name);
+        return *forms;
+    }
     if (cls.about.isRecord) throw named ? failure::unknownMember : failure::memberExpected;
     if (!named && cls.about.notAName) fail(macro::tr(cls.about.notAName) + text.shown(t));
     const char* title = cls.about.title ? cls.about.title : cls.about.name;

@@ -53,6 +53,8 @@ static const char* const texts[] = {
     text("out of range"),
     text("Calls or blocks are nested too deep."),
     text("Too many include files."),
+    text("A macro that is opened as a layout can not include other files. If you trust this one, run it with \"Execute "
+         "Macro\"."),
     text("Out of memory."),
 };
 

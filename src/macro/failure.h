@@ -48,6 +48,7 @@ enum class failure : unsigned char {
     outOfRange,
     tooDeep,
     tooManyFiles,
+    noIncludes,
     outOfMemory,
 };
 

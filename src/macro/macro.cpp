@@ -79,6 +79,10 @@ static bool isPython(const QString& text) {
 
 int macro::execute(errorreport* error, QString parameter) {
     if (isPython(text->text())) {
+        if (isReceived) {
+            error->addItem(refusal("Python"), 1);
+            return 1;
+        }
         mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
         if (window) emit window->callPython(text->text());
         return window ? 0 : 1;
@@ -112,6 +116,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
         return 1;
     }
     text->engineeringNumbers = engineeringNumbers;
+    text->mayInclude = !isReceived;
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;

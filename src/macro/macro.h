@@ -53,11 +53,14 @@ class macro : public QObject {
     bool engineeringNumbers = false;
     mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
     bool ownsMutexes = false;
+    bool isReceived = false;  // opened as a layout or as its layers: limits.cpp has what such a macro may not do
     bool usesParts = false;  // a member of a cell or an element has run
 
     // --- for the members that macros call
     interpreter* running = nullptr;
     bool aborted();                        // asked before every statement
+    void checkAllowed(const char* className, const char* member) const;
+    [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
     void use(razive* window);              // as the run's own window
     razive* bind(razive* window);          // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;  // that the macro may hold pointers into
@@ -75,6 +78,7 @@ class macro : public QObject {
     void define(QString s1, QString s2);
 
  private:
+    static QString refusal(const QString& what);
     int runMain(errorreport* error, const QString& parameter);
     void end();
 

@@ -180,6 +180,7 @@ void macroText::directive(int* p) {
 }
 
 void macroText::include(int from, int behind, QString name) {
+    if (!mayInclude) throw failure::noIncludes;
     if (includes++ >= maxIncludes) throw failure::tooManyFiles;
     const int row = 1 + int(QStringView(source).left(from).count(u'\n'));
     int rowInFile = row;

@@ -89,6 +89,7 @@ class macroText {
     QString shown(const token& t) const { return source.mid(t.begin, t.end - t.begin); }
     QString place(int i) const;  // "row 12", with the file's name when it was included
 
+    bool mayInclude = true;           // other files
     bool engineeringNumbers = false;  // 2.2u is a number
     // Where warnings of the reader go: text, severity, place.
     std::function<void(const char*, int, const QString&)> warn;

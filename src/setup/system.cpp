@@ -3,6 +3,8 @@
 #include <QThread>
 
 #include <algorithm>
+#include <fstream>
+#include <string>
 #include <unistd.h>
 
 int system::getProcessors() {
@@ -11,6 +13,10 @@ int system::getProcessors() {
 }
 
 std::uint64_t system::freeMem() {
+    std::ifstream info("/proc/meminfo");
+    std::string name;
+    for (std::uint64_t kilobytes; info >> name >> kilobytes; std::getline(info, name))
+        if (name == "MemAvailable:") return kilobytes * 1024;
     const long pages = sysconf(_SC_PHYS_PAGES);
     const long pageSize = sysconf(_SC_PAGESIZE);
     if (pages <= 0 || pageSize <= 0) return 2147483647u;

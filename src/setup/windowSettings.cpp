@@ -5,6 +5,7 @@
 #include "setup/setup.h"
 #include "textedit/textEdit.h"
 
+#include <QCryptographicHash>
 #include <QGuiApplication>
 #include <QScreen>
 #include <QSettings>
@@ -28,9 +29,17 @@ void windowSettings::restorePlace(const QSettings& store, QMainWindow* window) c
                  placeOn(screen.top(), screen.height(), p.y(), offScreen[0].y(), offScreen[1].y()));
 }
 
+// Qt can hang on an arrangement that is damaged.
+static QString checksumKey(const char* toolbars) { return QLatin1String(toolbars) + QLatin1String("Checksum"); }
+static QString checksum(const QByteArray& state) {
+    return QString::fromLatin1(QCryptographicHash::hash(state, QCryptographicHash::Sha1).toHex());
+}
+
 void windowSettings::restoreToolbars(const QSettings& store, QMainWindow* window) const {
-    if (store.value(language, "en").toString() == setup::language)
-        window->restoreState(store.value(toolbars).toByteArray());
+    if (store.value(language, "en").toString() != setup::language) return;
+    const QByteArray state = store.value(toolbars).toByteArray();
+    const QString sum = store.value(checksumKey(toolbars)).toString();
+    if (sum.isEmpty() || sum == checksum(state)) window->restoreState(state);
 }
 
 void windowSettings::savePlace(QSettings& store, const QMainWindow* window) const {
@@ -39,7 +48,9 @@ void windowSettings::savePlace(QSettings& store, const QMainWindow* window) cons
 }
 
 void windowSettings::saveToolbars(QSettings& store, const QMainWindow* window) const {
-    store.setValue(toolbars, window->saveState());
+    const QByteArray state = window->saveState();
+    store.setValue(toolbars, state);
+    store.setValue(checksumKey(toolbars), checksum(state));
     store.setValue(language, setup::language);
 }
 

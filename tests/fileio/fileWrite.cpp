@@ -6,6 +6,7 @@
 #include <QFileInfo>
 
 #include <sys/resource.h>
+#include <unistd.h>
 
 #include <csignal>
 
@@ -85,6 +86,7 @@ TEST(fileWrite, anExistingFileStaysUntilTheNewOneIsComplete) {
         ASSERT_TRUE(file.open());
         file.writeByteArray(QByteArray(200000, 'x'));
         EXPECT_FALSE(closeOnFullDisk(file));
+        EXPECT_EQ(file.failure(), "The file could not be written: File too large. The old file is unchanged.");
     }
     EXPECT_EQ(folder.read("x"), "old");
     {
@@ -119,4 +121,40 @@ TEST(fileWrite, anExistingFileIsReplacedWhereNoOtherCanStand) {
     ASSERT_TRUE(file.close());
     EXPECT_EQ(folder.read(name), large);
     EXPECT_EQ(QDir::temp().entryList({"maskwerk.*.part"}), QStringList());
+}
+
+// What can't be finished would only keep the disk full.
+TEST(fileWrite, nothingIsLeftOfASaveThatFailed) {
+    const testFolder folder;
+    {
+        fileWrite file(folder.path("new"));
+        ASSERT_TRUE(file.open());
+        file.writeByteArray(QByteArray(200000, 'x'));
+        EXPECT_FALSE(closeOnFullDisk(file));
+    }
+    EXPECT_EQ(folder.files(), QStringList());
+    folder.write("x", "old");
+    folder.write("x.0a1b2c3d.part", "of a save that was killed");
+    folder.write("x.notes12.part.txt", "mine");
+    fileWrite atWork(folder.path("x")), file(folder.path("x"));
+    ASSERT_TRUE(atWork.open());
+    ASSERT_TRUE(file.open());
+    EXPECT_EQ(folder.files().size(), 4);
+    ASSERT_TRUE(atWork.close());
+    ASSERT_TRUE(file.close());
+    EXPECT_EQ(folder.files(), QStringList({"x", "x.notes12.part.txt"}));
+}
+
+TEST(fileWrite, aSharedFileKeepsItsGroup) {
+    if (geteuid()) GTEST_SKIP() << "only the administrator can give files away";
+    const testFolder folder;
+    const QString name = folder.write("x", "old");
+    ASSERT_EQ(chown(qPrintable(name), 12, 34), 0);
+    fileWrite file(name);
+    ASSERT_TRUE(file.open());
+    file.writeByteArray("new");
+    ASSERT_TRUE(file.close());
+    EXPECT_EQ(folder.read("x"), "new");
+    EXPECT_EQ(QFileInfo(name).ownerId(), 12u);
+    EXPECT_EQ(QFileInfo(name).groupId(), 34u);
 }

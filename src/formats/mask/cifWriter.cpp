@@ -249,7 +249,7 @@ fileResult cif::save(QString fileName, layoutDesign* design) {
         if (file.close()) {
             result = report.hasLoss() ? fileResult::exported : fileResult::done;
         } else {
-            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+            report.addItem(file.failure(), 1);
         }
     } catch (const QString& message) {
         report.abort(message);

@@ -236,7 +236,7 @@ fileResult electromask::save(QString fileName, layoutDesign* design) {
         if (file.close()) {
             result = fileResult::exported;
         } else {
-            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+            report.addItem(file.failure(), 1);
         }
     } catch (const QString& message) {
         report.abort(message);

@@ -156,7 +156,7 @@ void reader::library(const gdsRecord& record) {
 
 void reader::units(const gdsRecord& record) {
     const auto take = [&](double value, double* unit) {
-        if (value > 0) {
+        if (value > 1e-18 && value < 1e9) {
             *unit = value;
         } else {
             report.addItem(gds::tr("Invalid unit ignored."), 1, QString::number(value));
@@ -241,6 +241,7 @@ element* reader::buildPolygon(int onLayer) {
     return e;
 }
 
+// A single point with ends is a dot of the path's width.
 element* reader::buildPath(int onLayer) {
     if (points.size() == 1) points.append(QPoint(points.first()));  // a dot
     element* e = structure->addPath(points, onLayer);

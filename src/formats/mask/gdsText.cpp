@@ -166,7 +166,7 @@ fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
         writer.file = &file;
         if (!file.open()) throw report.checkFile(fileName, true);
         writer.save(lines);
-        if (!file.close()) throw tr("file write error, file may be corrupt");
+        if (!file.close()) throw file.failure();
         if (setup::gdsPad2048 && !padFile(fileName)) throw report.checkFile(fileName, true);
         result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::exported;
     } catch (const QString& message) {

@@ -122,7 +122,7 @@ fileResult gds::save(QString fileName, layoutDesign* design) {
             result = report.hasLoss() ? fileResult::exported : fileResult::done;
             if (setup::gdsValidate) validate(fileName, file, report);
         } else {
-            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+            report.addItem(file.failure(), 1);
         }
     } catch (const QString& message) {
         report.abort(message);

@@ -41,8 +41,10 @@ static bool readInto(mebesPattern& pattern, layoutDesign* design, bool replace, 
     return true;
 }
 
-cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report) {
+cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report,
+                         copyBudget* budget) {
     mebesPattern pattern(fileName, design->databaseunits, report);
+    pattern.share(budget);
     if (!pattern.open()) return nullptr;
     readNew(pattern, design, layer, *report);
     return design->currentCell;

@@ -7,6 +7,7 @@
 #include <QString>
 
 class cell;
+class copyBudget;
 class layoutDesign;
 class errorreport;
 
@@ -27,6 +28,7 @@ class mebes : public QObject {
     static fileResult openJob(QString fileName, layoutDesign* design);
 
     // A new cell with the pattern of a file, which names it; null when the file can't be opened. What is wrong goes
-    // into the report.
-    static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report);
+    // into the report. All files of a job draw on one budget.
+    static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report,
+                             copyBudget* budget);
 };

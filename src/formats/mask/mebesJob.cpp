@@ -6,6 +6,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cellNames.h"
+#include "formats/mask/copyBudget.h"
 #include "formats/mask/mebes.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -44,6 +45,8 @@ class jobReader {
     cell* plate;
     QString remembered;  // the command that a line "$" continues
     QList<cell*> chips;
+    QHash<std::pair<QString, int>, cell*> patterns;  // that were read, by their file and layer
+    copyBudget budget;
     struct orientation {
         QPoint place;
         strans trans;
@@ -138,7 +141,9 @@ void jobReader::takeChip(const QStringList& fields) {
         return;
     }
     pattern.insert(std::min<qsizetype>(9, pattern.size()), '.');
-    cell* chip = mebes::loadPattern(folder + "/" + pattern, design, layerOf(fields[0]), &report);
+    cell*& chip = patterns[{pattern, layerOf(fields[0])}];
+    if (chip) return chips.append(chip);
+    chip = mebes::loadPattern(folder + "/" + pattern, design, layerOf(fields[0]), &report, &budget);
     if (!chip) return;
     chips.append(chip);
     if (!chip->firstElement) return;

@@ -223,7 +223,7 @@ void mebesPattern::put(const figure& f) {
     if (!repeat.active) return putOnce(f, f.x, f.y);
     constexpr qsizetype bytes = sizeof(polygon) + 5 * sizeof(QPoint) + 64;
     const double copies = repeat.rows > 0 ? double(repeat.columns) * repeat.rows : 0;
-    if (copies > 0 && !budget.grant(copies, bytes)) throw mebes::tr("Repetition is larger than the memory.");
+    if (copies > 0 && !budget->grant(copies, bytes)) throw mebes::tr("Repetition is larger than the memory.");
     // An array for several figures has its own origin: of a figure's place only the part of an address unit counts.
     const place x = repeat.once ? f.x : place{repeat.x, f.x.sixteenths % 16};
     const place y = repeat.once ? f.y : place{repeat.y};

@@ -20,7 +20,8 @@ class mebesPattern {
     // Looks for the name in lower case too.
     mebesPattern(QString fileName, double databaseunits, errorreport* report);
 
-    bool open();  // false: it can't be opened
+    void share(copyBudget* b) { budget = b; }  // with other files
+    bool open();                               // false: it can't be opened
     // Reads all figures into a cell. Throws a QString when the file is damaged or the user aborts.
     void read(cell* target, int layer);
 
@@ -77,7 +78,8 @@ class mebesPattern {
     int stripeHeight = 1024;               // the largest height of a figure, unless the header has another
     std::int64_t segment = 0, stripe = 0;  // where the current ones begin
     array repeat;
-    copyBudget budget;
+    copyBudget ownBudget;
+    copyBudget* budget = &ownBudget;
     cell* target = nullptr;
     int layer = 0;
 };

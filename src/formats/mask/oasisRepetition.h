@@ -15,7 +15,7 @@ class oasisRepetition {
     void reset() { type = 0; }
 
     // An array of references can stand for these; the others become single placements.
-    bool isArray() const { return type == 1 || type == 2 || type == 3 || type == 9; }
+    bool isArray() const { return type == 1 || type == 2 || type == 3 || type == 8 || type == 9; }
 
     // A lattice, unless there is a list.
     int columns = 1, rows = 1;

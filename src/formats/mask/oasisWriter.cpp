@@ -230,7 +230,7 @@ fileResult oasis::save(QString fileName, layoutDesign* design) {
         if (file.close()) {
             result = report.hasLoss() ? fileResult::exported : fileResult::done;
         } else {
-            report.addItem(tr("file write error, file may be corrupt"), 1, "");
+            report.addItem(file.failure(), 1);
         }
     } catch (const QString& message) {
         report.abort(message);

@@ -134,7 +134,7 @@ void saving::write(errorreport* report) const {
             writer.file = &output;
             if (!output.open()) throw source::tr("Can not open File.");
             writer.save(scaled ? scaled.get() : c);
-            if (!output.close()) throw source::tr("file write error, file may be corrupt");
+            if (!output.close()) throw output.failure();
         }
     }
 }

@@ -1,6 +1,7 @@
 #include "background/backgroundModule.h"
 
 #include "macro/classes.h"
+#include "macro/macro.h"
 
 template <>
 const macroClass& classOf<backgroundModule>() {
@@ -8,7 +9,11 @@ const macroClass& classOf<backgroundModule>() {
     static const macroClass c(
         {.name = "backgroundModule", .title = "backgroundmodul"},
         members<backgroundModule>{
-            {"addBackground", [](b* tool, QString file) { return tool->addBackground(file); }},
+            {"addBackground",
+             [](macro& run, b* tool, QString file) {
+                 if (run.isReceived && b::isPlugIn(file)) run.refuse(file);
+                 return tool->addBackground(file);
+             }},
             {"clearBackground", &b::clearBackground},
             {"backgroundOffset", &b::backgroundOffset},
             {"backgroundScale", &b::backgroundScale},
