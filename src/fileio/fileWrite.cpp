@@ -37,6 +37,19 @@ fileWrite::~fileWrite() {
 
 void fileWrite::doHash() { hash = std::make_unique<QCryptographicHash>(QCryptographicHash::Sha1); }
 
+static constexpr qsizetype suffixLength = std::string_view(".01234567.part").size();
+
+// Who writes a file holds its lock, which ends with the process: what nobody holds is left from a save that was killed.
+static void removeRemains(const QString& target) {
+    const QFileInfo old(target);
+    const QString start = old.fileName() + '.';
+    for (const QString& name : old.dir().entryList(QDir::Files | QDir::Hidden)) {
+        if (!name.startsWith(start) || !name.endsWith(".part") || name.size() != start.size() - 1 + suffixLength) continue;
+        QFile part(old.dir().filePath(name));
+        if (part.open(QIODevice::ReadOnly) && !flock(part.handle(), LOCK_EX | LOCK_NB)) part.remove();
+    }
+}
+
 bool fileWrite::open() {
     bytesFlushed = bytesWritten = 0;
     count = 0;
@@ -59,19 +72,6 @@ bool fileWrite::open() {
     }
     elsewhere = openBeside(QDir::temp().filePath("maskwerk"), QFile::ReadOwner | QFile::WriteOwner);
     return elsewhere;
-}
-
-static constexpr qsizetype suffixLength = std::string_view(".01234567.part").size();
-
-// Who writes a file holds its lock, which ends with the process: what nobody holds is left from a save that was killed.
-static void removeRemains(const QString& target) {
-    const QFileInfo old(target);
-    const QString start = old.fileName() + '.';
-    for (const QString& name : old.dir().entryList(QDir::Files | QDir::Hidden)) {
-        if (!name.startsWith(start) || !name.endsWith(".part") || name.size() != start.size() - 1 + suffixLength) continue;
-        QFile part(old.dir().filePath(name));
-        if (part.open(QIODevice::ReadOnly) && !flock(part.handle(), LOCK_EX | LOCK_NB)) part.remove();
-    }
 }
 
 // Colleagues who share the file keep their access. Only the administrator can leave it with its owner.

@@ -82,7 +82,7 @@ void razive::screenshot3d() {
     const QString file = filedialog::getImageFileName(tr("3D data/screenshot save dialog"), "dxf (*.dxf *.DXF)");
     if (file.isEmpty()) return showStatus(tr("Saving aborted."));
     if (filedialog::getFileType(file) == "dxf")
-        workThread->startOperation("view3dExortDxf", file, "", 0, 0, 0, 0, 0, false, 0, 0);
+        workThread->startOperation(operations::export3d, [=, this] { view3dTool->exportDXF(file); });
     else
         view3dTool->export3d(file);
     macroAdd("razive->view3dTool->export3d(" + macroLiteral(file) + ");");

@@ -56,7 +56,7 @@ class scene3d {
  public:
     // A shape or a placed cell.
     struct part {
-        extent box;
+        extent box = {};
         int index = -1;  // into outlines; a box has none. Of a placed cell: into placed
         short layer = 0;
         bool isCell = false;

@@ -12,7 +12,7 @@ struct triangle3d {
     point3d points[3];
     int layerNum = 0;        // decides whether it is shown
     bool layerColor = true;  // else it has a colour of its own
-    QColor color;
+    QColor color = {};
 
     float dir() const;  // the light on it: 1 when it lies flat, 0.6 facing along x, 0.1 along y
 };
