@@ -163,8 +163,9 @@ TEST(cifWriter, everyLayerHasANameOfItsOwnThatOtherProgramsRead) {
     const madeFile file("a.cif");
     ASSERT_TRUE(d.saveFile(file.path));
     for (const QByteArray& line : file.content().split('\n'))
-        if (line.startsWith("L "))
+        if (line.startsWith("L ")) {
             EXPECT_TRUE(QRegularExpression("^L \\w+;\\s$").match(line).hasMatch()) << line.data();
+        }
     design again;
     ASSERT_TRUE(again.openFile(file.path));
     EXPECT_EQ(again.listing(), d.listing());
