@@ -9,7 +9,6 @@ namespace {
 // The area that layer 1 covers, and the sum of the areas of its shapes: equal when nothing overlaps.
 struct areas {
     double covered = 0, sum = 0;
-    friend bool operator==(const areas&, const areas&) = default;
 };
 
 areas measure(design& d, cell* c) {
