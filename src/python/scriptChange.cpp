@@ -2,7 +2,7 @@
 
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 
 #include <cstring>
 
@@ -52,7 +52,7 @@ bool scriptChange::isOne(const char* function) {
     for (const char* part : {"meth_cell_", "meth_element_"})
         if (!std::strncmp(function, part, std::strlen(part)))
             return !contains(readingOnly, function + std::strlen(part));
-    for (const char* whole : {"meth_drawingField_", "meth_booleanHandler_"})
+    for (const char* whole : {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
     return false;
@@ -62,8 +62,8 @@ void scriptChange::lock(layoutDesign* design) {
     if (design && design->lockForCall()) locked.append(design);
 }
 
-scriptChange::scriptChange(bool changes, drawingField* drawing) {
-    if (changes) lock(drawing);
+scriptChange::scriptChange(bool changes, layoutDesign* design) {
+    if (changes) lock(design);
 }
 
 scriptChange::scriptChange(bool changes, booleanHandler* tool) {

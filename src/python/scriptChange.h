@@ -6,7 +6,6 @@
 
 class booleanHandler;
 class cell;
-class drawingField;
 class element;
 class layoutDesign;
 
@@ -19,7 +18,7 @@ class scriptChange {
  public:
     static bool isOne(const char* function);  // by the name that the generator gives to its function
 
-    scriptChange(bool changes, drawingField* drawing);
+    scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);

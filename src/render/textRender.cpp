@@ -73,7 +73,7 @@ void textRender::initFallBackFace() {
     if (!libraryInit()) return;
     if (razive::debug) std::puts("search fallback font");
     // The program may be a Python that has loaded this library.
-    const QString program = QCoreApplication::applicationDirPath();
+    const QString program = setup::programFolder();
     Dl_info module{};
     dladdr(reinterpret_cast<void*>(&textRender::reset), &module);
     const QString own = QFileInfo(QFile::decodeName(module.dli_fname)).absolutePath();

@@ -3,10 +3,16 @@
 #include <QCoreApplication>
 #include <QDir>
 #include <QFile>
+#include <QFileInfo>
+
+QString setup::programFolder() {
+    if (QCoreApplication::instance()) return QCoreApplication::applicationDirPath();
+    return QFileInfo(QFile::symLinkTarget("/proc/self/exe")).path();
+}
 
 // Where an installed folder can lie, the likeliest place first.
 static QStringList places(const QString& folder) {
-    QStringList list{QCoreApplication::applicationDirPath() + "/../" + folder};
+    QStringList list{setup::programFolder() + "/../" + folder};
     for (const char* below : {"/", "/../", "/../../", "/razive/", "/razive.app/", "/Maskwerk.app/"})
         list << QDir::currentPath() + below + folder;
     for (const char* system : {"/usr/share/razive/", "/usr/local/share/razive/", "/Applications/razive.app/"})

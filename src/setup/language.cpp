@@ -40,7 +40,7 @@ QString setup::languageToShort(QString name) { return look(codes, name, "en"); }
 QString setup::languageToLong(QString code) { return look(names, code, "english"); }
 
 QStringList setup::translatorPath() {
-    const QString application = QCoreApplication::applicationDirPath();
+    const QString application = setup::programFolder();
     return {".", application, "/usr/share/razive", application + "/../translation", application + "/translation"};
 }
 

@@ -36,6 +36,7 @@ class setup : public QObject {
     static void loadSettings();       // everything else
     static void saveSettings();       // all settings that belong to no window
     static void checkDirs();          // finds the macro and documentation folders when the stored ones are gone
+    static QString programFolder();  // also before there is an application object
 
     // A new window takes its stored place, size and tool bars; a closing one stores them. The layout window brings the
     // layer table, the schematic window the schematic colours with it.

@@ -1,4 +1,4 @@
-#include "setup/windowSettings.h"
+#include "app/windowSettings.h"
 
 #include "app/mouseHelp.h"
 #include "schematic/schematic.h"

@@ -73,21 +73,30 @@ static QStyle* makeStyle(const QString& name) {
     return nullptr;
 }
 
-void setup::init() {
-    if (initDone) return;
+static void prepareWindows() {
     // The program's plug-ins come first; Qt's own stay, or pictures and printers would be gone.
     const QDir plugins(QCoreApplication::applicationDirPath() + "/../plugins");
     if (plugins.exists()) QCoreApplication::addLibraryPath(plugins.absolutePath());
     QApplication::setWindowIcon(QIcon(":/raziveIcon"));
-
-    setOrganization();
-    if (QStyle* style = makeStyle(readStyle())) QApplication::setStyle(style);
-    layers();
-    loadEarlySettings();
-    if (!showMenuIcons) QCoreApplication::setAttribute(Qt::AA_DontShowIconsInMenus);
-    qRegisterMetaType<elementCount>("elementCount");
-    loadSettings();
-    initDone = true;
+    if (QStyle* style = makeStyle(setup::readStyle())) QApplication::setStyle(style);
+    if (!setup::showMenuIcons) QCoreApplication::setAttribute(Qt::AA_DontShowIconsInMenus);
     correctPalette();
     externalToolManager::init();
+}
+
+// A script may work on designs before there is an application object, or without one.
+void setup::init() {
+    static bool windowsPrepared = false;
+    if (!initDone) {
+        setOrganization();
+        layers();
+        loadEarlySettings();
+        qRegisterMetaType<elementCount>("elementCount");
+        loadSettings();
+        initDone = true;
+        windowsPrepared = false;
+    }
+    if (windowsPrepared || !qobject_cast<QApplication*>(QCoreApplication::instance())) return;
+    windowsPrepared = true;
+    prepareWindows();
 }

@@ -5,7 +5,7 @@
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/layerTable.h"
-#include "setup/windowSettings.h"
+#include "app/windowSettings.h"
 
 #include <QDockWidget>
 #include <QScreen>
