@@ -50,7 +50,7 @@ void readBoxes(benchmark::State& state) {
     const QString path = savedDesign::get().path;
     drawingField design;
     for (auto _ : state) {
-        if (oasis::open(path, &design) != fileResult::done) std::abort();
+        if (oasis::load(path, &design, fileOpenType::open) != fileResult::done) std::abort();
         state.PauseTiming();
         design.deleteAllCell();
         state.ResumeTiming();

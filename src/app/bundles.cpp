@@ -72,7 +72,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     return fileResult::failed;
 }
 
-fileResult filegeneral::openBundle(QString fileName, layoutDesign* design) {
+fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType) {
     QString name, help;
     razive* window = windowOf(design);
     // The macro finds a design to work on, as any other one does.

@@ -3,7 +3,8 @@
 #include <QCoreApplication>
 
 windowWorker::windowWorker() {
-    connect(qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
+    connect(
+        qApp, &QCoreApplication::aboutToQuit, this, [this] { finish(); }, Qt::DirectConnection);
 }
 
 void windowWorker::serveWhile(std::function<bool()> busy) {

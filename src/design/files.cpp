@@ -20,11 +20,9 @@
 // The open design and its files: who reads and who writes stands in the table of formats.
 
 // A file of no known format is tried as GDSII.
-static fileResult load(const QString& fileName, layoutDesign* design, fileFormat::operation fileFormat::*operation,
-                       fileResult (*guess)(QString, layoutDesign*, bool)) {
+static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     const fileFormat* format = fileFormat::find(filedialog::getFileType(fileName));
-    if (format && format->*operation) return (format->*operation)(fileName, design);
-    return guess(fileName, design, true);
+    return format && format->load ? format->load(fileName, design, type) : gds::load(fileName, design, type, true);
 }
 
 // Nothing of the design before: formats that don't say these things leave them alone, and round to the unit. A finer
@@ -41,7 +39,7 @@ static void startAnew(layoutDesign* design) {
 
 bool layoutDesign::openFile(QString fileName) {
     startAnew(this);
-    const fileResult result = load(fileName, this, &fileFormat::open, gds::open);
+    const fileResult result = load(fileName, this, fileOpenType::open);
     finishOpening();
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
     macroAdd("razive->drawing->openFile(" + macroLiteral(fileName) + ");");
@@ -64,7 +62,7 @@ static void finishJoining(layoutDesign* design) {
 
 bool layoutDesign::importFile(QString fileName) {
     prepareJoining(this);
-    const fileResult result = load(fileName, this, &fileFormat::import, gds::import);
+    const fileResult result = load(fileName, this, fileOpenType::import);
     finishJoining(this);
     if (setup::debug) std::puts("Import complet");
     macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
@@ -73,7 +71,7 @@ bool layoutDesign::importFile(QString fileName) {
 
 bool layoutDesign::updateFile(QString fileName) {
     prepareJoining(this);
-    const fileResult result = load(fileName, this, &fileFormat::update, gds::update);
+    const fileResult result = load(fileName, this, fileOpenType::update);
     finishJoining(this);
     if (setup::debug) std::puts("Update complet");
     macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");

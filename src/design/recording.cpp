@@ -77,8 +77,8 @@ void layoutDesign::restoreRecording(const recordedEdits& before) {
     const qsizetype combined = macroText.count("razive->booleanTool->");
     macroText = recorder.text();
     if (macroText.count("razive->booleanTool->") != combined)
-        tell(QCoreApplication::translate("drawingField",
-                                         "Set the groups A and B again: the recording has lost them, the tool hasn't."));
+        tell(QCoreApplication::translate(
+            "drawingField", "Set the groups A and B again: the recording has lost them, the tool hasn't."));
 }
 
 QString layoutDesign::str(QPoint p) { return QString::number(p.x()) + "," + QString::number(p.y()); }

@@ -37,4 +37,6 @@ void drawingField::writeViewMacro(QString fileName) {
 }
 
 // A bundle is a macro that builds the design.
-void drawingField::openBundle(QString fileName) { std::ignore = filegeneral::openBundle(fileName, this); }
+void drawingField::openBundle(QString fileName) {
+    std::ignore = filegeneral::openBundle(fileName, this, fileOpenType::open);
+}

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 
 #include <QObject>
 
@@ -25,7 +26,7 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
 }
 
 void designAside::requireCells() const {
-    if (type != fileOpenType::open && !design->firstCell) throw QObject::tr("The file holds no cells.");
+    if (type != fileOpenType::open && !design->firstCell) throw fileFailure(QObject::tr("The file holds no cells."));
 }
 
 void designAside::putBack() {

@@ -11,20 +11,27 @@
 class cellList;
 class layoutDesign;
 
-// The open design while a file is read: for import and update it takes the cells out of the drawing field, so that
+// The open design while a file is read: for import and update it takes the cells out of the design, so that
 // those of the file gather in a list of their own. A load that fails puts everything back.
 class designAside {
  public:
     designAside(layoutDesign* design, fileOpenType type);
-    // Throws a QString when a file that should join the design has brought no cell: an update would empty the cell that
-    // has the name of a new one.
+    ~designAside() {
+        if (!isKept) putBack();
+    }
+    designAside(const designAside&) = delete;
+    designAside& operator=(const designAside&) = delete;
+    void keep() { isKept = true; }  // what was read: without this, it is deleted and everything is as it was
+    // Throws a fileFailure when a file that should join the design has brought no cell: an update would empty the cell
+    // that has the name of a new one.
     void requireCells() const;
-    void putBack();  // deletes what was read; on open, where there is no design to save, it does nothing
 
     cellList* cells = nullptr;  // null on open
     double databaseunits;
 
  private:
+    void putBack();  // on open, where there is no design to save, it does nothing
+
     layoutDesign* design;
     fileOpenType type;
     double userunits;
@@ -33,4 +40,5 @@ class designAside {
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
     bool modified;
+    bool isKept = false;
 };

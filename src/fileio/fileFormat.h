@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 
 #include <QString>
@@ -17,15 +18,21 @@ struct fileFormat {
         signed char byte[100] = {};
         const char* text() const { return reinterpret_cast<const char*>(byte); }
     };
-    using operation = fileResult (*)(QString fileName, layoutDesign* design);
 
-    const char* word;                      // names the format inside the program
-    const char* extensions;                // separated by blanks, "?" stands for one character
-    bool (*signature)(const head&);        // recognises a file by its first bytes; null: only the name does
-    const char* filter;                    // name filter of the file dialogs
-    int openPlace, savePlace;              // where the open and the save dialog list the filter; 0: not at all
-    const char* suffix;                    // completes a name in the save dialog
-    operation open, import, update, save;  // null: not possible
+    const char* word;                              // names the format inside the program
+    const char* extensions;                        // separated by blanks, "?" stands for one character
+    bool (*signature)(const head&) = nullptr;      // recognises a file by its first bytes; null: only the name does
+    const char* filter = "";                       // name filter of the file dialogs
+    int openPlace = 0, savePlace = 0;              // where the open and the save dialog list the filter; 0: not at all
+    const char* suffix = "";                       // completes a name in the save dialog
+    const char* icon = nullptr;                    // in the file dialogs
+    bool isText = false;                           // the text editor opens it as a design
+    // The file can't hold all that a design has, or is none itself: Save asks for another name.
+    bool holdsPart = false;
+
+    // Null: not possible.
+    fileResult (*load)(QString fileName, layoutDesign* design, fileOpenType type) = nullptr;
+    fileResult (*save)(QString fileName, layoutDesign* design) = nullptr;
     // For a format that writes more files than the chosen one: those of others that a save would replace.
     QStringList (*foreignFiles)(const QString& fileName, layoutDesign* design) = nullptr;
 

@@ -1,5 +1,7 @@
 #include "fileio/fileWrite.h"
 
+#include "fileio/fileFailure.h"
+
 #include <QCoreApplication>
 #include <QCryptographicHash>
 #include <QDir>
@@ -18,7 +20,7 @@
 struct fileWrite::deflater {
     deflater() {
         const int result = deflateInit2(&state, Z_DEFAULT_COMPRESSION, Z_DEFLATED, 15 + 16, 8, Z_DEFAULT_STRATEGY);
-        if (result < 0) throw QCoreApplication::translate("fileWrite", "zlib compression init error %1").arg(result);
+        if (result < 0) throw fileFailure(QCoreApplication::translate("fileWrite", "zlib compression init error %1").arg(result));
     }
     ~deflater() { deflateEnd(&state); }
 
@@ -126,8 +128,8 @@ bool fileWrite::close() {
         const bool copied = copyOver();
         file.close();
         if (!copied)
-            throw QCoreApplication::translate("fileWrite", "The file could not be replaced. The whole design is in %1")
-                .arg(file.fileName());
+            throw fileFailure(QCoreApplication::translate("fileWrite", "The file could not be replaced. The whole design is in %1")
+                .arg(file.fileName()));
         file.remove();
         return true;
     }
@@ -182,7 +184,7 @@ void fileWrite::deflateBuffer(int flush) {
         z.avail_out = sizeof stream->output;
         result = deflate(&z, flush);
         if (result < 0 && result != Z_BUF_ERROR)
-            throw QCoreApplication::translate("fileWrite", "zlib compression error %1").arg(result);
+            throw fileFailure(QCoreApplication::translate("fileWrite", "zlib compression error %1").arg(result));
         toFile(stream->output, sizeof stream->output - z.avail_out);
     } while (flush == Z_FINISH ? result != Z_STREAM_END : !z.avail_out);
 }

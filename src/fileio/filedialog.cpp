@@ -106,17 +106,18 @@ static QStringList filters(int fileFormat::*place) {
     return list;
 }
 
-// Everything that can be opened, pictures included.
+// Everything that can be opened, macros and pictures included.
 static QString supportedFormats() {
-    QString pictures;
+    QStringList patterns;
+    for (const fileFormat& format : fileFormat::all())
+        if (format.load)
+            for (const QString& extension : QString(format.extensions).split(' ', Qt::SkipEmptyParts))
+                patterns << (extension.startsWith('/') ? extension.section('/', -1) : "*." + extension);
+    patterns << "*.razive";
     for (const QByteArray& format : QImageReader::supportedImageFormats())
-        pictures += QString(" *.%1 *.%2 ").arg(QString(format).toLower(), QString(format).toUpper());
-    return filedialog::tr("supported Formats") +
-           "(*.gds *.GDS *.DXF *.dxf *.OAS *.oas *.OASIS *.oasis *.cif *.CIF *.ap *.AP *.tld *.TLD *.tlc *.TLC *.grb "
-           "*.GRB *.GBR *.GER *.ger *.gbr *.gerber *.GERBER *.gbx *.GBX *.gt? *.gb? *.razive *.svg *.SVG *.csv *.CSV "
-           "*.GDS.gz *.gds.gz *.OAS.gz *.oas.gz *.stm *.stem *.sf *.SF *.jb *.JB *.dc2 *.DC2 " +
-           pictures + " *.lef *.LEF *.def *.DEF matrix *.sou *.SOU" + " *.oa " +
-           " *.8?? *.pat *.PAT *.??m *.brd *.lbr )";
+        patterns << "*." + QString(format).toLower() << "*." + QString(format).toUpper();
+    patterns.removeDuplicates();
+    return filedialog::tr("supported Formats") + "(" + patterns.join(' ') + ")";
 }
 
 static QString allFiles() { return filedialog::tr("All Files") + " (*)"; }

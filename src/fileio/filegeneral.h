@@ -28,12 +28,12 @@ class filegeneral : public QObject {
     static void import(errorreport* report, layoutDesign* design, cellList* previous);
     static void update(errorreport* report, layoutDesign* design, cellList* previous);
     // All of this in its order: what a reader calls when the design holds the cells of the file. Shows the top cell.
-    static void finishLoad(errorreport* report, layoutDesign* design, const designAside& aside, fileOpenType type);
+    static void finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type);
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, layoutDesign* design);
     // Runs a bundle or dump macro in the design's window.
-    static fileResult openBundle(QString fileName, layoutDesign* design);
+    static fileResult openBundle(QString fileName, layoutDesign* design, fileOpenType type);
     // A macro that adds the selected elements of the current cell to the cell that is current when it runs.
     static fileResult saveDump(QString fileName, layoutDesign* design);
 };

@@ -1,12 +1,16 @@
 #include "fileio/loadCells.h"
 
+#include "database/cell.h"
+#include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "geometry/pointArray.h"
 #include "setup/errorreport.h"
 
 #include <optional>
+#include <utility>
 
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
@@ -16,15 +20,36 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     try {
         read(aside);
         aside.requireCells();
-    } catch (const QString& message) {
-        failure = message;
+    } catch (const std::exception& e) {
+        failure = fileFailure::textOf(e);
     }
-    if (failure && type != fileOpenType::open) {
-        aside.putBack();
-    } else {
-        if (type == fileOpenType::open) design->userunits = design->databaseunits / 1e-6;  // micrometres
+    if (!failure || type == fileOpenType::open) {
         pointArray::addStatistic(report);
         filegeneral::finishLoad(report, design, aside, type);
+    }
+    if (failure) report->abort(*failure);
+    report->showReport();
+    return failure ? fileResult::failed : fileResult::done;
+}
+
+fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
+                      const std::function<void(cell*)>& read) {
+    const bool open = type == fileOpenType::open;
+    cell shapes;
+    std::optional<QString> failure;
+    try {
+        read(&shapes);
+    } catch (const std::exception& e) {
+        failure = fileFailure::textOf(e);
+    }
+    if (!failure || open) {
+        shapes.clean();
+        if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
+        if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
+        if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
+        design->currentCell->addElements(std::exchange(shapes.firstElement, nullptr));
+        design->setModifyChanged();
+        if (!failure) design->currentCell = design->findTopCell();
     }
     if (failure) report->abort(*failure);
     report->showReport();

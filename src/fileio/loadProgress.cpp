@@ -2,13 +2,14 @@
 
 #include "design/workerThread.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
 
 void loadProgress::endWhenAborted() {
     workerThread* worker = workerThread::current();
-    if (worker && worker->aborted()) throw QString();
+    if (worker && worker->aborted()) throw fileFailure();
 }
 
 void loadProgress::check() {

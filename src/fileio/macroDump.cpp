@@ -6,6 +6,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/filegeneral.h"
 #include "geometry/rectangle.h"
@@ -102,12 +103,12 @@ fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
     fileResult result = fileResult::failed;
     try {
         fileWrite file(fileName);
-        if (!file.open()) throw tr("Can not open File.");
+        if (!file.open()) throw fileFailure(tr("Can not open File."));
         file.writeByteArray(text.toUtf8());
-        if (!file.close()) throw file.failure();
+        if (!file.close()) throw fileFailure(file.failure());
         result = fileResult::exported;
-    } catch (const QString& message) {
-        report.abort(message);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
     }
     report.showReport();
     return result;

@@ -212,12 +212,13 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
 
 // --- the whole way
 
-void filegeneral::finishLoad(errorreport* report, layoutDesign* design, const designAside& aside, fileOpenType type) {
+void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
     resolveBrockenCellrefs(report, design, aside.cells, type);
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
     if (type == fileOpenType::open) return;
     fitDifferentDatabaseunits(report, design, aside.databaseunits);
+    aside.keep();
     if (type == fileOpenType::import) import(report, design, aside.cells);
     if (type == fileOpenType::update) update(report, design, aside.cells);
 }

@@ -59,10 +59,10 @@ void razive::changeFilename(const QString& name) {
     filename = file;
 }
 
-// Files that don't hold a design: it can't be read back from them as it was.
+// A file that can't hold the whole design: it can't be read back from there as it was.
 static bool exportOnly(const QString& file) {
-    static const QStringList types = {"svg", "csv", "pixel", "ps", "eps", "bundle.razive", "dump.razive"};
-    return types.contains(filedialog::getFileType(file));
+    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    return format && format->holdsPart;
 }
 
 void razive::setFileName(QString oldName, QString newName) {

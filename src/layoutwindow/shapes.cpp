@@ -201,14 +201,15 @@ void razive::densityFill() {
 void razive::removeOverlap() {
     int layer = drawing->activeLayer;
     if (::selectLayer::dialog(&layer, tr("Remove overlapping shapes on layer:")))
-        workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
-                                   onDrawing(QString("removeOverlap(%1)").arg(layer)));
+        workThread->startOperation(
+            operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
+            onDrawing(QString("removeOverlap(%1)").arg(layer)));
 }
 
 void razive::searchPattern() {
     if (warnNoSingleShapeSelected())
-        workThread->startOperation(operations::searchPattern, [this] { drawing->searchPattern(); },
-                                   onDrawing("searchPattern()"));
+        workThread->startOperation(
+            operations::searchPattern, [this] { drawing->searchPattern(); }, onDrawing("searchPattern()"));
     else
         QMessageBox::information(this, tr("Search Pattern"),
                                  tr("Please selected a single rectangle\nto define the pattern to be searched\n"

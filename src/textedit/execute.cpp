@@ -1,4 +1,5 @@
 #include "dialogs/question.h"
+#include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
@@ -19,10 +20,9 @@ void textEdit::executeGui() {
     if (document->modified() || document->fileName.isEmpty()) {
         if (!save(document)) return;  // the file isn't what the user sees
     }
-    static const QStringList designs = {"gds",       "GDS", "cif", "CIF", "dxf", "gerber", "mebes.job",
-                                        "MEBES.JOB", "ap",  "tld", "svg", "csv", "ps",     "eps"};
     const QString type = document->detectType();
-    if (designs.contains(type)) {
+    const fileFormat* format = fileFormat::find(type.toLower());  // a lexer has its own spelling
+    if (format && format->isText) {
         workThread->openDesign(document->fileName);
     } else if (type == "macro") {
         needMaskwerk();

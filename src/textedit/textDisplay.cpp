@@ -1,5 +1,6 @@
 #include "textedit/textDisplay.h"
 
+#include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
@@ -49,9 +50,8 @@ QString textDisplay::detectType() {
     }
     const QString type = filedialog::getFileType(fileName);
     if (razive::debug) std::printf("detected file type: %s\n", qPrintable(type));
-    static const QStringList known = {"gds", "dxf",    "cif",       "ap", "tld", "svg",
-                                      "csv", "gerber", "mebes.job", "ps", "eps"};
-    return known.contains(type) ? type : "";
+    const fileFormat* format = fileFormat::find(type);
+    return format && format->isText ? type : "";
 }
 
 #include "moc_textDisplay.cpp"

@@ -130,7 +130,7 @@ TEST(cifWriter, aDesignComesBack) {
         design again;
         again.deleteAllCell();
         again.databaseunits = unit;
-        ASSERT_EQ(cif::open(file.path, &again), fileResult::done);
+        ASSERT_EQ(cif::load(file.path, &again, fileOpenType::open), fileResult::done);
         EXPECT_EQ(again.listing(), d.listing().replace("in ner", "in_ner")) << unit;
     }
 }

@@ -27,7 +27,7 @@ struct micrometres : design {
     QString read(const QByteArray& content) {
         const madeFile file("a.pat", content);
         deleteAllCell();
-        EXPECT_EQ(electromask::open(file.path, this), fileResult::done);
+        EXPECT_EQ(electromask::load(file.path, this, fileOpenType::open), fileResult::done);
         QStringList lines;
         for (element* e : currentCell->elements()) lines.prepend(listing(e));
         return lines.join(" | ").replace(QString(" %1/0").arg(activeLayer), "");
@@ -77,7 +77,7 @@ TEST(electromask, anUpdateReplacesTheActiveLayer) {
     const madeFile file("a.pat", ebcdic("W2H2;"));
     EXPECT_TRUE(d.updateFile(file.path));
     EXPECT_EQ(d.listing(), "noname:\n  box 2/0 -1,1 1,-1\n  box 3/0 0,9 9,0");
-    EXPECT_EQ(electromask::update("/nowhere", &d), fileResult::failed);
+    EXPECT_EQ(electromask::load("/nowhere", &d, fileOpenType::update), fileResult::failed);
     EXPECT_EQ(d.listing(), "noname:\n  box 2/0 -1,1 1,-1\n  box 3/0 0,9 9,0");
 }
 

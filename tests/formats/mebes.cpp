@@ -27,7 +27,7 @@ struct pattern : design {
         const madeFile file("a", content);
         deleteAllCell();
         activeLayer = 1;
-        EXPECT_EQ(mebes::open(file.path, this), result) << errorreport::getLastReport().toStdString();
+        EXPECT_EQ(mebes::load(file.path, this, fileOpenType::open), result) << errorreport::getLastReport().toStdString();
         return listing().replace("\n  ", " | ").replace(" 1/0", "");
     }
 };
@@ -84,7 +84,7 @@ TEST(mebes, damagedFiles) {
         EXPECT_EQ(d.read(content, fileResult::failed), "AB: | box 500,1750 2500,750");
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
         const madeFile file("a", content);
-        EXPECT_EQ(mebes::update(file.path, &d), fileResult::failed);
+        EXPECT_EQ(mebes::load(file.path, &d, fileOpenType::update), fileResult::failed);
         EXPECT_EQ(d.listing(), "AB:\n  box 1/0 500,1750 2500,750");
     }
 }

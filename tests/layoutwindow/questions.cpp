@@ -200,3 +200,14 @@ TEST(closing, emptiesTheDesign) {
 }
 
 }  // namespace
+
+// Save goes on writing the file that holds the whole design.
+TEST(saving, asAPartKeepsTheName) {
+    editor e;
+    for (const char* part : {"mask.pat", "picture.png", "all.bundle.razive"}) {
+        e.window->setFileName("/tmp/chip.gds", part);
+        EXPECT_EQ(e.window->currentFilename(), "/tmp/chip.gds") << part;
+    }
+    e.window->setFileName("/tmp/chip.gds", "/tmp/chip.oas");
+    EXPECT_EQ(e.window->currentFilename(), "/tmp/chip.oas");
+}

@@ -25,9 +25,6 @@ class cif : public QObject {
     explicit cif(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole files
-    static fileResult open(QString fileName, layoutDesign* design);
-    static fileResult import(QString fileName, layoutDesign* design);
-    static fileResult update(QString fileName, layoutDesign* design);
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);
 

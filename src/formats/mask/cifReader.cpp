@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cif.h"
@@ -136,8 +137,8 @@ void reader::run(QByteArrayView text) {
         call->setCellRef(symbols.value(number));
         call->setName(QString::number(number));
     }
-    if (symbols.isEmpty()) throw cif::tr("File corrupt.");
-    if (!ended) throw cif::tr("File is incomplete.");
+    if (symbols.isEmpty()) throw fileFailure(cif::tr("File corrupt."));
+    if (!ended) throw fileFailure(cif::tr("File is incomplete."));
 }
 
 static QString shown(QByteArrayView command) {
@@ -310,10 +311,10 @@ strans reader::transformation(QByteArrayView word, words* w) {
 
 static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) throw report.checkFile(fileName, false);
+    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
     design->fileType = "CIF";
     const QByteArray text = file.readAll();
-    if (file.error() != QFileDevice::NoError) throw file.errorString();
+    if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     reader(design, report, aside).run(text);
 }
 
@@ -325,7 +326,3 @@ fileResult cif::load(QString fileName, layoutDesign* design, fileOpenType type) 
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
 }
-
-fileResult cif::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
-fileResult cif::import(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::import); }
-fileResult cif::update(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::update); }

@@ -8,7 +8,9 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/circleRecord.h"
@@ -223,7 +225,7 @@ void cif::save(layoutDesign* design) {
         ++cells;
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
+    if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
     const auto seen = magnifications(order);
     for (cell* c : order)
         for (double m : seen.at(c)) {
@@ -238,22 +240,11 @@ void cif::save(layoutDesign* design) {
 fileResult cif::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of CIF-File") + " \"" + fileName + "\"");
-    fileResult result = fileResult::failed;
-    try {
-        cif writer;
-        fileWrite file(fileName);
-        writer.report = &report;
-        writer.file = &file;
-        if (!file.open()) throw report.checkFile(fileName, true);
-        writer.save(design);
-        if (file.close()) {
-            result = report.hasLoss() ? fileResult::exported : fileResult::done;
-        } else {
-            report.addItem(file.failure(), 1);
-        }
-    } catch (const QString& message) {
-        report.abort(message);
-    }
+    cif writer;
+    fileWrite file(fileName);
+    writer.report = &report;
+    writer.file = &file;
+    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
     report.showReport();
     return result;
 }

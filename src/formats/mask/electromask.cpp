@@ -4,7 +4,10 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
+#include "fileio/loadCells.h"
+#include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
 #include "database/elementIterator.h"
 #include "geometry/rounding.h"
@@ -90,7 +93,7 @@ void reader::run(const QByteArray& bytes) {
             text.append(c);
         }
     }
-    if (!hasWidth || !hasHeight) throw electromask::tr("File corrupt.");
+    if (!hasWidth || !hasHeight) throw fileFailure(electromask::tr("File corrupt."));
 }
 
 // The first field may begin with any character.
@@ -141,35 +144,12 @@ fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenTyp
                      : type == fileOpenType::import ? tr("Import of Electromask-File")
                                                     : tr("Update with Elekromask-File")) +
                     " \"" + fileName + "\"");
-    QFile file(fileName);
-    cell figures;
-    fileResult result = fileResult::failed;
-    try {
-        if (!file.open(QIODevice::ReadOnly)) throw tr("Can not open File: %1").arg(fileName);
-        reader(&figures, design->activeLayer, 1e-6 / design->databaseunits, report).run(file.readAll());
-        if (file.error() != QFileDevice::NoError) throw file.errorString();
-        figures.clean();
-        if (type == fileOpenType::open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
-        if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
-        design->currentCell->addElements(std::exchange(figures.firstElement, nullptr));
-        design->setModifyChanged();
-        design->currentCell = design->findTopCell();
-        result = fileResult::done;
-    } catch (const QString& message) {
-        report.abort(message);
-    }
-    report.showReport();
-    return result;
-}
-
-fileResult electromask::open(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::open);
-}
-fileResult electromask::import(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::import);
-}
-fileResult electromask::update(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::update);
+    return loadShapes(&report, design, type, [&](cell* shapes) {
+        QFile file(fileName);
+        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File: %1").arg(fileName));
+        reader(shapes, design->activeLayer, 1e-6 / design->databaseunits, report).run(file.readAll());
+        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+    });
 }
 
 // --- writing
@@ -225,22 +205,11 @@ void electromask::save(layoutDesign* design) {
 fileResult electromask::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of Electromask-File") + " \"" + fileName + "\"");
-    fileResult result = fileResult::failed;
-    try {
-        electromask writer;
-        fileWrite file(fileName);
-        writer.report = &report;
-        writer.file = &file;
-        if (!file.open()) throw report.checkFile(fileName, true);
-        writer.save(design);
-        if (file.close()) {
-            result = fileResult::exported;
-        } else {
-            report.addItem(file.failure(), 1);
-        }
-    } catch (const QString& message) {
-        report.abort(message);
-    }
+    electromask writer;
+    fileWrite file(fileName);
+    writer.report = &report;
+    writer.file = &file;
+    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
     report.showReport();
-    return result;
+    return result == fileResult::done ? fileResult::exported : result;
 }

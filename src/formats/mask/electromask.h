@@ -19,9 +19,6 @@ class electromask : public QObject {
 
     // The rectangles lie on the active layer: on open of a new cell, else of the current one. An update replaces what
     // is on that layer.
-    static fileResult open(QString fileName, layoutDesign* design);
-    static fileResult import(QString fileName, layoutDesign* design);
-    static fileResult update(QString fileName, layoutDesign* design);
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);  // the current cell, without its hierarchy
 

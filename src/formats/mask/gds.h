@@ -22,13 +22,10 @@ class gds : public QObject {
     explicit gds(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole files. `guessed`: the type of the file isn't known, GDSII is only tried.
-    static fileResult open(QString fileName, layoutDesign* design, bool guessed);
-    static fileResult import(QString fileName, layoutDesign* design, bool guessed);
-    static fileResult update(QString fileName, layoutDesign* design, bool guessed);
-    static fileResult open(QString fileName, layoutDesign* design) { return open(fileName, design, false); }
-    static fileResult import(QString fileName, layoutDesign* design) { return import(fileName, design, false); }
-    static fileResult update(QString fileName, layoutDesign* design) { return update(fileName, design, false); }
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed);
+    static fileResult load(QString fileName, layoutDesign* design, fileOpenType type) {
+        return load(fileName, design, type, false);
+    }
     static fileResult save(QString fileName, layoutDesign* design);
 
     // --- files as text for the text editor, one record in each line

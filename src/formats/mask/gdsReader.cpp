@@ -7,7 +7,8 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
-#include "fileio/filegeneral.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cleanDispatcher.h"
 #include "formats/mask/fileLayers.h"
@@ -90,12 +91,12 @@ void reader::run() {
     while (!file.eof) {
         record.read(file);
         const bool needsStructure = record.number >= gdsii::strname && record.number <= 30;
-        if (record.size < 0 || (needsStructure && !structure)) throw gds::tr("File corrupt.");
+        if (record.size < 0 || (needsStructure && !structure)) throw fileFailure(gds::tr("File corrupt."));
         take(record);
         progress.count();
     }
     progress.tell();
-    if (!begun && !structure) throw gds::tr("File corrupt.");
+    if (!begun && !structure) throw fileFailure(gds::tr("File corrupt."));
 }
 
 void reader::take(const gdsRecord& record) {
@@ -334,16 +335,6 @@ void reader::transform(element* e) {
 
 // --- whole files
 
-fileResult gds::open(QString fileName, layoutDesign* design, bool guessed) {
-    return load(fileName, design, fileOpenType::open, guessed);
-}
-fileResult gds::import(QString fileName, layoutDesign* design, bool guessed) {
-    return load(fileName, design, fileOpenType::import, guessed);
-}
-fileResult gds::update(QString fileName, layoutDesign* design, bool guessed) {
-    return load(fileName, design, fileOpenType::update, guessed);
-}
-
 // Layer names that this program stored in the file.
 static void takeLayerNames(layoutDesign* design, errorreport& report) {
     cellList** link = &design->firstCell;
@@ -357,58 +348,40 @@ static void takeLayerNames(layoutDesign* design, errorreport& report) {
     delete node;
 }
 
-// Reads what there is. Throws a QString when the load has to end as a failure; false: the end of the file is missing.
-static bool read(QString fileName, layoutDesign* design, const designAside& aside, errorreport& report, bool open) {
+static void read(const QString& fileName, layoutDesign* design, const designAside& aside, errorreport& report,
+                 bool open) {
     fileLayers layerOf(setup::gdsMapLayer, setup::gdsAutoMapDatatypes, design, aside);
     fileRead file(fileName);
     file.autoCheckGzip();
-    if (file.open()) throw report.checkFile(fileName, false);
-    if (file.eof) throw file.damaged() ? gds::tr("File corrupt.") : gds::tr("File empty.");
+    if (file.open()) throw fileFailure(report.checkFile(fileName, false));
+    if (file.eof) throw fileFailure(file.damaged() ? gds::tr("File corrupt.") : gds::tr("File empty."));
     bool complete = false;
     {
         reader gdsReader(file, design, report, layerOf, open);
         gdsReader.run();
         complete = gdsReader.complete;
     }  // all polygons are clean now
-    pointArray::addStatistic(&report);
     if (setup::gdsStoreLayerNames) takeLayerNames(design, report);
     layerOf.reportTo(&report);
-    return complete;
+    if (!complete) throw fileFailure(gds::tr("File is incomplete."));
 }
 
 fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed) {
-    const bool open = type == fileOpenType::open;
     const QString quoted = " \"" + fileName + "\"";
     errorreport report;
-    report.setTitle((open                           ? tr("Open of GDSII-File")
+    report.setTitle((type == fileOpenType::open     ? tr("Open of GDSII-File")
                      : type == fileOpenType::import ? tr("Import of GDSII-File")
                                                     : tr("Update with GDSII-File")) +
                     quoted);
-    pointArray::selfIntersections = pointArray::notNeededPoints = 0;
-    designAside aside(design, type);
-    design->fileType = "GDSII";
-    bool complete = false;
-    std::optional<QString> failure;
-    try {
-        complete = read(fileName, design, aside, report, open);
-        if (!complete && !open) throw tr("File is incomplete.");
-        if (!complete) report.addItem(tr("File is incomplete."), 1);
-        aside.requireCells();
-    } catch (const QString& message) {
-        failure = message;
-    }
-    if (failure && !open) {
-        aside.putBack();
-    } else {
-        filegeneral::finishLoad(&report, design, aside, type);
-    }
-    if (failure && guessed) {
-        report.clear();
-        report.setTitle(tr("Open File") + quoted);
-        report.abort(tr("File format cannot be opened in the layout window."));
-    } else if (failure) {
-        report.abort(*failure);
-    }
-    report.showReport();
-    return complete && !failure ? fileResult::done : fileResult::failed;
+    return loadCells(&report, design, type, [&](const designAside& aside) {
+        design->fileType = "GDSII";
+        try {
+            read(fileName, design, aside, report, type == fileOpenType::open);
+        } catch (const std::exception&) {
+            if (!guessed) throw;
+            report.clear();
+            report.setTitle(tr("Open File") + quoted);
+            throw fileFailure(tr("File format cannot be opened in the layout window."));
+        }
+    });
 }

@@ -1,3 +1,4 @@
+#include "fileio/fileFailure.h"
 #include "fileio/fileRead.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
@@ -164,13 +165,13 @@ fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
         fileWrite file(fileName);
         writer.report = &report;
         writer.file = &file;
-        if (!file.open()) throw report.checkFile(fileName, true);
+        if (!file.open()) throw fileFailure(report.checkFile(fileName, true));
         writer.save(lines);
-        if (!file.close()) throw file.failure();
-        if (setup::gdsPad2048 && !padFile(fileName)) throw report.checkFile(fileName, true);
+        if (!file.close()) throw fileFailure(file.failure());
+        if (setup::gdsPad2048 && !padFile(fileName)) throw fileFailure(report.checkFile(fileName, true));
         result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::exported;
-    } catch (const QString& message) {
-        report.abort(message);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
     }
     report.showReport();
     return result;

@@ -4,6 +4,8 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
+#include "fileio/fileFailure.h"
+#include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
@@ -65,7 +67,7 @@ void gds::save() {
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
     for (cell* c : order) c->saveGDS(this);
-    if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
+    if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
     writeData(gdsii::endlib);
 }
 
@@ -107,26 +109,17 @@ fileResult gds::save(QString fileName, layoutDesign* design) {
     report.setTitle(tr("Save of GDS-File") + " \"" + fileName + "\"");
     textsToPolygons(design);
     if (setup::debug) std::puts("try open file for output");
-    fileResult result = fileResult::failed;
-    try {
-        gds writer;
-        fileWrite file(fileName);
-        writer.report = &report;
-        writer.design = design;
-        writer.file = &file;
-        if (setup::gdsValidate) file.doHash();
-        if (!file.open()) throw report.checkFile(fileName, true);
+    gds writer;
+    fileWrite file(fileName);
+    writer.report = &report;
+    writer.design = design;
+    writer.file = &file;
+    if (setup::gdsValidate) file.doHash();
+    const fileResult result = saveDesign(&report, fileName, &file, [&] {
         writer.save();
         if (setup::gdsPad2048) pad(file);
-        if (file.close()) {
-            result = report.hasLoss() ? fileResult::exported : fileResult::done;
-            if (setup::gdsValidate) validate(fileName, file, report);
-        } else {
-            report.addItem(file.failure(), 1);
-        }
-    } catch (const QString& message) {
-        report.abort(message);
-    }
+    });
+    if (result != fileResult::failed && setup::gdsValidate) validate(fileName, file, report);
     report.showReport();
     return result;
 }

@@ -3,51 +3,27 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
 #include "formats/mask/mebesPattern.h"
 #include "setup/errorreport.h"
 
-#include <utility>
-
-// Reads a pattern into a new cell. What a damaged file held before its end stays; it is reported.
-static bool readNew(mebesPattern& pattern, layoutDesign* design, int layer, errorreport& report) {
-    cell* c = design->currentCell = design->addCell()->thisCell;
-    bool complete = true;
-    try {
-        pattern.read(c, layer);
-    } catch (const QString& message) {
-        report.abort(message);
-        complete = false;
-    }
-    c->clean();
-    if (!pattern.name.isEmpty()) c->cellName = pattern.name;
-    if (pattern.date.isValid()) design->modificationDate = design->accessDate = pattern.date;
-    return complete;
-}
-
-// Reads a pattern beside the current cell, which changes only when all went well.
-static bool readInto(mebesPattern& pattern, layoutDesign* design, bool replace, errorreport& report) {
-    cell figures;
-    try {
-        pattern.read(&figures, design->activeLayer);
-    } catch (const QString& message) {
-        report.abort(message);
-        return false;
-    }
-    figures.clean();
-    if (!design->currentCell) design->currentCell = design->addCell()->thisCell;
-    if (replace) design->currentCell->deleteLayer(design->activeLayer);
-    design->currentCell->addElements(std::exchange(figures.firstElement, nullptr));
-    design->setModifyChanged();
-    return true;
-}
-
-cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report,
-                         copyBudget* budget) {
+// What a damaged file held before its end stays; it is reported.
+cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report, copyBudget* budget) {
     mebesPattern pattern(fileName, design->databaseunits, report);
     pattern.share(budget);
-    if (!pattern.open()) return nullptr;
-    readNew(pattern, design, layer, *report);
-    return design->currentCell;
+    cell* c = nullptr;
+    try {
+        pattern.open();
+        c = design->currentCell = design->addCell()->thisCell;
+        pattern.read(c, layer);
+    } catch (const std::exception& e) {
+        report->abort(fileFailure::textOf(e));
+    }
+    if (!c) return nullptr;
+    c->clean();
+    if (pattern.date.isValid()) design->modificationDate = design->accessDate = pattern.date;
+    return c;
 }
 
 fileResult mebes::load(QString fileName, layoutDesign* design, fileOpenType type) {
@@ -56,19 +32,11 @@ fileResult mebes::load(QString fileName, layoutDesign* design, fileOpenType type
                      : type == fileOpenType::import ? tr("Import of MEBES-File")
                                                     : tr("Update with MEBES-File")) +
                     " \"" + fileName + "\"");
-    mebesPattern pattern(fileName, design->databaseunits, &report);
-    const bool done = pattern.open() &&
-                      (type == fileOpenType::open ? readNew(pattern, design, design->activeLayer, report)
-                                                  : readInto(pattern, design, type == fileOpenType::update, report));
-    if (done) design->currentCell = design->findTopCell();
-    report.showReport();
-    return done ? fileResult::done : fileResult::failed;
-}
-
-fileResult mebes::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
-fileResult mebes::import(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::import);
-}
-fileResult mebes::update(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::update);
+    return loadShapes(&report, design, type, [&](cell* shapes) {
+        mebesPattern pattern(fileName, design->databaseunits, &report);
+        pattern.open();
+        pattern.read(shapes, design->activeLayer);
+        if (type == fileOpenType::open && pattern.date.isValid())
+            design->modificationDate = design->accessDate = pattern.date;
+    });
 }

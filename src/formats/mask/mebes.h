@@ -19,13 +19,10 @@ class mebes : public QObject {
 
     // A pattern lies on the active layer: on open of a new cell, else of the current one. An update replaces what is
     // on that layer.
-    static fileResult open(QString fileName, layoutDesign* design);
-    static fileResult import(QString fileName, layoutDesign* design);
-    static fileResult update(QString fileName, layoutDesign* design);
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
 
     // Adds a cell for the plate and one for each pattern.
-    static fileResult openJob(QString fileName, layoutDesign* design);
+    static fileResult openJob(QString fileName, layoutDesign* design, fileOpenType type);
 
     // A new cell with the pattern of a file, which names it; null when the file can't be opened. What is wrong goes
     // into the report. All files of a job draw on one budget.

@@ -4,6 +4,7 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/cellNames.h"
 #include "formats/mask/copyBudget.h"
@@ -91,7 +92,7 @@ void jobReader::run(const QByteArray& text) {
         }
         if (line.startsWith("END")) break;
     }
-    if (!isJob) throw mebes::tr("File corrupt.");
+    if (!isJob) throw fileFailure(mebes::tr("File corrupt."));
 }
 
 bool jobReader::take(const QString& command, const QStringList& fields, bool continued) {
@@ -206,7 +207,7 @@ void jobReader::takeTitle(QChar letter, const QString& text) {
 
 }  // namespace
 
-fileResult mebes::openJob(QString fileName, layoutDesign* design) {
+fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType) {
     errorreport report;
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), 2, "");
@@ -225,8 +226,8 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design) {
         jobReader(QFileInfo(fileName), design, report).run(file.readAll());
         numberEqualNames(design->firstCell, &report);
         design->currentCell = design->findTopCell();
-    } catch (const QString& message) {  // the user has aborted it: nothing of it stays
-        report.abort(message);
+    } catch (const std::exception& e) {  // the user has aborted it: nothing of it stays
+        report.abort(fileFailure::textOf(e));
         result = fileResult::failed;
         cell added;
         if (reused) {

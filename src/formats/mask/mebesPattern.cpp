@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/polygon.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileRead.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/mebes.h"
@@ -23,10 +24,8 @@ mebesPattern::mebesPattern(QString fileName, double databaseunits, errorreport* 
     file.setFileName(fileName);
 }
 
-bool mebesPattern::open() {
-    if (file.open(QIODevice::ReadOnly)) return true;
-    report->abort(mebes::tr("Can not open File: %1").arg(file.fileName()));
-    return false;
+void mebesPattern::open() {
+    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(mebes::tr("Can not open File: %1").arg(file.fileName()));
 }
 
 // --- blocks
@@ -35,12 +34,12 @@ void mebesPattern::nextBlock() {
     loadProgress::endWhenAborted();
     block = file.read(blockSize);
     position = 0;
-    if (block.size() < 2) throw mebes::tr("File is incomplete.");
+    if (block.size() < 2) throw fileFailure(mebes::tr("File is incomplete."));
 }
 
 // No record crosses the end of its block.
 quint8 mebesPattern::byte() {
-    if (position >= block.size()) throw mebes::tr("File corrupt.");
+    if (position >= block.size()) throw fileFailure(mebes::tr("File corrupt."));
     return quint8(block[position++]);
 }
 
@@ -58,7 +57,7 @@ std::int64_t mebesPattern::longWord() {
 
 void mebesPattern::setUnit(double micrometres) {
     unit = micrometres * micrometre;
-    if (!(unit > 0)) throw mebes::tr("Invalid unit.");
+    if (!(unit > 0)) throw fileFailure(mebes::tr("Invalid unit."));
     const double whole = std::round(unit);
     wholeUnit = std::abs(unit - whole) < 1e-6;
     if (wholeUnit) unit = whole;
@@ -104,6 +103,7 @@ void mebesPattern::read(cell* c, int onLayer) {
     layer = onLayer;
     nextBlock();
     header();
+    if (!name.isEmpty()) c->cellName = name;
     while (record()) {
     }
     file.close();
@@ -223,7 +223,8 @@ void mebesPattern::put(const figure& f) {
     if (!repeat.active) return putOnce(f, f.x, f.y);
     constexpr qsizetype bytes = sizeof(polygon) + 5 * sizeof(QPoint) + 64;
     const double copies = repeat.rows > 0 ? double(repeat.columns) * repeat.rows : 0;
-    if (copies > 0 && !budget->grant(copies, bytes)) throw mebes::tr("Repetition is larger than the memory.");
+    if (copies > 0 && !budget->grant(copies, bytes))
+        throw fileFailure(mebes::tr("Repetition is larger than the memory."));
     // An array for several figures has its own origin: of a figure's place only the part of an address unit counts.
     const place x = repeat.once ? f.x : place{repeat.x, f.x.sixteenths % 16};
     const place y = repeat.once ? f.y : place{repeat.y};

@@ -1,5 +1,6 @@
 #include "formats/mask/oasisInput.h"
 
+#include "fileio/fileFailure.h"
 #include "formats/mask/oasis.h"
 #include "setup/errorreport.h"
 
@@ -26,7 +27,7 @@ oasisInput::oasisInput(fileRead& f, errorreport& r) : file(f), report(r) {}
 oasisInput::~oasisInput() = default;
 
 void oasisInput::need() {
-    if (atEnd()) throw oasis::tr("File is incomplete.");
+    if (atEnd()) throw fileFailure(oasis::tr("File is incomplete."));
 }
 
 // --- numbers
@@ -74,7 +75,7 @@ double oasisInput::real(quint32 form) {
         for (int i = 0; i < n; ++i) value |= quint64(byte()) << 8 * i;
         return value;
     };
-    if (form > 7) throw oasis::tr("Unkown real Format.");
+    if (form > 7) throw fileFailure(oasis::tr("Unkown real Format."));
     if (form == 6) return std::bit_cast<float>(quint32(bits(4)));
     if (form == 7) return std::bit_cast<double>(bits(8));
     double value = double(number64());
@@ -134,7 +135,7 @@ QPoint oasisInput::stepG() {
 // --- compressed blocks
 
 void oasisInput::enterBlock(quint64 inflatedSize, quint64 deflatedSize) {
-    if (inBlock) throw oasis::tr("Compressed block inside of a compressed block.");
+    if (inBlock) throw fileFailure(oasis::tr("Compressed block inside of a compressed block."));
     if (block) {
         inflateReset(&block->state);
     } else {

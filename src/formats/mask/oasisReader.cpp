@@ -8,6 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileRead.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
@@ -36,8 +37,9 @@ using namespace oasisInfo;
 // Reads the records of one file into the design's list of cells.
 class reader {
  public:
-    reader(fileRead& file, layoutDesign* d, errorreport& r, fileLayers& l)
+    reader(fileRead& file, layoutDesign* d, errorreport& r, fileLayers& l, bool opensDesign)
         : in(file, r),
+          opensDesign(opensDesign),
           design(d),
           report(r),
           layerOf(l),
@@ -87,6 +89,7 @@ class reader {
     void attach();
 
     oasisInput in;
+    const bool opensDesign;
     layoutDesign* design;
     errorreport& report;
     fileLayers& layerOf;
@@ -133,14 +136,14 @@ void reader::run() {
 
 void reader::takeMagic() {
     for (char expected : {'%', 'S', 'E', 'M', 'I', '-', 'O', 'A', 'S', 'I', 'S'})
-        if (in.byte() != expected) throw oasis::tr("File is not OASIS-Format.");
+        if (in.byte() != expected) throw fileFailure(oasis::tr("File is not OASIS-Format."));
     // Some tools end the line without the carriage return.
     const quint8 next = in.byte();
     if (next != '\n' && (next != '\r' || in.byte() != '\n')) report.addItem(oasis::tr("Incorrect magic bytes"), 3, "");
 }
 
 void reader::take(quint32 record) {
-    if (record >= 17 && record <= 27 && !structure) throw oasis::tr("Element outside of a cell.");
+    if (record >= 17 && record <= 27 && !structure) throw fileFailure(oasis::tr("Element outside of a cell."));
     if ((record >= 3 && record <= 12) || (record >= 30 && record <= 33)) made = 0;  // properties belong to these now
     // clang-format off
     switch (record) {
@@ -173,7 +176,7 @@ void reader::take(quint32 record) {
             in.enterBlock(inflated, in.number64());
             break;
         }
-        default: throw oasis::tr("Unknown/unsupported Record.") + QString::number(record);
+        default: throw fileFailure(oasis::tr("Unknown/unsupported Record.") + QString::number(record));
     }
     // clang-format on
 }
@@ -182,12 +185,14 @@ void reader::take(quint32 record) {
 
 void reader::start() {
     const QString version = in.string();
-    if (version != "1.0") throw oasis::tr("Unknown/unsupported version of OASIS: ") + version;
+    if (version != "1.0") throw fileFailure(oasis::tr("Unknown/unsupported version of OASIS: ") + version);
     design->libname = "OASIS version 1.0";
     const double perMicrometre = in.real();
     const double unit = QString::number(1e-6 / perMicrometre, 'g', 6).toDouble();
-    if (!std::isfinite(perMicrometre) || !(unit > 0) || !std::isfinite(unit)) throw oasis::tr("Invalid unit.");
+    if (!std::isfinite(perMicrometre) || !(unit > 0) || !std::isfinite(unit))
+        throw fileFailure(oasis::tr("Invalid unit."));
     design->databaseunits = unit;
+    if (opensDesign) design->userunits = unit / 1e-6;  // micrometres
     tablesInEnd = in.number() != 0;
     if (!tablesInEnd)
         for (int i = 0; i < 12; ++i) in.number64();
@@ -326,7 +331,7 @@ void reader::takePlace(int info) {
 // The points from the first one on, which is (0, 0). Polygons leave the last ones out.
 pointArray reader::takePoints(bool closed) {
     const quint32 type = in.number();
-    if (type > 5) throw oasis::tr("Point list unknown.");
+    if (type > 5) throw fileFailure(oasis::tr("Point list unknown."));
     pointArray points{QPoint(0, 0)};
     std::int64_t x = 0, y = 0;
     QPoint step;
@@ -388,7 +393,8 @@ void reader::put(bool repeated, QPoint at, qsizetype bytes, builder make) {
         if (e->isPolygon()) cleaner.clean(e);
         return;
     }
-    if (!budget.grant(repetition.count(), bytes + 64)) throw oasis::tr("Repetition is larger than the memory.");
+    if (!budget.grant(repetition.count(), bytes + 64))
+        throw fileFailure(oasis::tr("Repetition is larger than the memory."));
     repetition.forEach(
         [&](std::int64_t dx, std::int64_t dy) { add(make(QPoint(saturate(at.x() + dx), saturate(at.y() + dy)))); });
 }
@@ -529,7 +535,7 @@ void reader::takeCtrapezoid() {
     if (info & 0x20) modal.geometryH = in.number();
     takePlace(info);
     const std::int64_t type = given(modal.ctrapezoidType);
-    if (type > 25) throw oasis::tr("Trapezoid unknown.");
+    if (type > 25) throw fileFailure(oasis::tr("Trapezoid unknown."));
     // One of the sizes can follow from the other.
     if ((type >= 16 && type <= 19) || type == 25) modal.geometryH = modal.geometryW;
     if (type == 20 || type == 21) modal.geometryW = 2 * modal.geometryH;
@@ -641,12 +647,12 @@ static void read(const QString& fileName, layoutDesign* design, errorreport& rep
     fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside);
     fileRead file(fileName);
     file.autoCheckGzip();
-    if (file.open()) throw report.checkFile(fileName, false);
+    if (file.open()) throw fileFailure(report.checkFile(fileName, false));
     {
-        reader oasisReader(file, design, report, layerOf);
+        reader oasisReader(file, design, report, layerOf, !aside.cells);
         try {
             oasisReader.run();
-        } catch (const QString&) {
+        } catch (const std::exception&) {
             oasisReader.resolveNames();
             throw;
         }
@@ -662,12 +668,4 @@ fileResult oasis::load(QString fileName, layoutDesign* design, fileOpenType type
                                                     : tr("Update with OASIS-File")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
-}
-
-fileResult oasis::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
-fileResult oasis::import(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::import);
-}
-fileResult oasis::update(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::update);
 }

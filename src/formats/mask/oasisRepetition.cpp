@@ -1,5 +1,6 @@
 #include "formats/mask/oasisRepetition.h"
 
+#include "fileio/fileFailure.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/oasisInput.h"
 #include "geometry/rounding.h"
@@ -9,7 +10,8 @@
 // Numbers of copies are written less 2.
 static int copies(oasisInput& in) {
     const quint64 n = in.number64();
-    if (n > quint64(std::numeric_limits<int>::max() - 2)) throw oasis::tr("Repetition is larger than the memory.");
+    if (n > quint64(std::numeric_limits<int>::max() - 2))
+        throw fileFailure(oasis::tr("Repetition is larger than the memory."));
     return int(n) + 2;
 }
 
@@ -19,7 +21,7 @@ static int space(oasisInput& in) { return saturate(std::int64_t(in.number())); }
 void oasisRepetition::read(oasisInput& in) {
     const quint32 next = in.number();
     if (next == 0) return;
-    if (next > 11) throw oasis::tr("Repetition unknown.");
+    if (next > 11) throw fileFailure(oasis::tr("Repetition unknown."));
     *this = {};
     type = int(next);
     switch (type) {

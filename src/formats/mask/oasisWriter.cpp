@@ -3,6 +3,8 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
+#include "fileio/fileFailure.h"
+#include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
@@ -150,7 +152,7 @@ void oasis::count() {
 static std::vector<quint8> deflated(const std::vector<quint8>& data) {
     z_stream z{};
     if (deflateInit2(&z, Z_DEFAULT_COMPRESSION, Z_DEFLATED, -15, 8, Z_DEFAULT_STRATEGY) != Z_OK)
-        throw oasis::tr("zlib compression error");
+        throw fileFailure(oasis::tr("zlib compression error"));
     std::vector<quint8> result;
     std::vector<quint8> piece(65536);
     std::size_t taken = 0;
@@ -206,7 +208,7 @@ void oasis::save() {
         ++cells;
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (int(order.size()) < cells) throw tr("circular cell reference, saving not possible");
+    if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
     for (cell* c : order) c->saveOASIS(this);
     // The last record always has 256 bytes: no tables, padding, no checksum.
     writeUnsignedInteger(2);
@@ -218,23 +220,12 @@ void oasis::save() {
 fileResult oasis::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of OASIS-File") + " \"" + fileName + "\"");
-    fileResult result = fileResult::failed;
-    try {
-        oasis writer;
-        fileWrite file(fileName);
-        writer.report = &report;
-        writer.design = design;
-        writer.file = &file;
-        if (!file.open()) throw report.checkFile(fileName, true);
-        writer.save();
-        if (file.close()) {
-            result = report.hasLoss() ? fileResult::exported : fileResult::done;
-        } else {
-            report.addItem(file.failure(), 1);
-        }
-    } catch (const QString& message) {
-        report.abort(message);
-    }
+    oasis writer;
+    fileWrite file(fileName);
+    writer.report = &report;
+    writer.design = design;
+    writer.file = &file;
+    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(); });
     report.showReport();
     return result;
 }

@@ -26,9 +26,6 @@ class source : public QObject {
     explicit source(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // --- whole designs
-    static fileResult open(QString fileName, layoutDesign* design);
-    static fileResult import(QString fileName, layoutDesign* design);
-    static fileResult update(QString fileName, layoutDesign* design);
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     static fileResult save(QString fileName, layoutDesign* design);  // changes the design: cell names, database unit
 
@@ -46,7 +43,7 @@ class source : public QObject {
     QStringList names;  // of the cells that references name
 
     // --- one cell
-    bool open(QString fileName, QString cellName);  // false: the file can't be opened or is no SOURCE
+    QString open(QString fileName, QString cellName);  // empty, or why it can't be read
     void save(cell* c);
     const std::map<const cell*, QString>* cellNames = nullptr;  // in the files being written
 

@@ -3,8 +3,9 @@
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileRead.h"
-#include "fileio/filegeneral.h"
+#include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
@@ -182,12 +183,9 @@ void recordReader::orient(element* e, int code) {
 
 }  // namespace
 
-bool source::open(QString fileName, QString cellName) {
+QString source::open(QString fileName, QString cellName) {
     fileRead input(fileName);
-    if (input.open()) {
-        report->addItem(report->checkFile(fileName, false), 1, fileName);
-        return false;
-    }
+    if (input.open()) return report->checkFile(fileName, false);
     cell* c = design->addCell(cellName);
     if (setup::debug) std::printf(" load %s\n", qPrintable(cellName));
     if (input.eof) report->addItem(tr("File empty."), 1, fileName);
@@ -201,34 +199,29 @@ bool source::open(QString fileName, QString cellName) {
         progress.count();
     }
     progress.tell();
-    if (!records.plausible()) report->addItem(tr("File corrupt."), 1, fileName);
-    return records.plausible();
+    return records.plausible() ? QString() : tr("File corrupt.");
 }
 
 // --- designs
 
-fileResult source::open(QString fileName, layoutDesign* design) { return load(fileName, design, fileOpenType::open); }
-fileResult source::import(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::import);
-}
-fileResult source::update(QString fileName, layoutDesign* design) {
-    return load(fileName, design, fileOpenType::update);
-}
-
 // The chosen file and those of all cells that it needs, which lie beside it. Names come from the files: one with a path
-// in it opens nothing. False: the chosen file can't be read.
-static bool readAll(source& reader, const QString& fileName) {
+// in it opens nothing.
+static void readAll(source& reader, const QString& fileName) {
     const QFileInfo chosen(fileName);
     const QString folder = chosen.absolutePath() + "/", suffix = "." + chosen.suffix();
-    if (!reader.open(fileName, chosen.baseName())) return false;
+    if (const QString problem = reader.open(fileName, chosen.baseName()); !problem.isEmpty())
+        throw fileFailure(problem);
     QSet<QString> tried{chosen.baseName()};
     for (int i = 0; i < reader.names.size(); ++i) {  // grows meanwhile
         const QString name = reader.names.at(i);
         if (tried.contains(name) || name.contains('/')) continue;
-        if (reader.open(folder + name + suffix, name)) source::rememberFiles(fileName, {folder + name + suffix});
+        const QString file = folder + name + suffix, problem = reader.open(file, name);
+        if (problem.isEmpty())
+            source::rememberFiles(fileName, {file});
+        else
+            reader.report->addItem(problem, 1, file);
         tried.insert(name);
     }
-    return true;
 }
 
 fileResult source::load(QString fileName, layoutDesign* design, fileOpenType type) {
@@ -238,24 +231,13 @@ fileResult source::load(QString fileName, layoutDesign* design, fileOpenType typ
                      : type == fileOpenType::import ? tr("Import of SOURCE-File")
                                                     : tr("Update with SOURCE-File")) +
                     " \"" + fileName + "\"");
-    designAside aside(design, type);
-    source reader;
-    reader.report = &report;
-    reader.design = design;
-    bool complete = false;
-    try {
-        complete = readAll(reader, fileName);
-    } catch (const QString& message) {
-        report.abort(message);
-    }
-    if (complete || open) {
+    return loadCells(&report, design, type, [&](const designAside&) {
+        source reader;
+        reader.report = &report;
+        reader.design = design;
         design->databaseunits = databaseUnit();
         if (open) design->userunits = 1;
-        filegeneral::finishLoad(&report, design, aside, type);
-    } else {
-        aside.putBack();
-    }
-    if (setup::debug) std::puts("Load complete");
-    report.showReport();
-    return complete ? fileResult::done : fileResult::failed;
+        readAll(reader, fileName);
+        if (setup::debug) std::puts("Load complete");
+    });
 }

@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
@@ -51,7 +52,7 @@ class nameTable {
             attempt& last = attempts.try_emplace(name, attempt{0, name}).first->second;
             do {
                 const QString number = QString::number(++last.number);
-                if (number.size() > 6) throw source::tr("Too many cells with the same name.");
+                if (number.size() > 6) throw fileFailure(source::tr("Too many cells with the same name."));
                 last.name = source::cellname(last.name.left(6 - number.size()) + number);
             } while (taken.contains(last.name));
             name = last.name;
@@ -132,9 +133,9 @@ void saving::write(errorreport* report) const {
         for (const QString& file : files(c)) {
             fileWrite output(file);
             writer.file = &output;
-            if (!output.open()) throw source::tr("Can not open File.");
+            if (!output.open()) throw fileFailure(source::tr("Can not open File."));
             writer.save(scaled ? scaled.get() : c);
-            if (!output.close()) throw output.failure();
+            if (!output.close()) throw fileFailure(output.failure());
         }
     }
 }
@@ -174,7 +175,7 @@ QStringList source::foreignFiles(const QString& fileName, layoutDesign* design) 
     QStringList files;
     try {
         files = saving(fileName, design).files();
-    } catch (const QString&) {  // this save will fail before it writes
+    } catch (const std::exception&) {  // this save will fail before it writes
     }
     std::lock_guard turn(familyTurn);
     const QSet<QString> family = families.value(chosen);
@@ -194,8 +195,8 @@ fileResult source::save(QString fileName, layoutDesign* design) {
         rememberFiles(fileName, job.files());
         job.adaptDesign(&report);
         result = report.hasLoss() ? fileResult::exported : fileResult::done;
-    } catch (const QString& message) {
-        report.abort(message);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
     }
     design->cellsChanged();
     report.showReport();

@@ -1,0 +1,11 @@
+#include "fileio/fileFailure.h"
+
+#include <QCoreApplication>
+
+#include <new>
+
+QString fileFailure::textOf(const std::exception& e) {
+    if (dynamic_cast<const std::bad_alloc*>(&e))
+        return QCoreApplication::translate("fileFailure", "The memory is full.");
+    return QString::fromUtf8(e.what());
+}

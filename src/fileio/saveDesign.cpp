@@ -1,0 +1,18 @@
+#include "fileio/saveDesign.h"
+
+#include "fileio/fileFailure.h"
+#include "fileio/fileWrite.h"
+#include "setup/errorreport.h"
+
+fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* file,
+                      const std::function<void()>& write) {
+    try {
+        if (!file->open()) throw fileFailure(report->checkFile(fileName, true));
+        write();
+        if (file->close()) return report->hasLoss() ? fileResult::exported : fileResult::done;
+        report->addItem(file->failure(), 1);
+    } catch (const std::exception& e) {
+        report->abort(fileFailure::textOf(e));
+    }
+    return fileResult::failed;
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "fileio/fileResult.h"
+
+#include <QString>
+
+#include <functional>
+
+class errorreport;
+class fileWrite;
+
+// The way of every writer of one file: opens it, lets `write` fill it, and closes it. `write` throws a fileFailure when
+// it has to give up; the old file then stays. Exported: the report says what of the design isn't in the file. The
+// caller shows the report.
+fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* file,
+                      const std::function<void()>& write);
