@@ -1,8 +1,8 @@
 # The help pages are written from the command catalogue when the program is built.
 set(pages ${CMAKE_BINARY_DIR}/doc)
 file(MAKE_DIRECTORY ${pages})
-set(writing ${CMAKE_SOURCE_DIR}/src/resources/writeHelp.py ${CMAKE_SOURCE_DIR}/src/app/topicTable.cpp
-    ${CMAKE_SOURCE_DIR}/src/resources/help.txt)
+set(writing ${CMAKE_SOURCE_DIR}/src/resources/writeHelp.py ${CMAKE_SOURCE_DIR}/src/app/commandTable.cpp
+    ${CMAKE_SOURCE_DIR}/src/app/topicTable.cpp ${CMAKE_SOURCE_DIR}/src/resources/help.txt)
 add_custom_command(OUTPUT ${pages}/index.html COMMAND /usr/bin/python3 ${writing} ${pages} DEPENDS ${writing}
     COMMENT "Writing the help pages")
 add_custom_target(help_pages DEPENDS ${pages}/index.html)

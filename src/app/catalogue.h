@@ -4,14 +4,7 @@
 
 #include <span>
 
-// The tables behind helpWindow. A command's menu text, icon and short key are those of its help topic.
-struct commandRow {
-    int id;
-    const char* name;
-    const char* receiver;
-    const char* slot;
-    int topic;
-};
+// The tables behind helpWindow: one row for each command, with its menu text, icon, short key and mouse mode.
 
 // A text that is translated; dots are appended after the translation.
 struct menuText {
@@ -40,6 +33,14 @@ struct topicRow {
     const char* title;
     int mode = -1;
     const char* page = nullptr;  // the title of the help page where it differs
+};
+
+struct commandRow {
+    int id;
+    const char* name;
+    const char* receiver;
+    const char* slot;
+    topicRow topic;
 };
 
 struct modeRow {

@@ -1,14 +1,31 @@
+#include "app/commands.h"
 #include "app/catalogueRow.h"
 #include "app/mainWindow.h"
 #include "app/mouseWidget.h"
 
 // Commands that the search doesn't offer: buttons that combine others, and those of another window or dialog.
 static const QSet<int>& hidden() {
-    static const QSet<int> ids = {1130, 1172, 1174, 1176, 1177, 1207, 1216, 1232, 1233,
-                                  1234, 1235, 1236, 1237, 1238, 1239, 1240, 1241, 1326};
+    static const QSet<int> ids = {commands::circleEllipse,
+                                  commands::removeLibrary,
+                                  commands::removeTechnologyLayer,
+                                  commands::technologyLayerDown,
+                                  commands::technologyLayerUp,
+                                  commands::layerCombination,
+                                  commands::openRaziveWindow,
+                                  commands::pselectPdeselect,
+                                  commands::fselectFdeselect,
+                                  commands::cselectCdeselect,
+                                  commands::zoomInOut,
+                                  commands::saveSaveAs,
+                                  commands::openFileImportFile,
+                                  commands::selectAllSelectVisibleDeselectAll,
+                                  commands::openFileImportFileUpdateFile,
+                                  commands::gridAutomaticPlusMinus,
+                                  commands::selectCellGraphicalCellUp,
+                                  commands::featureRequest};
     return ids;
 }
-static constexpr int featureRequest = 1326;
+static constexpr int featureRequest = commands::featureRequest;
 
 static void offer(QPushButton* button, mainWindow* window, const catalogueRow& row) {
     button->setText(row.menuText);
@@ -22,7 +39,7 @@ static void offer(QPushButton* button, mainWindow* window, const catalogueRow& r
 // First the commands that begin with the text, then those whose topic has it anywhere.
 static QList<int> search(mainWindow* window, const QString& text, int most) {
     const bool schematic = window->windowKind == "schematic";
-    const int first = schematic ? 4000 : 1000, last = schematic ? 4149 : 1499;
+    const int first = schematic ? commands::sheetBus : commands::box, last = schematic ? 4149 : 1499;
     const QString start = text.trimmed().toLower();
     QString part = start;
     part.remove(' ');

@@ -32,7 +32,7 @@ void helpWindow::getFunctionInfo2(int id, QString* name, QString* receiver, cons
     *name = translated(row->name);
     *receiver = QLatin1String(row->receiver);
     *slot = row->slot;
-    *topic = helpText(row->topic);
+    *topic = helpText(row->topic.topic);
     *menuText = getMenuname(*topic);
     *key = getShortKey(*topic);
     *icon = getIcon(*topic);

@@ -1,3 +1,4 @@
+#include "app/commands.h"
 #include "app/action_.h"
 #include "app/catalogueRow.h"
 #include "app/lastOpen.h"
@@ -71,11 +72,11 @@ void mainWindow::addMenuEntry(int id, QMenu* menu) {
             entry->setWhatsThis("Release Notes for 20140405");
             break;
         }
-        case 1052:
+        case commands::undo:
             undoAction = addCommand(id, menu);
             undoEnable(false);
             break;
-        case 1053:
+        case commands::redo:
             redoAction = addCommand(id, menu);
             redoEnable(false);
             break;
@@ -130,24 +131,24 @@ struct category {
     const char* icon = nullptr;
 };
 static constexpr category categories[] = {
-    {1044, QT_TRANSLATE_NOOP("mainWindow", "Cell Tools")},
-    {1062, QT_TRANSLATE_NOOP("mainWindow", "Circular Utilities")},
-    {1063, QT_TRANSLATE_NOOP("mainWindow", "Shape Utilities")},
-    {1065, QT_TRANSLATE_NOOP("mainWindow", "Adjust Utilities")},
-    {1068, QT_TRANSLATE_NOOP("mainWindow", "Measurement Tools")},
-    {1075, QT_TRANSLATE_NOOP("mainWindow", "Boolean Tools")},
-    {1077, QT_TRANSLATE_NOOP("mainWindow", "Snapping")},
-    {1095, QT_TRANSLATE_NOOP("mainWindow", "Convert Utilities")},
-    {1101, QT_TRANSLATE_NOOP("mainWindow", "DRC Tools")},
-    {1116, QT_TRANSLATE_NOOP("mainWindow", "Macros"), ":/macroIcon"},
-    {1120, QT_TRANSLATE_NOOP("mainWindow", "Technology")},
-    {1122, QT_TRANSLATE_NOOP("mainWindow", "Global Tools")},
-    {1135, QT_TRANSLATE_NOOP("mainWindow", "Align Utilities")},
-    {1144, QT_TRANSLATE_NOOP("mainWindow", "Clipboard")},
-    {1154, QT_TRANSLATE_NOOP("mainWindow", "3D View")},
-    {1193, QT_TRANSLATE_NOOP("mainWindow", "Barcodes")},
-    {2001, QT_TRANSLATE_NOOP("mainWindow", "Layer Shortkeys")},
-    {2002, QT_TRANSLATE_NOOP("mainWindow", "Layer Setup")},
+    {commands::cellFromList, QT_TRANSLATE_NOOP("mainWindow", "Cell Tools")},
+    {commands::spiral, QT_TRANSLATE_NOOP("mainWindow", "Circular Utilities")},
+    {commands::removeSmallEdges, QT_TRANSLATE_NOOP("mainWindow", "Shape Utilities")},
+    {commands::sizeadjust, QT_TRANSLATE_NOOP("mainWindow", "Adjust Utilities")},
+    {commands::ruler, QT_TRANSLATE_NOOP("mainWindow", "Measurement Tools")},
+    {commands::bMinusA, QT_TRANSLATE_NOOP("mainWindow", "Boolean Tools")},
+    {commands::snapToGrid, QT_TRANSLATE_NOOP("mainWindow", "Snapping")},
+    {commands::convertToPolygon, QT_TRANSLATE_NOOP("mainWindow", "Convert Utilities")},
+    {commands::minimumDistance, QT_TRANSLATE_NOOP("mainWindow", "DRC Tools")},
+    {commands::startMacroRecording, QT_TRANSLATE_NOOP("mainWindow", "Macros"), ":/macroIcon"},
+    {commands::generateTechnologyMacro, QT_TRANSLATE_NOOP("mainWindow", "Technology")},
+    {commands::copyCurrentCell, QT_TRANSLATE_NOOP("mainWindow", "Global Tools")},
+    {commands::alignToCenter, QT_TRANSLATE_NOOP("mainWindow", "Align Utilities")},
+    {commands::clipboardCopy, QT_TRANSLATE_NOOP("mainWindow", "Clipboard")},
+    {commands::renderAll, QT_TRANSLATE_NOOP("mainWindow", "3D View")},
+    {commands::code39, QT_TRANSLATE_NOOP("mainWindow", "Barcodes")},
+    {commands::setActiveLayer, QT_TRANSLATE_NOOP("mainWindow", "Layer Shortkeys")},
+    {commands::layerVisibilityToggle, QT_TRANSLATE_NOOP("mainWindow", "Layer Setup")},
     {13000, QT_TRANSLATE_NOOP("mainWindow", "Special Select"), ":/icons/specialselecticon.png"},
     {13001, QT_TRANSLATE_NOOP("mainWindow", "Netlist Tools"), ":/icons/netlisticon.png"},
     {13002, QT_TRANSLATE_NOOP("mainWindow", "Misc"), ":/miscIcon"},
@@ -162,7 +163,7 @@ static constexpr category categories[] = {
     {13011, QT_TRANSLATE_NOOP("mainWindow", "Shape Checks"), ":/icons/drcnoelementicon.png"},
     {13012, QT_TRANSLATE_NOOP("mainWindow", "Import/Export"), ":/icons/netlistloadicon.png"},
 };
-static constexpr int openAccessTools = 1248;  // a name, the same in every language
+static constexpr int openAccessTools = commands::aboutOpenAccess;  // a name, the same in every language
 
 void mainWindow::addSubMenu(QList<int> list, QString parentPath, QMenu* parent) {
     if (list.isEmpty()) return;

@@ -1,3 +1,4 @@
+#include "app/commands.h"
 #include "app/catalogueRow.h"
 #include "app/mainWindow.h"
 #include "app/widgets/multiToolButton.h"
@@ -7,7 +8,7 @@ static constexpr int barcodeMode = 700;  // shared by many commands: their butto
 
 // Numbers that only the window knows how to build.
 static bool isSpecial(int id) { return id == 11000 || id == 11001 || id == 11002 || id == 12004 || id >= 13000; }
-static bool isSnapToggle(int id) { return id >= 1077 && id <= 1082; }
+static bool isSnapToggle(int id) { return id >= commands::snapToGrid && id <= commands::snapToIntersection; }
 
 static QIcon groupIcon(mainWindow* window, int id) {
     switch (id) {
@@ -54,10 +55,10 @@ void mainWindow::addToolCommand(QToolBar* toolbar, int id) {
         toolButtons[toolButtonCount] = button;
         if (int mode = getMode(row.topic); mode >= 0 && mode != barcodeMode) followMode(button, mode);
     }
-    if (id == 1052) {
+    if (id == commands::undo) {
         undoButton = toolButtons[toolButtonCount].data();
         undoEnable(false);
-    } else if (id == 1053) {
+    } else if (id == commands::redo) {
         redoButton = toolButtons[toolButtonCount].data();
         redoEnable(false);
     }

@@ -1,5 +1,6 @@
 #include "barcode/barcodeModule.h"
 
+#include "app/commands.h"
 #include "barcode/barcodeKind.h"
 #include "barcode/barcodeMode.h"
 #include "database/cell.h"
@@ -17,7 +18,19 @@ barcodeModule::barcodeModule(drawingField* drawing, razive*)
 
 barcodeModule::~barcodeModule() { drawing->setCommandMode(); }
 
-QList<int> barcodeModule::menu() { return {9, 1193, 1193, 1194, 1195, 1196, 1197, 1198, 1199, 1316, 1344}; }
+QList<int> barcodeModule::menu() {
+    return {9,
+            commands::code39,
+            commands::code39,
+            commands::code39Mod43,
+            commands::code128,
+            commands::code128A,
+            commands::code128B,
+            commands::code128C,
+            commands::datamatrix,
+            commands::qrCode,
+            commands::microQRCode};
+}
 
 void barcodeModule::startMode() {
     drawing->setMode(mode.get());

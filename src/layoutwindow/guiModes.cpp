@@ -1,3 +1,4 @@
+#include "app/commands.h"
 #include "app/project.h"
 #include "background/backgroundModule.h"
 #include "barcode/barcodeModule.h"
@@ -12,21 +13,21 @@
 // The toolbars and menus of the four interfaces, as numbers of the command catalogue. 0 is a separator.
 
 // A list for mainWindow::addToolbar or addMenu, written as its parts.
-class commands : public QList<int> {
+class entryList : public QList<int> {
  public:
-    commands(int number) { append(number); }
-    commands(std::initializer_list<commands> parts) {
-        for (const commands& part : parts) append(part);
+    entryList(int number) { append(number); }
+    entryList(std::initializer_list<entryList> parts) {
+        for (const entryList& part : parts) append(part);
     }
 };
 
 // A drop-down button: whose icon it has, its commands, and which of them is current at first (-1: none).
-static commands group(int icon, commands functions, int first) {
+static entryList dropDown(int icon, entryList functions, int first) {
     return {int(functions.size()), icon, functions, first};
 }
 
 // The title belongs to a command, or to the number of a submenu (mainWindow has their table).
-static commands submenu(int title, commands entries) { return {int(entries.size()), title, entries}; }
+static entryList submenu(int title, entryList entries) { return {int(entries.size()), title, entries}; }
 
 enum special {
     moveToLayerIcon = 10001,
@@ -42,7 +43,7 @@ enum special {
 struct toolbarRow {
     const char* title;
     bool visible;
-    commands entries;
+    entryList entries;
 };
 static constexpr bool shown = true, hidden = false;
 
@@ -50,7 +51,7 @@ static constexpr bool shown = true, hidden = false;
 // whose number comes first.
 struct menuRow {
     const char* title;
-    commands entries;
+    entryList entries;
 };
 
 static void build(razive* window, const QList<toolbarRow>& toolbars, const QList<menuRow>& menus) {
@@ -58,209 +59,302 @@ static void build(razive* window, const QList<toolbarRow>& toolbars, const QList
     for (const menuRow& m : menus) window->addMenu(*m.title ? mainWindow::tr(m.title) : QString(), m.entries);
 }
 
-// clang-format off
+namespace commands {  // whose names these lists hold
+
 static const QList<toolbarRow> viewerToolbars = {
-        {"File Operations", shown, {1019, 1024, 1025, 1083, 1149}},
-        {"Navigation Tools", shown, {1035, 1036, 1037, 1038, 0, 1039, 1040, 1041, 1043, 1223}},
-        {"Cell Tools", shown, {cellList}},
+    {"File Operations", shown, {openFile, screenshot, print, setup, quit}},
+    {"Navigation Tools", shown, {up, down, left, right, 0, zoomIn, zoomOut, zoomFitAll, zoomMouse, gotoXY}},
+    {"Cell Tools", shown, {cellList}},
 };
 
 static const QList<menuRow> viewerMenus = {
-        {"File", {-1, 1019, 0, 1149, 0, 1083, recentFiles}},
-        {"Zoom", {-2, 1037, 1038, 1035, 1036, 0, 1043, 1039, 1040, 1041, 1223}},
-        {"Help", {0, 1146, 1147, 0, 1148}},
+    {"File", {-1, openFile, 0, quit, 0, setup, recentFiles}},
+    {"Zoom", {-2, left, right, up, down, 0, zoomMouse, zoomIn, zoomOut, zoomFitAll, gotoXY}},
+    {"Help", {0, help, about, 0, whatsThis}},
 };
 
 static const QList<toolbarRow> basicToolbars = {
-        {"Drawing Tools", shown, {1001, 1000, 1002, 1003, 1005}},
-        {"Select Tools", shown, {1231}},
-        {"Navigation Tools", shown, {1235, 1043}},
-        {"Grid Tools", hidden, {gridList, 1057, 1068}},
-        {"File Operations", shown, {1019, 1236, 0, 1083}},
-        {"Cell Tools", shown, {cellList, 0, 1052, 1053}},
+    {"Drawing Tools", shown, {path, box, polygon, cell, text}},
+    {"Select Tools", shown, {selectEdit}},
+    {"Navigation Tools", shown, {zoomInOut, zoomMouse}},
+    {"Grid Tools", hidden, {gridList, gridAutomatic, ruler}},
+    {"File Operations", shown, {openFile, saveSaveAs, 0, setup}},
+    {"Cell Tools", shown, {cellList, 0, undo, redo}},
 };
 
 static const QList<menuRow> basicMenus = {
-    {"Draw", {-1, 1001, 1000, 1002, 1003, 1004, 1005, 0, 1006, 1007, 1010, 1011, 0, 1016, 1017}},
-    {"Select", {-1, 1231, 0, 1026, 1027, 1028, 0, 1029, 1030, 1031}},
-    {"Cell", {-2, 1044, 1046, 1047, 1048, 0, 1052, 1053}},
-    {"File", {-2, 1019, 1022, 1023, 0, 1024, 1025, 0, 1149, 0, 1083, recentFiles}},
-    {"Zoom", {
-        -2, 1043, 1041, 1223, 0, 1054, 1068, 0,
-        submenu(13006, {1037, 1038, 1035, 1036}),  // Navigation Shortcuts
-        submenu(13010, {1056, 1055, 1057}),  // Grid Shortcuts
-        submenu(13009, {1039, 1040}),  // Zoom Shortcuts
-    }},
-    {"Help", {0, 1146, 1147, 0, 1148}},
+    {"Draw",
+     {-1, path, box, polygon, cell, cellarray, text, 0, copy, move, rotate, mirror, 0, deleteSelection, properties}},
+    {"Select", {-1, selectEdit, 0, pselect, fselect, cselect, 0, pdeselect, fdeselect, cdeselect}},
+    {"Cell", {-2, cellFromList, cellname, newCell, deleteCell, 0, undo, redo}},
+    {"File", {-2, openFile, save, saveAs, 0, screenshot, print, 0, quit, 0, setup, recentFiles}},
+    {"Zoom",
+     {
+         -2, zoomMouse, zoomFitAll, gotoXY, 0, setGrid, ruler, 0,
+         submenu(13006, {left, right, up, down}),                  // Navigation Shortcuts
+         submenu(13010, {gridFiner, gridCoarser, gridAutomatic}),  // Grid Shortcuts
+         submenu(13009, {zoomIn, zoomOut}),                        // Zoom Shortcuts
+     }},
+    {"Help", {0, help, about, 0, whatsThis}},
 };
 
 static const QList<toolbarRow> reducedToolbars = {
-        {"Drawing Tools", shown, {1001, 1000, 1002, 1003, 1004, 1005}},
-        {"Edit Tools", hidden, {1006, 1007, 1010, 1011, 0, 1013, 1014, 1015, 1016, 0, 1017}},
-        {"Select Tools", shown, {1231}},
-        {"Select Tools 2", hidden, {1232, 1233, 1234}},
-        {"Navigation Tools", shown, {1235, 1043}},
-        {"File Operations", shown, {1237, 1236, 0, 1083}},
-        {"Grid Tools", hidden, {gridList, 1056, 1055, 1057, 1058}},
-        {"Cell Tools", shown, {cellList, 0, 1052, 1053}},
-        {"Snap Tools", shown, {1077, 1078}},
-        {"Utilities", hidden, {1066, 1065, 1059, 1130, 1144, 1145, 1068, 1067}},
-        {"Boolean Tools", hidden, {1070, 1071, 0, 1072, 1073, 1074, 1075, 1076}},
+    {"Drawing Tools", shown, {path, box, polygon, cell, cellarray, text}},
+    {"Edit Tools", hidden, {copy, move, rotate, mirror, 0, moveToLayer, merge, cut, deleteSelection, 0, properties}},
+    {"Select Tools", shown, {selectEdit}},
+    {"Select Tools 2", hidden, {pselectPdeselect, fselectFdeselect, cselectCdeselect}},
+    {"Navigation Tools", shown, {zoomInOut, zoomMouse}},
+    {"File Operations", shown, {openFileImportFile, saveSaveAs, 0, setup}},
+    {"Grid Tools", hidden, {gridList, gridFiner, gridCoarser, gridAutomatic, showGrid}},
+    {"Cell Tools", shown, {cellList, 0, undo, redo}},
+    {"Snap Tools", shown, {snapToGrid, snapToPoint}},
+    {"Utilities", hidden, {scale, sizeadjust, circle, circleEllipse, clipboardCopy, paste, ruler, area}},
+    {"Boolean Tools", hidden, {setA, setB, 0, aPlusB, aMultiB, aMinusB, bMinusA, aExorB}},
 };
 
 static const QList<menuRow> reducedMenus = {
-    {"Draw", {-1, 1001, 1000, 1002, 1003, 1004, 1005, 0, 1006, 1007, 1010, 1011, 0, 1013, 1014, 1015, 1016, 0, 1017}},
-    {"Select", {
-        -1, 1231, 1032, 1034, 1125,
-        submenu(13003, {1026, 1027, 1028, 0, 1029, 1030, 1031}),  // Fine Select
-    }},
-    {"Cell", {-2, 1044, 1046, 1047, 1048, 1049, 1051, 0, 1052, 1053}},
-    {"File", {-2, 1018, 1019, 1020, 1022, 1023, 0, 1024, 1025, 0, 1149, recentFiles}},
-    {"Utilities", {
-        submenu(1065, {1008, 1277, 1204, 0, 1066, 1065, 1266, 1064, 1063}),  // Adjust Utilities
-        submenu(1075, {  // Boolean Tools
-            1070, 1071, 0, 1072, 1073, 1074, 1075, 1076, 0, 1308, 1309, 1313, 1310, 1314, 1311, 1312,
-        }),
-        submenu(1062, {1059, 1130, 1131, 1060, 1086, 0, 1061, 1062, 1084, 1085}),  // Circular Utilities
-        submenu(1144, {1144, 1145}),  // Clipboard
-        submenu(1095, {1096, 1095, 1126, 1289, 1298, 1203}),  // Convert Utilities
-        submenu(1068, {1068, 1115, 1067, 1345, 1151, 1208, 1152}),  // Measurement Tools
-        submenu(13005, {  // Shortcuts
-            submenu(13006, {1037, 1038, 1035, 1036}),  // Navigation
-            submenu(13010, {1056, 1055, 1057, 1058}),  // Grid
-            submenu(13009, {1039, 1040, 1042}),  // Zoom
-        }),
-        0, 1083,
-    }},
-    {"Zoom", {
-        -3, 1043, 1041, 1223, 0, 1054,
-        submenu(1077, {1077, 1078}),  // Snapping
-    }},
-    {"Help", {0, 1146, 1147, releaseNotesEntry, 0, 1148}},
+    {"Draw",
+     {-1, path, box, polygon, cell, cellarray, text, 0, copy, move, rotate, mirror, 0, moveToLayer, merge, cut,
+      deleteSelection, 0, properties}},
+    {"Select",
+     {
+         -1, selectEdit, selectAll, deselectAll, invertSelection,
+         submenu(13003, {pselect, fselect, cselect, 0, pdeselect, fdeselect, cdeselect}),  // Fine Select
+     }},
+    {"Cell", {-2, cellFromList, cellname, newCell, deleteCell, cellFlat, groupSimple, 0, undo, redo}},
+    {"File", {-2, newWindow, openFile, attachFile, save, saveAs, 0, screenshot, print, 0, quit, recentFiles}},
+    {"Utilities",
+     {submenu(sizeadjust, {movePoint, moveEdge, insertPolygonPoint, 0, scale, sizeadjust, snapShapes, roundElements,
+                           removeSmallEdges}),  // Adjust Utilities
+      submenu(bMinusA,
+              {// Boolean Tools
+               setA, setB, 0, aPlusB, aMultiB, aMinusB, bMinusA, aExorB, 0, aPlusBDel, aMultiBDel, aMinusBDel,
+               aMinusBDelA, bMinusADel, bMinusADelB, aExorBDel}),
+      submenu(spiral, {circle, circleEllipse, circleFit, sector, polygonArc, 0, arc, spiral, bezier2nd,
+                       bezier3rd}),                    // Circular Utilities
+      submenu(clipboardCopy, {clipboardCopy, paste}),  // Clipboard
+      submenu(convertToPolygon, {convertToBox, convertToPolygon, convertToCircle, convertToPath, convertToLines,
+                                 closedPathToPolygon}),                                        // Convert Utilities
+      submenu(ruler, {ruler, angle, area, layerDensity, length, elementSize, lengthElement}),  // Measurement Tools
+      submenu(13005,
+              {
+                  // Shortcuts
+                  submenu(13006, {left, right, up, down}),                            // Navigation
+                  submenu(13010, {gridFiner, gridCoarser, gridAutomatic, showGrid}),  // Grid
+                  submenu(13009, {zoomIn, zoomOut, zoomOneToOne}),                    // Zoom
+              }),
+      0, setup}},
+    {"Zoom",
+     {
+         -3, zoomMouse, zoomFitAll, gotoXY, 0, setGrid, submenu(snapToGrid, {snapToGrid, snapToPoint}),  // Snapping
+     }},
+    {"Help", {0, help, about, releaseNotesEntry, 0, whatsThis}},
 };
 
 static QList<toolbarRow> fullToolbars() {
     return {
-        {"Drawing Tools", shown, {1001, 1000, 1002, 1003, 1004, 1005}},
-        {"Edit Tools", hidden, {
-            group(1006, {1006, 1224}, 0), group(1007, {1007, 1009, 1008, 1128, 1129}, 0), 1010, 1011, 0,
-            group(moveToLayerIcon, {1013, 1012}, -1), group(1206, {1014, 1206}, -1), 1015, 1016, 0, 1017,
-        }},
-        {"Select Tools", shown, {1231}},
-        {"Select Tools 2", hidden, {
-            1232, 1233, 1234, 0, 1231, 1238, 1125,
-            group(specialSelectIcon, {1087, 1091, 1089, 1093, 1097, 1088, 1092, 1090, 1094, 1098}, -1),
-        }},
-        {"Navigation Tools", shown, {1235, 1043}},
-        {"File Operations", shown, {1237, 1236, 0, 1083, 1215, 1337}},
-        {"Cell Tools", shown, {cellList, 0, 1052, 1053}},
-        {"Cell Tools 2", hidden, {
-            1241, 1167, 1264, 1202, group(1049, {1049, 1050}, 0), group(1164, {1051, 1164, 1165, 1166}, 1),
-        }},
-        {"Snap Tools", shown, {1077, 1078, 1079, 1080, 1081, 1082}},
-        {"Adjust Utilities", hidden, {1008, 1277, 1204, 1066, 1065, 1266, 1064, 1063}},
-        {"Align Utilities", hidden, {1135, 1136, 1137, 1132, 1133, 1134, 1139, 1140, 1141, 1142, 1138}},
-        {"Barcode Tools", hidden, {1193, 1194, 1195, 1196, 1197, 1198, 1199, 1316}},
-        {"Boolean Tools", hidden, {
-            1070, 1071, 0, 1072, 1073, 1074, 1075, 1076, 0,
-            1308, 1309, 1313, 1310, 1314, 1311, 1312, 0, 1213, 1214, 1267,
-        }},
-        {"Circular Utilities", hidden, {1059, 1130, 1131, 1060, 1086, 0, 1061, 1062, 1084, 1085}},
-        {"Grid Tools", hidden, {gridList, 1056, 1055, 1057, 1058}},
-        {"Measurement Tools", hidden, {1068, 1115, 1067, 1345, 1151, 1208, 1152}},
-        {"Macro Tools", hidden, {recordingNext, group(1116, {1116, 1117}, 0), 1118, 1253}},
+        {"Drawing Tools", shown, {path, box, polygon, cell, cellarray, text}},
+        {"Edit Tools",
+         hidden,
+         {dropDown(copy, {copy, copyBy}, 0), dropDown(move, {move, moveBy, movePoint, moveX, moveY}, 0), rotate, mirror,
+          0, dropDown(moveToLayerIcon, {moveToLayer, copyToLayer}, -1),
+          dropDown(mergeSelectToLayer, {merge, mergeSelectToLayer}, -1), cut, deleteSelection, 0, properties}},
+        {"Select Tools", shown, {selectEdit}},
+        {"Select Tools 2",
+         hidden,
+         {pselectPdeselect, fselectFdeselect, cselectCdeselect, 0, selectEdit, selectAllSelectVisibleDeselectAll,
+          invertSelection,
+          dropDown(specialSelectIcon,
+                   {pathSelect, boxSelect, polygonSelect, textSelect, selectActiveLayer, pathDeselect, boxDeselect,
+                    polygonDeselect, textDeselect, deselectActiveLayer},
+                   -1)}},
+        {"Navigation Tools", shown, {zoomInOut, zoomMouse}},
+        {"File Operations", shown, {openFileImportFile, saveSaveAs, 0, setup, schematic, notewerk}},
+        {"Cell Tools", shown, {cellList, 0, undo, redo}},
+        {"Cell Tools 2",
+         hidden,
+         {selectCellGraphicalCellUp, cellUp, previousCell, setCellOrigin,
+          dropDown(cellFlat, {cellFlat, cellFlatMultilevel}, 0),
+          dropDown(group, {groupSimple, group, groupStructure, groupGlobal}, 1)}},
+        {"Snap Tools",
+         shown,
+         {snapToGrid, snapToPoint, snapToLine, snapToMiddleOfLine, snapToCenter, snapToIntersection}},
+        {"Adjust Utilities",
+         hidden,
+         {movePoint, moveEdge, insertPolygonPoint, scale, sizeadjust, snapShapes, roundElements, removeSmallEdges}},
+        {"Align Utilities",
+         hidden,
+         {alignToCenter, alignToXCenter, alignToYCenter, centerInXY, centerInX, centerInY, alignLeft, alignRight,
+          alignTop, alignBottom, alignToValue}},
+        {"Barcode Tools", hidden, {code39, code39Mod43, code128, code128A, code128B, code128C, datamatrix, qrCode}},
+        {"Boolean Tools", hidden, {setA,        setB,      0,         aPlusB,     aMultiB,    aMinusB,     bMinusA,
+                                   aExorB,      0,         aPlusBDel, aMultiBDel, aMinusBDel, aMinusBDelA, bMinusADel,
+                                   bMinusADelB, aExorBDel, 0,         setLayerA,  setLayerB,  boolOnLayer}},
+        {"Circular Utilities",
+         hidden,
+         {circle, circleEllipse, circleFit, sector, polygonArc, 0, arc, spiral, bezier2nd, bezier3rd}},
+        {"Grid Tools", hidden, {gridList, gridFiner, gridCoarser, gridAutomatic, showGrid}},
+        {"Measurement Tools", hidden, {ruler, angle, area, layerDensity, length, elementSize, lengthElement}},
+        {"Macro Tools",
+         hidden,
+         {recordingNext, dropDown(startMacroRecording, {startMacroRecording, stopMacroRecording}, 0), executeMacro,
+          editMacro}},
     };
 }
 
-static QList<menuRow> fullMenus(const commands& barcodes) {
-    const commands view3d = project::disable3d ? commands{} : submenu(1154, {1154, 1307, 1155, 1157, 1158, 1153});
+static QList<menuRow> fullMenus(const entryList& barcodes) {
+    const entryList view3d =
+        project::disable3d ? entryList{}
+                           : submenu(renderAll, {renderAll, renderView, renderSelect, offHide, export3D, setup3D});
     return {
-        {"Draw", {
-            -1, 1001, 1000, 1002, 1003, 1004, 1005, 0, 1006, 1007, 1010, 1011, 0,
-            1013, 1012, 1014, 1206, 1015, 1016, 0, 1017,
-        }},
-        {"Select", {
-            -1, 1231, 1032, 1033, 1034, 1125, 0,
-            submenu(13003, {1026, 1027, 1028, 0, 1029, 1030, 1031}),  // Fine Select
-            submenu(13000, {1087, 1088, 1091, 1092, 1089, 1090, 1093, 1094, 1097, 1098, 1257, 1350}),  // Special Select
-        }},
-        {"Cell", {
-            -2, 1044,
-            submenu(13004, {1167, 1045, 1264, 0, 1305, 1306, 1303, 1304}),  // Edit In Place
-            1046, 1047, 1048, 1279, 1280, 0, 1052, 1053,
-        }},
-        {"File", {-2, 1018, 1019, 1020, 1021, 1022, 1023, 0, 1024, 1025, 0, 1163, 1256, 1149, recentFiles}},
-        {"Utilities", {
-            submenu(1065, {1008, 1277, 1204, 0, 1066, 1065, 1266, 1064}),  // Adjust Utilities
-            submenu(1135, {1135, 1136, 1137, 1132, 1133, 1134, 1139, 1140, 1141, 1142, 1138}),  // Align Utilities
-            barcodes,
-            submenu(1075, {  // Boolean Tools
-                1070, 1071, 0, 1072, 1073, 1074, 1075, 1076, 0,
-                1308, 1309, 1313, 1310, 1314, 1311, 1312, 0, 1213, 1214, 1267,
-            }),
-            submenu(1044, {1202, 1122, 1123, 1143, 1242, 1190}),  // Cell Tools
-            submenu(1062, {1059, 1130, 1131, 1060, 1086, 0, 1061, 1062, 1084, 1085}),  // Circular Utilities
-            submenu(1144, {1144, 1145}),  // Clipboard
-            submenu(1095, {1096, 1095, 1126, 1289, 1298, 1203}),  // Convert Utilities
-            submenu(1101, {  // DRC Tools
-                1288, 0, 1104, 1106, 1107, 1101, 1102, 1103, 1209, 1105, 1210, 1207, 1211, 1225, 1226, 1227, 1228,
-                1229, 1230, 1290, 1297,
-                submenu(13011, {1108, 1109, 1110, 1112, 1111, 1113, 1114, 1346, 1300}),  // Shape Checks
-            }),
-            submenu(1122, {1339, 1317, 1124, 1299, 1319, 1291, 1243, 1244, 1251, 1318, 1336}),  // Global Tools
-            submenu(1116, {1116, 1117, 1118, 1253, 1119, 1121}),  // Macros
-            submenu(1068, {1068, 1115, 1067, 1345, 1151, 1208, 1152}),  // Measurement Tools
-            submenu(13002, {  // Misc
-                1254, 1282, 1281, 0, 1200, 1315, 1335, 1320, 1349, 0, 1301,
-                submenu(13005, {  // Shortcuts
-                    submenu(13006, {1037, 1038, 1035, 1036}),  // Navigation
-                    submenu(13008, {1224, 1009, 1128, 1129}),  // Draw
-                    submenu(13010, {1056, 1055, 1057, 1058}),  // Grid
-                    submenu(13007, {1049, 1050, 1051, 1164, 1165, 1166}),  // Group
-                    submenu(13009, {1039, 1040, 1042}),  // Zoom
-                }),
-            }),
-            submenu(13001, {1215, 1179, 1180, 1185, 1184, 1187}),  // Netlist Tools
-            submenu(1063, {1063, 1201, 1347, 1348, 1191, 1323, 1168}),  // Shape Utilities
-            view3d,
-            debugMenu, 0, 1083,
-        }},
-        {"Zoom", {
-            -3, 1043, 1041, 1127, 1223, 0, 1054,
-            submenu(1077, {1077, 1078, 1079, 1080, 1081, 1082}),  // Snapping
-        }},
-        {"", {
-            0, 1189,
-            submenu(2002, {2005, 2012, 2001, 2002, 2003, 2004}),  // Layer Setup
-        }},
-        {"Help", {0, 1146, 1147, releaseNotesEntry, 0, 1148}},
+        {"Draw",
+         {-1,
+          path,
+          box,
+          polygon,
+          cell,
+          cellarray,
+          text,
+          0,
+          copy,
+          move,
+          rotate,
+          mirror,
+          0,
+          moveToLayer,
+          copyToLayer,
+          merge,
+          mergeSelectToLayer,
+          cut,
+          deleteSelection,
+          0,
+          properties}},
+        {"Select",
+         {
+             -1, selectEdit, selectAll, selectVisible, deselectAll, invertSelection, 0,
+             submenu(13003, {pselect, fselect, cselect, 0, pdeselect, fdeselect, cdeselect}),  // Fine Select
+             submenu(13000, {pathSelect, pathDeselect, boxSelect, boxDeselect, polygonSelect, polygonDeselect,
+                             textSelect, textDeselect, selectActiveLayer, deselectActiveLayer, selectCellByName,
+                             selectLabeledShapes}),  // Special Select
+         }},
+        {"Cell",
+         {-2, cellFromList,
+          submenu(13004, {cellUp, cellFromPicture, previousCell, 0, moveCellLeft, moveCellRight, moveCellUp,
+                          moveCellDown}),  // Edit In Place
+          cellname, newCell, deleteCell, flatDialog, groupDialog, 0, undo, redo}},
+        {"File",
+         {-2, newWindow, openFile, attachFile, updateCells, save, saveAs, 0, screenshot, print, 0, nextRazive,
+          closeDesign, quit, recentFiles}},
+        {"Utilities",
+         {submenu(sizeadjust, {movePoint, moveEdge, insertPolygonPoint, 0, scale, sizeadjust, snapShapes,
+                               roundElements}),  // Adjust Utilities
+          submenu(alignToCenter, {alignToCenter, alignToXCenter, alignToYCenter, centerInXY, centerInX, centerInY,
+                                  alignLeft, alignRight, alignTop, alignBottom, alignToValue}),  // Align Utilities
+          barcodes,
+          submenu(bMinusA,
+                  {// Boolean Tools
+                   setA,        setB,      0,         aPlusB,     aMultiB,    aMinusB,     bMinusA,
+                   aExorB,      0,         aPlusBDel, aMultiBDel, aMinusBDel, aMinusBDelA, bMinusADel,
+                   bMinusADelB, aExorBDel, 0,         setLayerA,  setLayerB,  boolOnLayer}),
+          submenu(cellFromList, {setCellOrigin, copyCurrentCell, extractCurrentCell, stripUnneeded, stripEmptyCells,
+                                 compareCell}),  // Cell Tools
+          submenu(spiral, {circle, circleEllipse, circleFit, sector, polygonArc, 0, arc, spiral, bezier2nd,
+                           bezier3rd}),                    // Circular Utilities
+          submenu(clipboardCopy, {clipboardCopy, paste}),  // Clipboard
+          submenu(convertToPolygon, {convertToBox, convertToPolygon, convertToCircle, convertToPath, convertToLines,
+                                     closedPathToPolygon}),  // Convert Utilities
+          submenu(minimumDistance,
+                  {
+                      // DRC Tools
+                      drcSetup,
+                      0,
+                      minimumSize,
+                      overlappingElements,
+                      minimumElementDistance,
+                      minimumDistance,
+                      minimumDistanceOrOverlap,
+                      inside,
+                      enclosure,
+                      minimumOverlap,
+                      overlapDistance,
+                      layerCombination,
+                      onGrid,
+                      noHoles,
+                      minimumNotches,
+                      angleCheck,
+                      dimensionCheck,
+                      areaCheck,
+                      perimeterCheck,
+                      densityCheck,
+                      selfIntersection,
+                      submenu(13011, {noElement, noPath, noBox, noPolygon, noText, noCircle, onlyCircle, onlyRectangle,
+                                      noZeroWidth}),  // Shape Checks
+                  }),
+          submenu(copyCurrentCell, {sizeLayer, deleteLayer, extractLayer, separateLayer, mapLayer, removeOverlap,
+                                    removeCellArrays, removeNotOrthogonalReferences, removeScaledReferences, deleteText,
+                                    deleteZeroWidthPath}),  // Global Tools
+          submenu(startMacroRecording, {startMacroRecording, stopMacroRecording, executeMacro, editMacro, updateMacros,
+                                        generateViewMacro}),                                       // Macros
+          submenu(ruler, {ruler, angle, area, layerDensity, length, elementSize, lengthElement}),  // Measurement Tools
+          submenu(13002,
+                  {// Misc
+                   setBackgroundImage, electricalExtraction, crossSection, 0, cropWithSelection, punchWithSelection,
+                   searchPattern, showStatistic, densityFill, 0, libraryManager,
+                   submenu(13005,
+                           {
+                               // Shortcuts
+                               submenu(13006, {left, right, up, down}),                            // Navigation
+                               submenu(13008, {copyBy, moveBy, moveX, moveY}),                     // Draw
+                               submenu(13010, {gridFiner, gridCoarser, gridAutomatic, showGrid}),  // Grid
+                               submenu(13007, {cellFlat, cellFlatMultilevel, groupSimple, group, groupStructure,
+                                               groupGlobal}),                    // Group
+                               submenu(13009, {zoomIn, zoomOut, zoomOneToOne}),  // Zoom
+                           })}),
+          submenu(13001, {schematic, setPlaceMode, setRouteMode, buildConnections, setNodeMode,
+                          raziveVerusSchematic}),  // Netlist Tools
+          submenu(removeSmallEdges, {removeSmallEdges, modifyCorners, insertSlots, separateHoles, convertToMesh,
+                                     fracture, stripIdenticalElements}),  // Shape Utilities
+          view3d, debugMenu, 0, setup}},
+        {"Zoom",
+         {
+             -3, zoomMouse, zoomFitAll, zoomFitSelection, gotoXY, 0, setGrid,
+             submenu(snapToGrid, {snapToGrid, snapToPoint, snapToLine, snapToMiddleOfLine, snapToCenter,
+                                  snapToIntersection}),  // Snapping
+         }},
+        {"",
+         {
+             0, layerManager,
+             submenu(layerVisibilityToggle, {hideUnusedLayers, hideCurrentUnusedLayers, setActiveLayer,
+                                             layerVisibilityToggle, hideOtherLayer, showAllLayer}),  // Layer Setup
+         }},
+        {"Help", {0, help, about, releaseNotesEntry, 0, whatsThis}},
     };
 }
 
-// clang-format on
+}  // namespace commands
 
 void razive::guiSetupViewer() {
-    build(this, viewerToolbars, viewerMenus);
+    build(this, commands::viewerToolbars, commands::viewerMenus);
     drawing->setDetailLevelAuto();
     drawing->setDefaultMode(200);
 }
 
 void razive::guiSetupBasic() {
-    build(this, basicToolbars, basicMenus);
+    build(this, commands::basicToolbars, commands::basicMenus);
     drawing->setDetailLevelAuto();
     if (!project::defaultGui) addMouseHelp();
 }
 
 void razive::guiSetupReduced() {
-    build(this, reducedToolbars, reducedMenus);
+    build(this, commands::reducedToolbars, commands::reducedMenus);
     drawing->setDetailLevelAuto();
     if (!project::defaultGui) addMouseHelp();
 }
 
 void razive::guiSetupFull() {
-    commands barcodes{};
+    entryList barcodes{};
     barcodes.append(barcodeTool->menu());
-    build(this, fullToolbars(), fullMenus(barcodes));
+    build(this, commands::fullToolbars(), commands::fullMenus(barcodes));
     addCommandLineDock();
     drcTool->initDock();
     netlistTool->initDock();

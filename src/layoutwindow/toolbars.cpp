@@ -1,3 +1,4 @@
+#include "app/commands.h"
 #include "app/catalogue.h"
 #include "app/catalogueRow.h"
 #include "app/guiWorkThread.h"
@@ -62,12 +63,12 @@ struct snapToggle {
     int razive::*button;
 };
 static constexpr snapToggle snapToggles[] = {
-    {1077, &drawingField::snapGrid, &razive::snapToGridButton},
-    {1078, &drawingField::snapPoint, &razive::snapToPointButton},
-    {1079, &drawingField::snapLine, &razive::snapToLineButton},
-    {1080, &drawingField::snapMiddle, &razive::snapToMiddleButton},
-    {1081, &drawingField::snapCenter, &razive::snapToCenterButton},
-    {1082, &drawingField::snapIntersection, &razive::snapToIntersectionButton},
+    {commands::snapToGrid, &drawingField::snapGrid, &razive::snapToGridButton},
+    {commands::snapToPoint, &drawingField::snapPoint, &razive::snapToPointButton},
+    {commands::snapToLine, &drawingField::snapLine, &razive::snapToLineButton},
+    {commands::snapToMiddleOfLine, &drawingField::snapMiddle, &razive::snapToMiddleButton},
+    {commands::snapToCenter, &drawingField::snapCenter, &razive::snapToCenterButton},
+    {commands::snapToIntersection, &drawingField::snapIntersection, &razive::snapToIntersectionButton},
 };
 
 void razive::spezialToolbar(int id) {

@@ -1,6 +1,6 @@
 """Writes the help pages: one for each help topic and each drawing mode, named after its title, and the start page.
 
-    writeHelp.py topicTable.cpp help.txt folder      (the folder stands beside the one with the icons)
+    writeHelp.py commandTable.cpp topicTable.cpp help.txt folder      (the folder stands beside the one with the icons)
 """
 import html
 import re
@@ -26,13 +26,13 @@ def page_name(title):
     return re.sub(r"[./: \\]", "", title)
 
 
-def read_tables(file):
+def read_tables(files):
     string = r'"((?:[^"\\]|\\.)*)"'
-    source = open(file, encoding="utf-8").read()
+    source = "".join(open(file, encoding="utf-8").read() for file in files)
     topics, modes = source.split("static constexpr modeRow", 1)
     row = rf"\{{(\d+), (?:dots\()?{string}\)?, {string}, (?:{string}|(QKeySequence::\w+)), {string}(?:, (-?\d+))?(?:, {string})?\}}"
     plain = lambda text: (text or "").replace("\\\\", "\\").replace('\\"', '"')
-    for number, menu, icon, key, standard, title, mode, page in re.findall(row, topics):
+    for number, menu, icon, key, standard, title, mode, page in sorted(re.findall(row, topics), key=lambda r: int(r[0])):
         yield dict(number=int(number), menu=plain(menu), icon=icon, mode=int(mode or -1), title=plain(title or page),
                    key=plain(key) or standard.removeprefix("QKeySequence::") and "of the system")
     for mode, title in re.findall(rf"\{{(\d+), {string}\}}", modes):
@@ -46,10 +46,10 @@ def topic_page(topic, text):
     return f"<p>{icon}{html.escape(text)}</p>\n<table>{rows}</table>"
 
 
-def main(table, texts, folder):
+def main(commands, topics, texts, folder):
     says = dict(re.findall(r"^(\d+) (.*)$", open(texts, encoding="utf-8").read(), re.M))
     pages, modes = {}, {}
-    for row in read_tables(table):
+    for row in read_tables([commands, topics]):
         if row["number"] is not None:
             body = topic_page(row, says.get(str(row["number"]), ""))
             modes.setdefault(row["mode"], body)

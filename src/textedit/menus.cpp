@@ -1,3 +1,4 @@
+#include "app/commands.h"
 #include "app/catalogueRow.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -5,15 +6,17 @@
 static constexpr int recentFiles = 12000, releaseNotesEntry = 12003;
 
 void textEdit::setDefaultGui() {
-    addMenu(tr("File"), {1018, 1019, 1022, 1023, 6002, 6001, 1149, 0, 6003, 6004, 6005, recentFiles});
-    addMenu(tr("Help"), {0, 1146, releaseNotesEntry, 0, 1148});
-    addToolbar(tr("File Operations"), {1019, 1022, 1023}, true);
+    addMenu(tr("File"), {commands::newWindow, commands::openFile, commands::save, commands::saveAs,
+                         commands::textSaveAll, commands::textClose, commands::quit, 0, commands::textSearch,
+                         commands::textSearchNext, commands::textReplace, recentFiles});
+    addMenu(tr("Help"), {0, commands::help, releaseNotesEntry, 0, commands::whatsThis});
+    addToolbar(tr("File Operations"), {commands::openFile, commands::save, commands::saveAs}, true);
     addSearchDock();
 }
 
 // What is neither a known name nor a number is a separator, 0.
 QList<int> textEdit::commands(const QString& text, QHash<QString, int> names) {
-    for (int id : {1019, 1022, 1023}) names.insert(catalogueRow(this, id).name, id);
+    for (int id : {commands::openFile, commands::save, commands::saveAs}) names.insert(catalogueRow(this, id).name, id);
     QList<int> list;
     for (const QString& part : text.split(';')) list << names.value(part.trimmed(), part.toInt());
     return list;

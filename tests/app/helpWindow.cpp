@@ -71,8 +71,8 @@ TEST(helpWindow, commandsShareNeitherTopicsNorKeys) {
     QSet<int> topics;
     QMap<QString, int> keys;
     for (const commandRow& c : commandTable()) {
-        EXPECT_FALSE(topics.contains(c.topic)) << c.id;
-        topics.insert(c.topic);
+        EXPECT_FALSE(topics.contains(c.topic.topic)) << c.id;
+        topics.insert(c.topic.topic);
         bool combinedButton = c.id >= 1231 && c.id <= 1241;  // toolbars only; repeats the key of its first command
         QString key = row(c.id).key.toString(QKeySequence::PortableText);
         if (key.isEmpty() || combinedButton) continue;
