@@ -22,6 +22,7 @@ class box : public layerElement {
     bool isShape() const override { return true; }
     bool isBox() const override { return true; }
     box* getBox() override { return this; }
+    element* copy() override { return new box(*this); }
     using element::isRectangle;
     bool isRectangle() override { return true; }
     bool isRectangle(QPoint* center, int* w, int* h, double* angle) override;

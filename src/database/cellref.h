@@ -10,6 +10,11 @@ class cellref : public reference {
 
     bool isCellref() const override { return true; }
     cellref* getCellref() override { return this; }
+    element* copy() override {
+        auto* e = new cellref(*this);
+        e->name = QString();
+        return e;
+    }
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* drawing, bool) override;
     // What follows the property dialog, by its result: 2 delete, 3 flatten, 4 make it an array.

@@ -22,6 +22,11 @@ class cellrefArray : public reference {
 
     bool isCellrefArray() const override { return true; }
     cellrefArray* getCellrefArray() override { return this; }
+    element* copy() override {
+        auto* e = new cellrefArray(*this);
+        e->name = QString();
+        return e;
+    }
     QString elementName() override;
     bool showProperties(elementList* node, drawingField* drawing, bool) override;
     // What follows the property dialog, by its result: 1 accepted, 2 delete, 3 flatten.

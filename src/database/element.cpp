@@ -1,32 +1,12 @@
 #include "database/element.h"
 
-#include "database/box.h"
-#include "database/cellref.h"
-#include "database/cellrefArray.h"
 #include "database/elementCount.h"
-#include "database/path.h"
-#include "database/polygon.h"
-#include "database/txt.h"
 #include "geometry/extent.h"
 #include "geometry/layerTranslator.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 
 element* element::copy() {
-    if (isBox()) return new box(*getBox());
-    if (isPath()) return new path(*getPath());
-    if (isPolygon()) return new polygon(*getPolygon());
-    if (isCellref() || isCellrefArray()) {
-        element* e =
-            isCellref() ? static_cast<element*>(new cellref(*getCellref())) : new cellrefArray(*getCellrefArray());
-        e->setName({});
-        return e;
-    }
-    if (isText()) {
-        txt* e = new txt(*getText());
-        e->select = false;
-        return e;
-    }
     element* e = new element(*this);
     e->properties.clear();
     return e;

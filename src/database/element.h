@@ -64,7 +64,7 @@ class element {
     static void* operator new(std::size_t, void* place) { return place; }
     static void operator delete(void* e, std::size_t size) { shapeMemory::give(e, size); }
 
-    element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
+    virtual element* copy();  // the caller owns it; a copied text is unselected, a copied reference has no name text
 
     elementProperties properties;
     short layerNum = 1;  // a file may hold any number: look records up by layers::at

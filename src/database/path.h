@@ -16,6 +16,7 @@ class path : public pointShape {
 
     bool isPath() const override { return true; }
     path* getPath() override { return this; }
+    element* copy() override { return new path(*this); }
     void setWidth(int w) override;
     int getWidth() override { return width; }
     void setCap(int c) override { cap = c; }

@@ -16,6 +16,7 @@ class polygon : public pointShape {
 
     bool isPolygon() const override { return true; }
     polygon* getPolygon() override { return this; }
+    element* copy() override { return new polygon(*this); }
     bool hasHoles() override;
     bool isCircle() override;
     bool isCircle(QPoint* center, int* radius) override;

@@ -20,6 +20,11 @@ class txt : public layerElement {
 
     bool isText() const override { return true; }
     txt* getText() override { return this; }
+    element* copy() override {
+        auto* e = new txt(*this);
+        e->select = false;
+        return e;
+    }
     void setName(QString text) override { name = text; }
     QString getName() override { return name; }
     bool replaceText(QString from, QString to) override;

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/baseMode.h"
+#include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -47,7 +48,7 @@ drawingField::~drawingField() {
 
 void drawingField::reset() {
     // An undone placement can be repeated at once.
-    if ((mode != 120 && mode != 130) || !validCell(placeCell)) placeCell = nullptr;
+    if (!modeIs(mode, &mouseMode::placesCell) || !validCell(placeCell)) placeCell = nullptr;
     placementMinimum = placementMaximum = QPoint();
     hoverNode = nullptr;
     pickedElements.clear();

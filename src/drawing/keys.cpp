@@ -17,18 +17,11 @@ static void escapeAtRest(drawingField& d) {
     }
 }
 
-// Modes that end with Escape even when points were entered.
-static bool endsAtOnce(int mode) {
-    for (int m : {120, 170, 182, 183, 312, 313, 314, 400})
-        if (mode == m) return true;
-    return mode <= 99 && mode != 1;
-}
-
 static void escape(drawingField& d) {
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && d.step <= 0) {
         escapeAtRest(d);
-    } else if (d.step == 0 || endsAtOnce(d.mode)) {
+    } else if (d.step == 0 || modeIs(d.mode, &mouseMode::endsAtOnce)) {
         const bool nodeView = d.mode == 170;
         d.setDefaultMode();
         if (nodeView) d.paint();

@@ -1,5 +1,6 @@
 #include "drawing/baseMode.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/mode.h"
 
 #include <QGuiApplication>
 
@@ -162,9 +163,7 @@ void drawingField::setMode(baseMode* m) {
     m->init();
 }
 
-bool drawingField::mouseMoveFunction() const {
-    return mode == 0 || mode == 200 || mode == 590 || mode == 703 || (mode >= 2 && mode <= 99);
-}
+bool drawingField::mouseMoveFunction() const { return modeIs(mode, &mouseMode::drags); }
 
 // --- detail of the picture
 

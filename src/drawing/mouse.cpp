@@ -42,8 +42,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
 }
 
 static bool opensOwnMenu(const drawingField& d) {
-    const bool selecting = d.mode == 0 || (d.mode >= 10 && d.mode <= 35 && d.mode % 5 == 0);
-    return selecting && d.step <= 1;
+    return modeIs(d.mode, &mouseMode::selects) && d.step <= 1;
 }
 
 void drawingField::mouseReleaseEvent(QMouseEvent* e) {

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/mode.h"
 
 #include <QCoreApplication>
 
@@ -23,7 +24,7 @@ void drawingField::cellsLeaving(const QSet<cell*>& going) {
     pickedElements.clear();
     if (!going.contains(placeCell)) return;
     placeCell = nullptr;
-    if (mode != 120 && mode != 121 && mode != 130) return;
+    if (!modeIs(mode, &mouseMode::placesCell)) return;
     mode = 100;
     QMetaObject::invokeMethod(this, &drawingField::setMouseHelp);  // a worker may be deleting
 }

@@ -74,7 +74,7 @@ static constexpr mouseHelpStep fitBackgroundHelp[] = {
 };
 
 const mouseMode modes::placeBackground{
-    .number = 590, .press = pressToPlace, .release = releaseToPlace, .help = placeBackgroundHelp};
+    .number = 590, .drags = true, .press = pressToPlace, .release = releaseToPlace, .help = placeBackgroundHelp};
 const mouseMode modes::pickColor{.number = 591, .press = pressToPick, .help = pickColorHelp};
 const mouseMode modes::fitBackground{
     .number = 592, .press = pressToFit, .output = trackPair, .marks = markPairs, .help = fitBackgroundHelp};

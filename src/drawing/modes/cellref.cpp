@@ -155,9 +155,15 @@ static constexpr mouseHelpStep cellrefArrayHelp[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::cellref{
-    .number = 120, .press = press<placeOne>, .output = trackSnapped<anyKeys>, .marks = markCell, .help = cellrefHelp};
+const mouseMode modes::cellref{.number = 120,
+                               .endsAtOnce = true,
+                               .placesCell = true,
+                               .press = press<placeOne>,
+                               .output = trackSnapped<anyKeys>,
+                               .marks = markCell,
+                               .help = cellrefHelp};
 const mouseMode modes::cellrefArray{.number = 130,
+                                    .placesCell = true,
                                     .press = press<placeArray>,
                                     .output = trackFromFirst<anyKeys>,
                                     .marks = markArray,

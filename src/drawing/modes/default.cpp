@@ -299,6 +299,9 @@ static constexpr mouseHelpStep help[] = {
 };
 
 const mouseMode modes::normal{.number = 0,
+                              .drags = true,
+                              .selects = true,
+                              .endsAtOnce = true,
                               .press = press,
                               .hover = hover,
                               .output = output,

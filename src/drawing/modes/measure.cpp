@@ -185,7 +185,15 @@ const mouseMode modes::ruler{.number = 180,
                              .help = rulerHelp};
 const mouseMode modes::length{
     .number = 181, .press = pressLength, .output = trackLength, .preview = previewLength, .help = lengthHelp};
-const mouseMode modes::elementLength{
-    .number = 182, .press = pressElement, .output = trackShape, .marks = markElementLength, .help = elementLengthHelp};
-const mouseMode modes::elementSize{
-    .number = 183, .press = pressElement, .output = trackShape, .marks = markElementSize, .help = elementSizeHelp};
+const mouseMode modes::elementLength{.number = 182,
+                                     .endsAtOnce = true,
+                                     .press = pressElement,
+                                     .output = trackShape,
+                                     .marks = markElementLength,
+                                     .help = elementLengthHelp};
+const mouseMode modes::elementSize{.number = 183,
+                                   .endsAtOnce = true,
+                                   .press = pressElement,
+                                   .output = trackShape,
+                                   .marks = markElementSize,
+                                   .help = elementSizeHelp};

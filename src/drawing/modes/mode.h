@@ -48,7 +48,11 @@ struct mouseHelpStep {
 // in modes.cpp names the row. A mode leaves out what it doesn't need. Everything runs on the GUI thread; the pointer
 // (mousePos, mousePixel, mouseButtons, keyModifiers) has been taken from the event already.
 struct mouseMode {
-    int number;  // drawingField::mode
+    int number;               // drawingField::mode
+    bool drags = false;       // takes drags with the left button itself
+    bool selects = false;     // a click picks what is there: the right one opens the canvas menu, two open its properties
+    bool endsAtOnce = false;  // Escape leaves it even when points were entered
+    bool placesCell = false;  // works with drawingField::placeCell
 
     void (*press)(drawingField&, Qt::MouseButton) = nullptr;
     void (*hover)(drawingField&) = nullptr;                     // a mouse move: look for the element under the pointer
@@ -63,3 +67,5 @@ struct mouseMode {
 
 // The row of a mode number; null when there is none. The rows of add-on modes hold only the help.
 const mouseMode* findMode(int number);
+// Whether a mode has one of the traits above.
+bool modeIs(int number, bool mouseMode::*trait);

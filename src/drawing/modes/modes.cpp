@@ -20,3 +20,8 @@ const mouseMode* findMode(int number) {
         if (mode->number == number) return mode;
     return nullptr;
 }
+
+bool modeIs(int number, bool mouseMode::*trait) {
+    const mouseMode* mode = findMode(number);
+    return mode && mode->*trait;
+}

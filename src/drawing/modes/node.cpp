@@ -34,4 +34,5 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "show node"}}}},
 };
 
-const mouseMode modes::node{.number = 170, .press = press, .output = track, .marks = marks, .help = help};
+const mouseMode modes::node{
+    .number = 170, .endsAtOnce = true, .press = press, .output = track, .marks = marks, .help = help};

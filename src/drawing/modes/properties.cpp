@@ -61,4 +61,4 @@ static constexpr mouseHelpStep help[] = {
 };
 
 const mouseMode modes::properties{
-    .number = 400, .press = press, .hover = hover, .output = output, .marks = marks, .help = help};
+    .number = 400, .endsAtOnce = true, .press = press, .hover = hover, .output = output, .marks = marks, .help = help};

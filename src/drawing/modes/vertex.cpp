@@ -398,6 +398,7 @@ static constexpr mouseHelpStep moveEdgeHelp[] = {
 };
 
 const mouseMode modes::movePoint{.number = 312,
+                                 .endsAtOnce = true,
                                  .press = press<moving>,
                                  .hover = hover<&drawingField::setElementMode312>,
                                  .output = track<true>,
@@ -405,6 +406,7 @@ const mouseMode modes::movePoint{.number = 312,
                                  .marks = markMovePoint,
                                  .help = movePointHelp};
 const mouseMode modes::insertPoint{.number = 313,
+                                   .endsAtOnce = true,
                                    .press = press<inserting>,
                                    .hover = hover<&drawingField::setElementMode313>,
                                    .output = track<false>,
@@ -412,6 +414,7 @@ const mouseMode modes::insertPoint{.number = 313,
                                    .marks = markInsertPoint,
                                    .help = insertPointHelp};
 const mouseMode modes::moveEdge{.number = 314,
+                                .endsAtOnce = true,
                                 .press = press<edgeMoving>,
                                 .hover = hover<&drawingField::setElementMode314>,
                                 .output = track<false>,

@@ -38,4 +38,4 @@ static constexpr mouseHelpStep help[] = {
 };
 
 const mouseMode modes::zoom{
-    .number = 200, .press = press, .output = output, .release = release, .marks = marks, .help = help};
+    .number = 200, .drags = true, .press = press, .output = output, .release = release, .marks = marks, .help = help};
