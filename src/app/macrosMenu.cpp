@@ -90,6 +90,7 @@ void mainWindow::addMacroFile(QString file, menus* node, bool icon) {
     entry->action = node->menu->addAction(name, entry, &macroMenuEntry::start);
     if (icon) entry->action->setIcon(QIcon(":/macroIcon"));
     if (!key.isEmpty()) entry->action->setShortcut(QKeySequence(key));
+    takeKey(entry->action);
     entry->action->setWhatsThis(help);
 }
 
@@ -99,5 +100,7 @@ void mainWindow::updateMacros() {
         delete entry->action;
         delete entry;
     }
+    for (const auto& [command, key] : std::exchange(keysOfMacros, {}))
+        if (command) command->setShortcut(key);
     addMacros();
 }

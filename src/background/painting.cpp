@@ -118,11 +118,12 @@ void backgroundModule::paintDrag(QPainter* painter, const affine& view) {
 
 bool backgroundModule::backgroundPaint(QPainter* painter) {
     const QPixmap layout = drawing->paintThread->getPixmap();
+    const auto show = [painter](const QPixmap& p) { painter->drawPixmap(QPointF(-1, -1) / p.devicePixelRatio(), p); };
     const QList<backgroundPicture> shown = shownPictures(true);
     if (guiOutdated) updateGui();
     const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();
     if (shown.isEmpty() && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        show(layout);
         return false;
     }
 
@@ -134,7 +135,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         paintDrag(painter, view);
     };
     if (inFront && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        show(layout);
         drawPictures();
         return false;
     }
@@ -144,7 +145,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     if (previewMode > noPreview) return true;
     if (form->mix->isChecked()) {
         painter->setCompositionMode(QPainter::CompositionMode_Difference);
-        painter->drawPixmap(-1, -1, layout);
+        show(layout);
         painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
         return false;
     }
@@ -153,7 +154,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         clearLayout.setMask(layout.createMaskFromColor(setup::backgroundColor));
         clearLayoutOf = layout.cacheKey();
     }
-    painter->drawPixmap(-1, -1, clearLayout);
+    show(clearLayout);
     return false;
 }
 

@@ -59,8 +59,11 @@ void drawingField::drawElement(element* e) {
 // The picture takes the size of the widget; false when it has it already.
 bool drawingField::fitImage() {
     std::lock_guard guard(paintMutex);
-    if (paintThread->width() == width() && paintThread->height() == height()) return false;
+    const double ratio = devicePixelRatioF();
+    if (paintThread->width() == width() && paintThread->height() == height() && paintThread->pixelRatio == ratio)
+        return false;
     paintThread->abortPaint();
+    paintThread->setPixelRatio(ratio);
     paintThread->resize(width(), height());
     return true;
 }

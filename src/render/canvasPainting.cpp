@@ -81,6 +81,8 @@ void drawPreview(overlay& over, baseMode* addOn) {
 }  // namespace
 
 void drawingField::paintEvent(QPaintEvent*) {
+    if (paintThread->pixelRatio != devicePixelRatioF())  // the window has moved to another screen
+        QMetaObject::invokeMethod(this, &drawingField::checkDrawingSize, Qt::QueuedConnection);
     QPainter painter(this);
     painter.setPen(QPen(setup::mouseColor, 0));
     QFont font;
@@ -89,7 +91,8 @@ void drawingField::paintEvent(QPaintEvent*) {
     if (background) {
         if (background->backgroundPaint(&painter)) return;
     } else {
-        painter.drawPixmap(-1, -1, paintThread->getPixmap());
+        const QPixmap picture = paintThread->getPixmap();
+        painter.drawPixmap(QPointF(-1, -1) / picture.devicePixelRatio(), picture);
     }
 
     const QMutexLocker lock(&paintThread->viewMutex);

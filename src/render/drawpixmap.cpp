@@ -8,10 +8,17 @@
 #include <algorithm>
 #include <cmath>
 
-drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double scale) : razivePixmap(width, height) {
+drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double scale)
+    : razivePixmap(width, height), shownWidth(width), shownHeight(height) {
     viewTrans.setMirror_x();
     viewTrans.translate(offsetX, offsetY);
     viewTrans.scale(scale);
+}
+
+void drawpixmap::resize(int width, int height) {
+    shownWidth = width;
+    shownHeight = height;
+    razivePixmap::resize(int(std::ceil(width * pixelRatio)), int(std::ceil(height * pixelRatio)));
 }
 
 // Whether the view stays within the square in which coordinates are safe.
@@ -108,15 +115,19 @@ QRect drawpixmap::getVisibleRect() {
     return QRect(QPoint(truncate(left), truncate(top)), QPoint(truncate(right), truncate(bottom)));
 }
 
-// The buffer has a border of one pixel, and the canvas shows it one pixel further up and left.
+// The buffer has a border of one pixel, and the canvas shows it one pixel further up and left. What is drawn over it
+// stands one pixel of the canvas lower and further right.
 void drawpixmap::drawPrepare() {
     strans t;
     {
         const QMutexLocker lock(&viewMutex);
         t = viewTrans;
     }
-    t.matrix.dx += 2;
-    t.matrix.dy += 2;
+    strans device;
+    device.scale(pixelRatio);
+    t *= device;
+    t.matrix.dx += 1 + pixelRatio;
+    t.matrix.dy += 1 + pixelRatio;
     followSettings();
     setDrawTrans(t);
     layers::calLayerColor();

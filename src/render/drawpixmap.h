@@ -13,6 +13,12 @@ class drawpixmap : public razivePixmap {
  public:
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
 
+    // As the canvas counts them. On a scaled display the buffer has a pixel for each one of the device.
+    int width() const { return shownWidth; }
+    int height() const { return shownHeight; }
+    void resize(int width, int height) override;
+    void setPixelRatio(double ratio) { pixelRatio = ratio; }  // from the next resize() on
+
     void setTrans(const strans& trans);
     void move(int dx, int dy);                      // the picture, by pixels
     void changeScale(double scale, int x, int y);   // what lies under a pixel stays there
@@ -28,4 +34,6 @@ class drawpixmap : public razivePixmap {
  private:
     bool allowed(const strans& trans) const;
     strans scaled(double scale, QPointF point, QPointF pixel) const;
+
+    int shownWidth, shownHeight;
 };

@@ -50,6 +50,7 @@ class raziveImage : public raziveImageDispatcher {
     std::uint32_t background = 0;      // such pixels are left out when the picture is drawn into another one
     bool* paintAbort;
     strans drawTrans;
+    double pixelRatio = 1;  // pixels of the buffer for one of the widget that shows it
     std::unique_ptr<raziveImagePainter> painter;
     bool multiThread = false;
 };

@@ -42,6 +42,8 @@ void raziveImagePainter::setTrans(const strans& t) {
     pixelSize = truncate(1 / t.magnification);
 }
 
+double raziveImagePainter::pixelRatio() const { return image->pixelRatio; }
+
 unsigned int raziveImagePainter::getColor(short layer) const {
     if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];

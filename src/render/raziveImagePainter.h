@@ -76,6 +76,7 @@ class raziveImagePainter : public textRender {
 
     void setTrans(const strans& t);
     void resize();  // after the picture has got a new buffer
+    double pixelRatio() const;
 
     strans trans;                          // database units to buffer pixels; to be read only, see setTrans
     int pixelSize = 1;                     // database units in a pixel; 0 when there are several pixels in a unit

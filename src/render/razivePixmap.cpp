@@ -25,5 +25,6 @@ QImage razivePixmap::getImage() {
 QPixmap razivePixmap::getPixmap() {
     if (changed.exchange(false) || pixmap.isNull())
         pixmap = QPixmap::fromImage(getImage(), Qt::ThresholdDither | Qt::AvoidDither);
+    pixmap.setDevicePixelRatio(pixelRatio);
     return pixmap;
 }

@@ -16,7 +16,7 @@ struct textSize {
     int width;   // in database units
     int pixels;  // height
 
-    textSize(const txt& t, int size, const strans& view) : trans(t.trans) {
+    textSize(const txt& t, int size, const strans& view, double pixelRatio) : trans(t.trans) {
         if (setup::ignoreTextTrans) {
             trans = strans();
             trans.rotate(view.angle);
@@ -24,8 +24,8 @@ struct textSize {
             if (t.trans.magnification != 1 && t.trans.magnification != 0) trans.scale(t.trans.magnification);
         }
         const double scale = view.magnification * trans.magnification;
-        width = size > 0 ? size : truncate(-size / scale);
-        pixels = size > 0 ? truncate(size * scale) : -size;
+        width = size > 0 ? size : truncate(-size * pixelRatio / scale);
+        pixels = size > 0 ? truncate(size * scale) : truncate(-size * pixelRatio);
     }
 };
 
@@ -55,7 +55,7 @@ void txt::paint(raziveImagePainter* painter) {
         return;
     }
 
-    const textSize size(*this, letters, painter->trans);
+    const textSize size(*this, letters, painter->trans, painter->pixelRatio());
     const int length = truncate(double(name.size()) * size.width * 0.7);
     const range x(presentation & 3, length);
     const auto place = [&](int px, int py) {
