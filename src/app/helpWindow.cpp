@@ -3,6 +3,7 @@
 #include "app/catalogue.h"
 #include "setup/setup.h"
 
+#include <QFile>
 #include <QPointer>
 #include <QTextBrowser>
 
@@ -113,10 +114,15 @@ static void showHere(const QUrl& page) {
     if (!browser) {
         browser = new QTextBrowser;
         browser->setAttribute(Qt::WA_DeleteOnClose);
+        browser->setAttribute(Qt::WA_QuitOnClose, false);  // the program ends without it
         browser->setWindowTitle(QCoreApplication::translate("mainWindow", "Help"));
         browser->resize(700, 600);
     }
-    browser->setSource(page);
+    if (QFile::exists(page.toLocalFile()))
+        browser->setSource(page);
+    else
+        browser->setPlainText(
+            QCoreApplication::translate("mainWindow", "There is no help page %1.").arg(page.toLocalFile()));
     browser->show();
     browser->raise();
     browser->activateWindow();

@@ -57,8 +57,9 @@ void windowSettings::restoreToolbars(const QSettings& store, QMainWindow* window
 
 void windowSettings::savePlace(QSettings& store, const QMainWindow* window) const {
     const bool large = window->isMaximized() || window->isFullScreen();
+    const QPoint border = window->geometry().topLeft() - window->pos();
     store.setValue(maximizedKey(size), window->isMaximized());
-    store.setValue(pos, large ? window->normalGeometry().topLeft() : window->pos());
+    store.setValue(pos, large ? window->normalGeometry().topLeft() - border : window->pos());
     store.setValue(size, large ? window->normalGeometry().size() : window->size());
 }
 
