@@ -122,7 +122,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     if (guiOutdated) updateGui();
     const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();
     if (shown.isEmpty() && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         return false;
     }
 
@@ -134,7 +134,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         paintDrag(painter, view);
     };
     if (inFront && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         drawPictures();
         return false;
     }
@@ -144,7 +144,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     if (previewMode > noPreview) return true;
     if (form->mix->isChecked()) {
         painter->setCompositionMode(QPainter::CompositionMode_Difference);
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
         return false;
     }
@@ -153,7 +153,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         clearLayout.setMask(layout.createMaskFromColor(setup::backgroundColor));
         clearLayoutOf = layout.cacheKey();
     }
-    painter->drawPixmap(-1, -1, clearLayout);
+    drawing->paintThread->show(painter, clearLayout);
     return false;
 }
 

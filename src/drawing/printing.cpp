@@ -27,7 +27,7 @@ void drawingField::print(QPrinter* printer) {
     const int width = printer->width(), height = printer->height();
     if (razive::debug) std::printf("printerresolution width %d height %d\n", width, height);
     if (width < 3 || height < 1) return;
-    const double shrink = std::max(double(paintThread->width()) / width, double(paintThread->height()) / height);
+    const double shrink = std::max(double(paintThread->viewWidth()) / width, double(paintThread->viewHeight()) / height);
     const int limit = 10000000 / width + 3;
     const int stripHeight = std::min(height, limit), strips = height / limit;
 
