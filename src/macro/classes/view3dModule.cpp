@@ -8,7 +8,7 @@ const macroClass& classOf<view3dModule>() {
     static const macroClass c(
         {.name = "view3dModule", .title = "view3dmodul"},
         members<view3dModule>{
-            {"daghkjhta", part{[](macro&, v*) { return variant(); }}},  // old macros name it; it does nothing
+            {"daghkjhta", part{[](macro&, v*) {}}},  // does nothing; old macros name it
             {"trigger3dRenderAll", &v::trigger3dRenderAll},
             {"trigger3dRenderSelect", &v::trigger3dRenderSelect},
             {"trigger3dRenderView", &v::trigger3dRenderView},
