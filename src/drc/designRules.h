@@ -141,14 +141,14 @@ class designRules {
     virtual void stateChanged() {}  // settings or violations are other ones; any thread
     virtual QRect visibleArea() const;
     virtual void beforeCheck() {}
+    void record(const QString& statement);
 
  private:
     friend class checkRun;
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
-    void refuse(const char* why);  // a check that can't be made: it is no clean one
-    void record(const QString& statement);
+    void refuse(const char* why);               // a check that can't be made: it is no clean one
     void beginReport(const QString& cellName);  // or goes on with the one about the cell
     void addResult(const QString& line);
     bool isMarkerCell(cell* c) const;

@@ -10,6 +10,7 @@ class booleanHandler;
 class cell;
 class cellList;
 class drawingField;
+class drc;
 class element;
 class elementList;
 class file;
@@ -60,6 +61,8 @@ template <>
 const macroClass& classOf<backgroundModule>();
 template <>
 const macroClass& classOf<barcodeModule>();
+template <>
+const macroClass& classOf<drc>();
 template <>
 const macroClass& classOf<booleanHandler>();
 template <>

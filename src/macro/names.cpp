@@ -37,6 +37,7 @@ static const QHash<QString, builtIn>& table() {
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
+        {"drc", type<drc>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},
