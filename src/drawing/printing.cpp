@@ -30,7 +30,8 @@ bool drawingField::print(QPrinter* printer) {
     const int width = printer->width() / enlarged, height = printer->height() / enlarged;
     if (razive::debug) std::printf("printerresolution width %d height %d\n", width, height);
     if (width < 3 || height < 1) return false;
-    const double shrink = std::max(double(paintThread->width()) / width, double(paintThread->height()) / height);
+    const double shrink =
+        std::max(double(paintThread->viewWidth()) / width, double(paintThread->viewHeight()) / height);
     const int limit = 10000000 / width + 3;
     const int stripHeight = std::min(height, limit), strips = height / limit;
 

@@ -6,18 +6,17 @@
 #include <QRecursiveMutex>
 
 // The picture of a canvas, with the view: which part of the design it shows, and how large. The view's pixels have
-// their origin in the upper left corner and y downward; scales are pixels per database unit.
+// their origin in the upper left corner and y downward; scales are pixels per database unit. On a scaled display the
+// picture has several pixels for each one of the view.
 //
 // A change that would bring the end of the coordinates into sight is left out.
 class drawpixmap : public razivePixmap {
  public:
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
 
-    // As the canvas counts them. On a scaled display the buffer has a pixel for each one of the device.
-    int width() const { return shownWidth; }
-    int height() const { return shownHeight; }
-    void resize(int width, int height) override;
-    void setPixelRatio(double ratio) { pixelRatio = ratio; }  // from the next resize() on
+    int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
+    int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
+    void show(QPainter* painter, const QPixmap& picture) const;  // on the canvas, each pixel as one of the display
 
     void setTrans(const strans& trans);
     void move(int dx, int dy);                      // the picture, by pixels
@@ -34,6 +33,4 @@ class drawpixmap : public razivePixmap {
  private:
     bool allowed(const strans& trans) const;
     strans scaled(double scale, QPointF point, QPointF pixel) const;
-
-    int shownWidth, shownHeight;
 };

@@ -42,8 +42,6 @@ void raziveImagePainter::setTrans(const strans& t) {
     pixelSize = truncate(1 / t.magnification);
 }
 
-double raziveImagePainter::pixelRatio() const { return image->pixelRatio; }
-
 unsigned int raziveImagePainter::getColor(short layer) const {
     if (!layers::contains(layer)) return layers::at(layer).pen.color().rgb();
     return colorMode == 1 ? layers::layerColorSurroundView[layer] : layers::layerColor[layer];
@@ -172,6 +170,8 @@ void raziveImagePainter::drawTarget(QPoint p, unsigned int color) {
         for (int i = 4; i <= 6; i++) store(at + i * side, color);
     }
 }
+
+int raziveImagePainter::textPixels(int size) const { return roundUp(size * image->pixelRatio); }
 
 // --- the grid
 

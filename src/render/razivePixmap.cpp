@@ -25,6 +25,5 @@ QImage razivePixmap::getImage() {
 QPixmap razivePixmap::getPixmap() {
     if (changed.exchange(false) || pixmap.isNull())
         pixmap = QPixmap::fromImage(getImage(), Qt::ThresholdDither | Qt::AvoidDither);
-    pixmap.setDevicePixelRatio(pixelRatio);
     return pixmap;
 }

@@ -16,7 +16,7 @@ struct textSize {
     int width;   // in database units
     int pixels;  // height
 
-    textSize(const txt& t, int size, const strans& view, double pixelRatio) : trans(t.trans) {
+    textSize(const txt& t, int size, const strans& view) : trans(t.trans) {
         if (setup::ignoreTextTrans) {
             trans = strans();
             trans.rotate(view.angle);
@@ -24,8 +24,8 @@ struct textSize {
             if (t.trans.magnification != 1 && t.trans.magnification != 0) trans.scale(t.trans.magnification);
         }
         const double scale = view.magnification * trans.magnification;
-        width = size > 0 ? size : truncate(-size * pixelRatio / scale);
-        pixels = size > 0 ? truncate(size * scale) : truncate(-size * pixelRatio);
+        width = size > 0 ? size : truncate(-size / scale);
+        pixels = size > 0 ? truncate(size * scale) : -size;
     }
 };
 
@@ -49,13 +49,14 @@ void txt::paint(raziveImagePainter* painter) {
     if (!l.visible || detail > 5) return;
     const unsigned int color = painter->getColor(layerNum);
     if (!setup::displayText || !painter->available()) return painter->drawPixel(pos, color);
-    const int letters = width ? width : setup::defaultTextWidth;
+    int letters = width ? width : setup::defaultTextWidth;
     if (letters == 0) {
         if (detail <= 3) painter->drawPixel(pos, color);
         return;
     }
 
-    const textSize size(*this, letters, painter->trans, painter->pixelRatio());
+    if (letters < 0) letters = -painter->textPixels(-letters);
+    const textSize size(*this, letters, painter->trans);
     const int length = truncate(double(name.size()) * size.width * 0.7);
     const range x(presentation & 3, length);
     const auto place = [&](int px, int py) {
