@@ -33,6 +33,7 @@ class designRules {
     designRules(const designRules&) = delete;
     designRules& operator=(const designRules&) = delete;
 
+    layoutDesign* const design;
     std::atomic<int> errorLayer = 0;  // of the markers
     std::atomic<int> errorCount = 0;  // of all checks since the report began
     std::atomic<int> error = 0;       // violations of the last check; at least 1 when it could not be completed
@@ -165,7 +166,6 @@ class designRules {
                            bool exact);
     void kinds(const char* name, int layer);
 
-    layoutDesign* design;
     std::unordered_map<cell*, QString> markerCells;  // that checks have placed, while they keep their names
     mutable std::mutex mutex;                        // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");

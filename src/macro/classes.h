@@ -25,6 +25,7 @@ class setup;
 class strans;
 class textDisplay;
 class textEdit;
+class view3dModule;
 
 // Classes without objects in the program.
 struct debugReport;
@@ -106,3 +107,5 @@ template <>
 const macroClass& classOf<textEdit>();
 template <>
 const macroClass& classOf<netListModule>();
+template <>
+const macroClass& classOf<view3dModule>();

@@ -41,6 +41,7 @@ static const QHash<QString, builtIn>& table() {
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},
+        {"view3dModule", type<view3dModule>()},
 
         {"math", statics<mathFunctions>()},
         {"stdlib", statics<standardFunctions>()},

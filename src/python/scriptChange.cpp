@@ -3,6 +3,7 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
+#include "drc/designRules.h"
 
 #include <cstring>
 
@@ -43,6 +44,16 @@ static const char* const changing[] = {
     "setA", "setB", "addLayerA", "addLayerB", "aPlusB", "aMinusB", "bMinusA", "aMultiB", "aExorB", "aPlusBDel",
     "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer"};
 
+// Rules leave the design alone while they are set up and read.
+static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
+                                              "setCheckRegion",     "setList",
+                                              "setGraphical",       "setErrorLayerToActiveLayer",
+                                              "clearViolationView", "addViolation",
+                                              "getViolationName",   "getViolationValue",
+                                              "getViolationStatus", "getViolationType",
+                                              "getViolationPoint1", "getViolationPoint2",
+                                              "getReport",          "saveViolationList"};
+
 template <std::size_t n>
 static bool contains(const char* const (&names)[n], const char* name) {
     return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
@@ -52,6 +63,8 @@ bool scriptChange::isOne(const char* function) {
     for (const char* part : {"meth_cell_", "meth_element_"})
         if (!std::strncmp(function, part, std::strlen(part)))
             return !contains(readingOnly, function + std::strlen(part));
+    if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
+        return !contains(settingsOfRules, function + std::strlen(rules));
     for (const char* whole : {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
@@ -68,6 +81,10 @@ scriptChange::scriptChange(bool changes, layoutDesign* design) {
 
 scriptChange::scriptChange(bool changes, booleanHandler* tool) {
     if (changes) lock(tool->design());
+}
+
+scriptChange::scriptChange(bool changes, designRules* rules) {
+    if (changes) lock(rules->design);
 }
 
 // Scripts call one cell again and again, and a design has many.

@@ -61,6 +61,7 @@ const macroClass& classOf<razive>() {
             {"netlistTool", &r::netlistTool},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
+            {"view3dTool", lockedPart(&r::view3dTool)},
             {"debug", &r::debug},
 
             {"choose", locked(&r::choose)},
