@@ -126,8 +126,12 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
         EXPECT_LT(difference(forth[0], forth[3]), 0.01) << "first of an array " << tilt;
         EXPECT_LT(difference(forth[0], forth[4]), 0.01) << "last of an array " << tilt;
         // From below, the lower layer hides the upper one.
-        if (tilt == 5) EXPECT_GT(count(forth[0], upperCap), 20);
-        if (tilt == 175) EXPECT_EQ(count(forth[0], upperCap), 0);
+        if (tilt == 5) {
+            EXPECT_GT(count(forth[0], upperCap), 20);
+        }
+        if (tilt == 175) {
+            EXPECT_EQ(count(forth[0], upperCap), 0);
+        }
     }
 }
 
