@@ -21,6 +21,7 @@ class interpreter {
     // What main returns; nothing when there is no main. The arguments are what would stand between its parentheses.
     std::optional<int> runMain(const QString& arguments);
     void runStatement();
+    variant evaluate() { return expression(); }
 
     // What was read last, for messages.
     QString place() const { return text.place(last); }
