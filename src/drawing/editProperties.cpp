@@ -3,9 +3,28 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
+#include "fileio/macroDump.h"
 
 #include <utility>
+
+// What the element has become lies behind it, and goes to the front of the cell, where a recording can put it too.
+static void replace(drawingField& d, elementList* node, elementList* behind) {
+    cell* c = d.currentCell;
+    d.macroAddEdit(onElement(c, node, "razive->drawing->currentCell->deleteElement(e);"));
+    elementList* results = std::exchange(node->nextElement, behind);
+    delete std::exchange(node->thisElement, nullptr);
+    c->clean();
+    if (results == behind) return;
+    const elementList* others = c->firstElement;
+    elementList* last = results;
+    while (last->nextElement != behind) last = last->nextElement;
+    last->nextElement = nullptr;
+    c->addElements(results);
+    c->clean();
+    if (d.macroRecording) d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
+}
 
 void editProperties(drawingField& d, elementList* node, bool details) {
     d.prepareUndo();
@@ -15,12 +34,17 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
     d.setModifyChanged();
-    d.tellNotRecorded();
-    // True: the element goes; the dialog has put what it became behind it.
-    if (node->thisElement->showProperties(node, &d, details)) {
-        delete std::exchange(node->thisElement, nullptr);
-        d.currentCell->clean();
-    }
+    element* e = node->thisElement;
+    elementList* const behind = node->nextElement;
+    const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
+    const auto before = content();
+    const QList<propertyItem> attributes = e->properties;
+    if (e->showProperties(node, &d, details))
+        replace(d, node, behind);
+    else if (content() != before)
+        d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
+    else if (e->properties.list() != attributes)
+        d.tellNotRecorded();
     d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;

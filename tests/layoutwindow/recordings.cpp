@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
+#include "boolmw/booleanHandler.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
 #include "layers/layers.h"
@@ -112,7 +113,7 @@ struct session : editor {
                                                          &razive::flatAll,      &razive::selectAll,
                                                          &razive::mergeSelect,  &razive::toBox,
                                                          &razive::toLines,      &razive::stripIdenticalElements};
-        const int what = upTo(20);
+        const int what = upTo(24);
         if (what < 4) {
             drawing->setBoxMode();
             clicks(2);
@@ -139,9 +140,27 @@ struct session : editor {
             drawing->setCommandMode();
             clicks(upTo(3));
             if (upTo(2)) type("box");
-        } else {
+        } else if (what < 20) {
             upTo(2) ? key(Qt::Key_Escape) : drawing->contextDelete();
+        } else if (what < 21) {
+            window->clipboardCopy();
+            window->clipboardPaste();
+        } else if (what < 22) {
+            drawing->setDefaultMode();
+            upTo(2) ? drawing->contextAddTo() : drawing->contextSubtractFrom();
+            click(somewhere());
+        } else {
+            combine();
         }
+    }
+
+    void combine() {
+        static constexpr void (booleanHandler::*operations[])() = {
+            &booleanHandler::setAGui,    &booleanHandler::setBGui,       &booleanHandler::setAGui,
+            &booleanHandler::aPlusBGui,  &booleanHandler::aMinusBGui,    &booleanHandler::aMultiBDelGui,
+            &booleanHandler::aExorBGui,  &booleanHandler::aMinusBDelAGui};
+        (window->booleanTool->*operations[upTo(int(std::size(operations)))])();
+        serveUntil([this] { return !window->workThread->isRunning(); });
     }
 
     std::mt19937 random;

@@ -4,11 +4,13 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "fileio/macroDump.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -77,12 +79,22 @@ static void finishVector(drawingField& d, int g) {
 
 // --- Adding the selection to a shape, or cutting it out ---
 
+// The hovered shape becomes a polygon where it is, and takes the outline.
+static void recordOutline(drawingField& d, const pointArray& ring) {
+    if (!d.macroRecording) return;
+    const QString calls =
+        "razive->drawing->deselectAll(); e->select=true; razive->drawing->currentCell->toPolygonSelect(); "
+        "node->thisElement->setPoints(points);";
+    d.macroAddEdit(onElement(d.currentCell, d.hoverNode, calls, ring));
+}
+
 // The results take the place of the shape; without any it stays: a text has no outline to work with.
 static void replaceShape(drawingField& d, booleanHandler& tool) {
     element* shape = hovered(d);
     const int layer = shape->layerNum;
     const int datatype = shape->getDatatype();
     const auto properties = shape->properties;
+    const elementList* others = d.currentCell->firstElement;
     bool more = false;
     bool first = true;
     for (pointArray ring = tool.getPointArray(&more); more && !ring.isEmpty(); ring = tool.getPointArray(&more)) {
@@ -90,12 +102,16 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
         result->setDatatype(datatype);
         result->selectAll();
         if (std::exchange(first, false)) {
+            d.currentCell->deselectAll();
+            recordOutline(d, ring);
             result->properties = properties;
             delete std::exchange(d.hoverNode->thisElement, result);
         } else {
             d.currentCell->addElement(result);
         }
     }
+    if (d.macroRecording && d.currentCell->firstElement != others)
+        d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
 }
 
 static void combineShapes(drawingField& d, bool adds) {
@@ -108,7 +124,7 @@ static void combineShapes(drawingField& d, bool adds) {
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    if (changeDesign(d, work, {})) d.tellNotRecorded();
+    changeDesign(d, work, {});
     rest(d, 0);
 }
 
