@@ -12,18 +12,18 @@
 // What the element has become lies behind it, and goes to the front of the cell, where a recording can put it too.
 static void replace(drawingField& d, elementList* node, elementList* behind) {
     cell* c = d.currentCell;
+    QList<element*> results;
+    for (elementList* n = node->nextElement; n != behind;) {
+        if (n->thisElement) results.prepend(n->thisElement);
+        delete std::exchange(n, n->nextElement);
+    }
+    node->nextElement = behind;
     d.macroAddEdit(onElement(c, node, "razive->drawing->currentCell->deleteElement(e);"));
-    elementList* results = std::exchange(node->nextElement, behind);
-    delete std::exchange(node->thisElement, nullptr);
-    c->clean();
-    if (results == behind) return;
+    c->deleteElement(node->thisElement);
     const elementList* others = c->firstElement;
-    elementList* last = results;
-    while (last->nextElement != behind) last = last->nextElement;
-    last->nextElement = nullptr;
-    c->addElements(results);
-    c->clean();
-    if (d.macroRecording) d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
+    for (element* e : results) c->addElement(e);
+    if (d.macroRecording && !results.isEmpty())
+        d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
 }
 
 void editProperties(drawingField& d, elementList* node, bool details) {

@@ -18,6 +18,7 @@
 #include <QPixmap>
 
 #include <algorithm>
+#include <memory>
 
 // The canvas at rest: a click selects. The context menu starts the further steps: 2 and 3 move or scale the selection
 // by a handle, 4 moves or copies it by a vector, 300 and 301 add it to a shape or cut it out of one.
@@ -112,14 +113,17 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
     }
     if (d.macroRecording && d.currentCell->firstElement != others)
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
+    d.currentCell->clean();  // as the repeated conversion does
 }
 
 static void combineShapes(drawingField& d, bool adds) {
     const auto work = [&] {
         element* shape = hovered(d);
-        if (!shape || !(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
+        if (!shape || !shape->correct()) return;
+        if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         booleanHandler tool(&d);
-        tool.setA();
+        for (element* e : d.currentCell->elements())  // copies: without a result the selection stays
+            if (e->select) tool.setElement(std::unique_ptr<element>(e->copy()).get(), GROUP_A);
         tool.setElement(shape, GROUP_B);
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
@@ -171,7 +175,7 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
     if (!hovered(d)) return;
     const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
     taken.node->thisElement->selectAll();
-    *statements << selectionStatements(taken);
+    *statements << selectionStatements(d, taken);
 }
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {
