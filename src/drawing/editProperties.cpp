@@ -26,25 +26,35 @@ static void replace(drawingField& d, elementList* node, elementList* behind) {
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
 }
 
-void editProperties(drawingField& d, elementList* node, bool details) {
+// Looking at an element is no change. One dialog can lead to another, and undo takes back what both did.
+static bool unchanged = false;
+
+void beginPropertyChange(drawingField& d) {
+    if (!std::exchange(unchanged, false)) return;
     d.prepareUndo();
+    d.setModifyChanged();
+}
+
+void editProperties(drawingField& d, elementList* node, bool details) {
     if (!node || !node->thisElement) return;
     // Behind the wait cursor that the lock has asked for.
     QMetaObject::invokeMethod(
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
-    d.setModifyChanged();
+    unchanged = true;
     element* e = node->thisElement;
     elementList* const behind = node->nextElement;
     const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
     const auto before = content();
     const QList<propertyItem> attributes = e->properties;
-    if (e->showProperties(node, &d, details))
+    if (e->showProperties(node, &d, details)) {
         replace(d, node, behind);
-    else if (content() != before)
-        d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
-    else if (e->properties.list() != attributes)
-        d.tellNotRecorded();
+    } else {
+        if (content() != before)
+            d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
+        if (e->properties.list() != attributes) d.tellNotRecorded();
+    }
+    unchanged = false;
     d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;

@@ -10,6 +10,7 @@ class booleanHandler;
 class cell;
 class cellList;
 class drawingField;
+class drc;
 class element;
 class elementList;
 class file;
@@ -24,6 +25,7 @@ class setup;
 class strans;
 class textDisplay;
 class textEdit;
+class view3dModule;
 
 // Classes without objects in the program.
 struct debugReport;
@@ -59,6 +61,8 @@ template <>
 const macroClass& classOf<backgroundModule>();
 template <>
 const macroClass& classOf<barcodeModule>();
+template <>
+const macroClass& classOf<drc>();
 template <>
 const macroClass& classOf<booleanHandler>();
 template <>
@@ -103,3 +107,5 @@ template <>
 const macroClass& classOf<textEdit>();
 template <>
 const macroClass& classOf<netListModule>();
+template <>
+const macroClass& classOf<view3dModule>();

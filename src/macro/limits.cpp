@@ -22,6 +22,7 @@ struct {
     {"file", "open read write readBinary writeBinary remove setCurrentPath"},
     {"debug", "saveTo"},
     {"drawingField", "saveFile saveScreenshot writeViewMacro"},
+    {"drc", "saveViolationList loadViolationList"},
     {"razive", "executeMacro save saveAs print screenshot saveScreenshot setShortcut toolBarAdd showNotewerk"},
 };
 

@@ -37,9 +37,11 @@ static const QHash<QString, builtIn>& table() {
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
+        {"drc", type<drc>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},
+        {"view3dModule", type<view3dModule>()},
 
         {"math", statics<mathFunctions>()},
         {"stdlib", statics<standardFunctions>()},

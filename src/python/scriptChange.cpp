@@ -2,8 +2,12 @@
 
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "drc/designRules.h"
 
+#include <algorithm>
 #include <cstring>
 
 // Behind "meth_" and the class. A cell and an element change by every call but these.
@@ -43,6 +47,16 @@ static const char* const changing[] = {
     "setA", "setB", "addLayerA", "addLayerB", "aPlusB", "aMinusB", "bMinusA", "aMultiB", "aExorB", "aPlusBDel",
     "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer"};
 
+// Rules leave the design alone while they are set up and read.
+static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
+                                              "setCheckRegion",     "setList",
+                                              "setGraphical",       "setErrorLayerToActiveLayer",
+                                              "clearViolationView", "addViolation",
+                                              "getViolationName",   "getViolationValue",
+                                              "getViolationStatus", "getViolationType",
+                                              "getViolationPoint1", "getViolationPoint2",
+                                              "getReport",          "saveViolationList"};
+
 template <std::size_t n>
 static bool contains(const char* const (&names)[n], const char* name) {
     return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
@@ -52,6 +66,8 @@ bool scriptChange::isOne(const char* function) {
     for (const char* part : {"meth_cell_", "meth_element_"})
         if (!std::strncmp(function, part, std::strlen(part)))
             return !contains(readingOnly, function + std::strlen(part));
+    if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
+        return !contains(settingsOfRules, function + std::strlen(rules));
     for (const char* whole : {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
@@ -70,6 +86,10 @@ scriptChange::scriptChange(bool changes, booleanHandler* tool) {
     if (changes) lock(tool->design());
 }
 
+scriptChange::scriptChange(bool changes, designRules* rules) {
+    if (changes) lock(rules->design);
+}
+
 // Scripts call one cell again and again, and a design has many.
 scriptChange::scriptChange(bool changes, cell* c) {
     static thread_local std::pair<cell*, layoutDesign*> last;
@@ -83,16 +103,44 @@ scriptChange::scriptChange(bool changes, cell* c) {
     lock(last.second);
 }
 
-// An element doesn't know its design: every one that is free stands still for the moment.
-scriptChange::scriptChange(bool changes, const element*) {
+// Whether the list of cells or one of its cells holds a node or an element.
+static bool holds(const layoutDesign* design, const void* part) {
+    for (const cellList* c = design->firstCell; c; c = c->nextCell) {
+        if (c == part) return true;
+        if (!c->thisCell) continue;
+        for (const elementList* n = c->thisCell->firstElement; n; n = n->nextElement)
+            if (n == part || n->thisElement == part) return true;
+    }
+    return false;
+}
+
+// An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
+// work it matters which it is. Who waits for a design holds no other.
+scriptChange::scriptChange(bool changes, const element* e) {
     if (!changes) return;
+    QVarLengthArray<layoutDesign*, 4> busy;
     for (layoutDesign* design : layoutDesign::open()) {
-        if (!design->mutexReadTryLock()) continue;
-        design->mutexReadUnlock();
+        if (design->scriptLocks) continue;
+        if (design->mutexReadTryLock()) {
+            design->mutexReadUnlock();
+            lock(design);
+        } else {
+            busy.append(design);
+        }
+    }
+    const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
+    if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
+    unlock();
+    for (layoutDesign* design : busy) {
         lock(design);
+        if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
+        unlock();
     }
 }
 
-scriptChange::~scriptChange() {
+void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall();
+    locked.clear();
 }
+
+scriptChange::~scriptChange() { unlock(); }

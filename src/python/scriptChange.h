@@ -6,6 +6,7 @@
 
 class booleanHandler;
 class cell;
+class designRules;
 class element;
 class layoutDesign;
 
@@ -20,6 +21,7 @@ class scriptChange {
 
     scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
+    scriptChange(bool changes, designRules* rules);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);
     scriptChange(bool, const void*) {}     // something else
@@ -30,6 +32,7 @@ class scriptChange {
 
  private:
     void lock(layoutDesign* design);
+    void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
 };

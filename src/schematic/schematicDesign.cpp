@@ -1,0 +1,32 @@
+#include "schematic/schematicDesign.h"
+
+#include "schematic/sheetList.h"
+
+schematicDesign::schematicDesign() {
+    currentSheet = addSheet()->thisSheet.get();
+    currentSheet->sheetName = "noname";
+}
+
+schematicDesign::~schematicDesign() {
+    while (sheetList* node = firstSheet) {
+        firstSheet = node->nextSheet;
+        delete node;
+    }
+}
+
+void schematicDesign::setModified(bool modified, int change) {
+    modifiedFlag = modified;
+    modifiedChanged(change);
+}
+
+void schematicDesign::setModifySaved() { setModified(false, 0); }
+void schematicDesign::setModifyAdded() { setModified(true, 1); }
+void schematicDesign::setModifyChanged() { setModified(true, 2); }
+
+bool schematicDesign::mutexChangeTryLock() {
+    return lock.tryChange([this] { stopPainting(); });
+}
+
+void schematicDesign::mutexChangeLock() {
+    lock.change([this] { stopPainting(); });
+}
