@@ -1,6 +1,7 @@
 #pragma once
 
 #include "macro/builtIn.h"
+#include "macro/knownDeletions.h"
 #include "macro/macroText.h"
 
 #include <QVarLengthArray>
@@ -31,6 +32,7 @@ class interpreter {
     // Looks a variable's pointer into a design up again when something has been deleted since.
     void checkInDesign(const variant& v);
     void checkLinks(const variant& node);
+    knownDeletions deletions;
 
  private:
     // A name that the macro has declared.
