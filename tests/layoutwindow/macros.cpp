@@ -47,8 +47,8 @@ TEST_F(macros, areAborted) {
 // Also in the midst of a long member, and what it did until then is taken back.
 TEST_F(macros, areAbortedInLongWork) {
     for (int i = 0; i < 300; ++i) e.drawing->currentCell->addBox(i * 2000, 0, 1000, 1000, 1);
-    e.window->executeMacro(written("razive->drawing->selectAll(); razive->drawing->currentCell->fractureBoxSelect(10);"),
-                           "");
+    e.window->executeMacro(
+        written("razive->drawing->selectAll(); razive->drawing->currentCell->fractureBoxSelect(10);"), "");
     serveUntil([&] {
         const bool free = e.drawing->mutexReadTryLock();
         if (free) e.drawing->mutexReadUnlock();
