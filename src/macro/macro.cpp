@@ -1,12 +1,14 @@
 #include "macro/macro.h"
 
 #include "app/guiWorkThread.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/interpreter.h"
 #include "macro/mutexHandler.h"
+#include "macro/string.h"
 #include "schematic/schematic.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -120,6 +122,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;
+    const abortable members(abortFlag);
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
         error->addItem(tr("Executing abort."), 1);
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());
@@ -147,4 +150,22 @@ bool macro::executeSingle(QString line, errorreport* error) {
     }
     end();
     return completed;
+}
+
+std::optional<QString> macro::evaluate(const QString& expression, const componentPlacement* component) {
+    onlyValues = true;
+    placement = const_cast<componentPlacement*>(component);  // members that change it are refused
+    text->engineeringNumbers = true;
+    text->setText(expression + ";\n");
+    errorreport unread;
+    interpreter run(*this, *text, &unread);
+    running = &run;
+    QString result;
+    const auto work = [&] {
+        const variant value = run.evaluate();
+        const double number = value.is<double>() ? value.getDouble() : 1;
+        result = number < 0.01 || number > 999 ? pseudoClasses::string().setEng(number) : value.getString();
+    };
+    if (!guarded(run, &unread, work)) return std::nullopt;
+    return result;
 }

@@ -3,4 +3,3 @@
 #include "macro/macro.h"
 
 void macro::lockNet() { pending("macro::lockNet"); }
-void macro::executeCallback(QString, componentPlacement*) { pending("macro::executeCallback"); }

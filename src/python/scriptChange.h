@@ -32,6 +32,7 @@ class scriptChange {
 
  private:
     void lock(layoutDesign* design);
+    void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
 };
