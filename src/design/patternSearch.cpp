@@ -1,10 +1,11 @@
 #include "design/patternSearch.h"
 
 #include "boolmw/booleanHandler.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "design/layoutDesign.h"
 #include "database/elementIterator.h"
+#include "design/layoutDesign.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -88,11 +89,11 @@ void patternSearch::doSearch() {
     const int hx = element::runden(patternSize.x() * 0.5), hy = element::runden(patternSize.y() * 0.5);
 
     for (int i = 0; i < tiles; i++)
-        for (int j = 0; j < tiles; j++) {
+        for (int j = 0; j < tiles && !abortable::ended(); j++) {
             const std::int64_t x = low.x() + i * width, y = low.y() + j * height;
             const QHash<QPoint, int> votes = search(rectangle::make(
                 saturate(x - hx), saturate(y - hy), saturate(x + width + 1 + hx), saturate(y + height + 1 + hy)));
-            for (auto vote = votes.begin(); vote != votes.end(); ++vote)
+            for (auto vote = votes.begin(); vote != votes.end() && !abortable::ended(); ++vote)
                 if (vote.value() >= threshold && identicalPattern(vote.key())) foundPlaces.append(vote.key());
             const int percent = 100 * (tiles * i + j + 1) / tiles / tiles;
             drawing->tell(QCoreApplication::translate("drawingField", "pattern search: %1% completed").arg(percent));
@@ -108,7 +109,7 @@ QHash<QPoint, int> patternSearch::search(QRect window) {
     QHash<QPoint, int> votes;
     elementIterator shapes(searchCell, elementIterator::iterateAll);
     shapes.setRegion(window, false);
-    while (shapes.next()) {
+    while (shapes.next() && !abortable::ended()) {
         if (!searched(shapes.currentElement, markerLayer)) continue;
         if (!shapes.currentElement->isText()) shapes.toPolygon();
         element* e = shapes.currentElement;

@@ -1,11 +1,12 @@
 #include "boolmw/booleanHandler.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/elementIterator.h"
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
 #include "geometry/boxIndex.h"
-#include "database/elementIterator.h"
 #include "geometry/rectangle.h"
 
 #include <QHash>
@@ -15,7 +16,7 @@
 #include <vector>
 
 // Makes the shapes of a layer disjoint, from the lowest cells up. The area that two shapes share stays with one of
-// them, so the layer covers what it covered before. Texts take no part.
+// them, so the layer covers what it covered before, also when the user ends it half way. Texts take no part.
 
 void drawingField::removeOverlap() { removeOverlap(activeLayer); }
 
@@ -120,7 +121,7 @@ void drawingField::removeOverlapFlat(int layer, cell* c) {
     const boxIndex index(extents);
     const drawnBelow below(c, layer);
     std::vector<std::pair<elementList*, QList<pointArray>>> changes;
-    for (int i = 0; i < int(own.size()); ++i) {
+    for (int i = 0; i < int(own.size()) && !abortable::ended(); ++i) {
         const auto others = [&](booleanHandler& boolean) {
             bool any = false;
             const auto take = [&](element* e) {
@@ -155,6 +156,7 @@ static bool selectOverlapping(drawingField* drawing, int layer, cell* c) {
         if (!touched) continue;
         elementIterator shapes(below.placed[i].get(), elementIterator::iterateLayer, layer);
         while (shapes.next()) {
+            if (abortable::ended()) return false;
             element* e = shapes.currentElement;
             if (e->isText()) continue;
             const QRect extent = extentOf(*e);

@@ -1,6 +1,7 @@
 #include "design.h"
 
 #include "boolmw/booleanHandler.h"
+#include "database/abortable.h"
 
 #include <gtest/gtest.h>
 
@@ -68,6 +69,16 @@ TEST(removeOverlap, theLaterShapeKeepsTheSharedArea) {
     for (element* e : d.currentCell->elements()) (e->isBox() ? boxes : others) += e->areaLayer(1);
     EXPECT_DOUBLE_EQ(boxes, 10000);
     EXPECT_DOUBLE_EQ(others, 7500);
+}
+
+TEST(removeOverlap, anAbortLeavesWholeShapes) {
+    design d;
+    for (int i = 0; i < 3; i++) d.currentCell->addBox(square(50 * i, 50 * i, 100), 1);
+    const QString old = design::dump(d.currentCell);
+    bool aborted = true;
+    const abortable run(&aborted);
+    d.removeOverlap(1);
+    EXPECT_EQ(design::dump(d.currentCell), old);
 }
 
 }  // namespace
