@@ -156,7 +156,7 @@ void guiWorkThread::runMacro(QString file, const QString& parameter) {
     run.setRazive(window);
     run.manageMutexes();
     if (int code = run.execute(&report, parameter)) {
-        report.addItem(tr("main function exit code: ") + QString::number(code), 2);
+        report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
         emit showMessage(report.getMostErrorMessage());
     }
     report.showReport();

@@ -13,7 +13,7 @@ static bool tooManyToFlatten(element* e) { return e->isCellrefArray() && e->getC
 static void refuse(const char* message) {
     errorreport report;
     report.setTitle(QCoreApplication::translate("cell", "Flatten"));
-    report.addItem(QCoreApplication::translate("cell", message), 1);
+    report.addItem(QCoreApplication::translate("cell", message), severity::error);
     report.showReport();
 }
 

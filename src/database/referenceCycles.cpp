@@ -72,7 +72,7 @@ class cyclePass {
     void remove(elementList* node, const char* message) {
         place& here = path.back();
         if (report)
-            report->addItem(QCoreApplication::translate("cell", message), 1,
+            report->addItem(QCoreApplication::translate("cell", message), severity::error,
                             here.c->cellName + " > " + node->thisElement->depend()->cellName);
         emptyNode(node);
         here.c->paintInfoState = 0;

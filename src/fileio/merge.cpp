@@ -39,7 +39,7 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* desi
             if (!found) found = before.value(name, nullptr);
             if (!found) {
                 found = loaded[name] = design->addCell(name);
-                report->addItem(tr("Cellref(s) can not be resolved. Empty cell added."), 1, name);
+                report->addItem(tr("Cellref(s) can not be resolved. Empty cell added."), severity::error, name);
             }
             e->setCellRef(found);
         }
@@ -52,7 +52,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
     double factor = design->databaseunits / previousUnits;
     if (std::abs(factor - 1) <= 1e-6) return;
     const QString unit = QString::number(design->databaseunits, 'g', 10);
-    report->addItem(tr("Databaseunits are different.Import is fitted."), 4, unit);
+    report->addItem(tr("Databaseunits are different.Import is fitted."), severity::information, unit);
     const int step = element::runden(1 / factor);
     // 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
     if (factor < 1 && std::abs(1 / factor - step) < 1e-6) factor = 1.0 / step;
@@ -64,7 +64,7 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
             c->resize(factor, step, &reduced);
         }
     }
-    if (reduced) report->addItem(tr("Databaseunits are different. Precision is reduced!"), 4, unit);
+    if (reduced) report->addItem(tr("Databaseunits are different. Precision is reduced!"), severity::information, unit);
     design->databaseunits = previousUnits;
 }
 
@@ -148,7 +148,7 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
         cell* old = known.value(c->cellName, nullptr);
         if (!old) continue;
         if (old->identical(c) && propertiesOf(old) == propertiesOf(c)) {
-            report->addItem(tr("Identical cell exists, cell not added"), 3, c->cellName);
+            report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
             references.redirect(old, c);
             replaced.append(old);
             known.remove(c->cellName);
@@ -176,7 +176,7 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
     for (cellList* node = loaded; node; node = node->nextCell) {
         cellList* place = places.value(node->thisCell->cellName, nullptr);
         if (!place) continue;
-        report->addItem(tr("Cell(s) updated."), 4, node->thisCell->cellName);
+        report->addItem(tr("Cell(s) updated."), severity::information, node->thisCell->cellName);
         std::swap(place->thisCell, node->thisCell);
         successor[node->thisCell] = place->thisCell;
     }
@@ -200,7 +200,7 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
     while (loaded) {
         cellList* node = std::exchange(loaded, loaded->nextCell);
         if (node->thisCell->marker) {
-            report->addItem(tr("Cell(s) added."), 3, node->thisCell->cellName);
+            report->addItem(tr("Cell(s) added."), severity::warning, node->thisCell->cellName);
             node->nextCell = design->firstCell;
             design->firstCell = node;
         } else {

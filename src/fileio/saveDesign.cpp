@@ -10,7 +10,7 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
         if (!file->open()) throw fileFailure(report->checkFile(fileName, true));
         write();
         if (file->close()) return report->hasLoss() ? fileResult::exported : fileResult::done;
-        report->addItem(file->failure(), 1);
+        report->addItem(file->failure(), severity::error);
     } catch (const std::exception& e) {
         report->abort(fileFailure::textOf(e));
     }

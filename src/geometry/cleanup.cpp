@@ -436,6 +436,6 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
 void pointArray::addStatistic(errorreport* report) {
     if (!report) return;
     if (selfIntersections > 0)
-        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections), 4);
-    if (notNeededPoints > 0) report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), 4);
+        report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections), severity::information);
+    if (notNeededPoints > 0) report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), severity::information);
 }

@@ -61,7 +61,7 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isRe
     if (takesLocks) run.manageMutexes();
     const int code = run.execute(&report, parameter);
     QDir::setCurrent(folder);
-    if (code) report.addItem(tr("main function exit code: ") + QString::number(code), 2);
+    if (code) report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
     recordMacro(file, parameter, true);
     report.showReport();
     guiWorkThread::refreshAfter(run);

@@ -86,7 +86,7 @@ int interpreter::findMain() {
 std::optional<int> interpreter::runMain(const QString& arguments) {
     const int body = findMain();
     if (!body) {
-        report->addItem(macro::tr("main function (\"int main(){...}\") not found."), 1);
+        report->addItem(macro::tr("main function (\"int main(){...}\") not found."), severity::error);
         return {};
     }
     if (arguments.isEmpty()) {

@@ -26,8 +26,8 @@ static const char* lowestFrame() {
 
 interpreter::interpreter(macro& run, macroText& text, errorreport* report)
     : run(run), text(text), report(report), stackEnd(lowestFrame()) {
-    text.warn = [report](const char* message, int severity, const QString& place) {
-        if (report) report->addItem(macro::tr(message), severity, place);
+    text.warn = [report](const char* message, int rang, const QString& place) {
+        if (report) report->addItem(macro::tr(message), severity::level(rang), place);
     };
 }
 
@@ -35,8 +35,8 @@ void interpreter::checkStack() const {
     if (static_cast<const char*>(__builtin_frame_address(0)) < stackEnd) throw failure::tooDeep;
 }
 
-void interpreter::tell(const QString& message, int severity) {
-    if (report) report->addItem(message, severity, place());
+void interpreter::tell(const QString& message, severity::level rang) {
+    if (report) report->addItem(message, rang, place());
 }
 
 void interpreter::fail(const QString& message) {

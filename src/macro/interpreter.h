@@ -3,6 +3,7 @@
 #include "macro/builtIn.h"
 #include "macro/knownDeletions.h"
 #include "macro/macroText.h"
+#include "setup/errorreport.h"
 
 #include <QVarLengthArray>
 
@@ -26,7 +27,7 @@ class interpreter {
 
     // What was read last, for messages.
     QString place() const { return text.place(last); }
-    void tell(const QString& message, int severity = 1);
+    void tell(const QString& message, severity::level rang = severity::error);
     [[noreturn]] void fail(const QString& message);  // with a message of its own
 
     // Looks a variable's pointer into a design up again when something has been deleted since.

@@ -82,7 +82,7 @@ static bool isPython(const QString& text) {
 int macro::execute(errorreport* error, QString parameter) {
     if (isPython(text->text())) {
         if (isReceived) {
-            error->addItem(refusal("Python"), 1);
+            error->addItem(refusal("Python"), severity::error);
             return 1;
         }
         mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
@@ -108,13 +108,13 @@ static bool guarded(const interpreter& run, errorreport* error, F work) {
         f = failure::outOfMemory;
     }
     if (razive::debug) printf("macro error %d\n", int(f));
-    if (const char* message = failureText(f)) error->addItem(macro::tr(message), 1, run.place());
+    if (const char* message = failureText(f)) error->addItem(macro::tr(message), severity::error, run.place());
     return false;
 }
 
 int macro::runMain(errorreport* error, const QString& parameter) {
     if (text->isEmpty()) {
-        error->addItem(tr("Unexpected end of File/File not found."), 1);
+        error->addItem(tr("Unexpected end of File/File not found."), severity::error);
         return 1;
     }
     text->engineeringNumbers = engineeringNumbers;
@@ -124,13 +124,13 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     std::optional<int> result;
     const abortable members(abortFlag);
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
-        error->addItem(tr("Executing abort."), 1);
+        error->addItem(tr("Executing abort."), severity::error);
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());
         return 1;
     }
     if (!result) return 1;
     if (razive::debug) printf("Macro completed");
-    error->addItem(tr("Macro completed."), 4);
+    error->addItem(tr("Macro completed."), severity::information);
     return *result;
 }
 

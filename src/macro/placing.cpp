@@ -3,11 +3,10 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/standsBelow.h"
 #include "drawing/drawingField.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
-
-#include <QSet>
 
 #include <functional>
 
@@ -41,16 +40,6 @@ cell* placeable(macro& run, cell* parent, cell* placed) {
 
 void setReference(macro& run, element* reference, cell* placed) {
     checkOpen(run, placed, [reference](drawingField* design) { return holds(design, reference); });
-    // An element doesn't know its cell: look for it in what would come below.
-    QSet<cell*> seen{placed};
-    QList<cell*> open{placed};
-    while (!open.isEmpty())
-        for (element* e : open.takeLast()->elements()) {
-            if (e == reference) refuse(run, placed);
-            cell* below = e->depend();
-            if (!below || seen.contains(below)) continue;
-            seen << below;
-            open << below;
-        }
+    if (standsBelow(reference, placed)) refuse(run, placed);
     reference->setCellRef(placed);
 }

@@ -176,7 +176,7 @@ void netListReader::readEagle() {
     for (const QString& line : table(partlist, "Part")) {
         const QStringList fields = line.split(blank, Qt::SkipEmptyParts);
         if (fields.size() != 6) {
-            if (!fields.isEmpty()) skip("Unsupported Entry", line, 1);
+            if (!fields.isEmpty()) skip("Unsupported Entry", line, severity::error);
             continue;
         }
         netListDevice device;
@@ -213,7 +213,7 @@ void netListReader::readAlliance() {
         const QStringList fields = rest.split(u',');
         if (record == u"C" && blank > 0) {
             if (fields.size() < 4) {
-                skip("Connector has not the correct format.", rest, 1);
+                skip("Connector has not the correct format.", rest, severity::error);
                 continue;
             }
             const int node = fields[3].toInt();
@@ -230,7 +230,7 @@ void netListReader::readAlliance() {
         pins = false;
         if (record == u"I") {
             if (fields.size() < 2) {
-                skip("Instance has not the correct format.", rest, 1);
+                skip("Instance has not the correct format.", rest, severity::error);
                 continue;
             }
             netListDevice device;

@@ -29,7 +29,7 @@ netList& netListReader::first() {
     return netlists.back();
 }
 
-void netListReader::skip(const char* message, const QString& detail, int rang) {
+void netListReader::skip(const char* message, const QString& detail, severity::level rang) {
     report->addItem(QCoreApplication::translate("netListModule", message), rang, detail);
 }
 

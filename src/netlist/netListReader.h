@@ -1,12 +1,11 @@
 #pragma once
 
 #include "netlist/netList.h"
+#include "setup/errorreport.h"
 
 #include <QByteArray>
 
 #include <vector>
-
-class errorreport;
 
 enum netlistformat {
     netlistAutomatic,
@@ -57,7 +56,7 @@ class netListReader {
     void readOrcad();
 
     netList& first();
-    void skip(const char* message, const QString& detail, int rang = 2);
+    void skip(const char* message, const QString& detail, severity::level rang = severity::strongWarning);
     // Puts the pin of a reference such as U1.3 on a node.
     void connectPin(netList& list, int node, const QString& device, const QString& pin, const QString& pinDetail,
                     const QString& deviceDetail);

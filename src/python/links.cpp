@@ -4,10 +4,9 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/standsBelow.h"
 #include "design/layoutDesign.h"
 #include "python/released.h"
-
-#include <QSet>
 
 static bool refuse(const char* why = "the cell would be placed in itself") {
     PyErr_SetString(PyExc_ValueError, why);
@@ -163,19 +162,9 @@ bool placeable(cell* parent, cell* placed) {
     return inReach(designOf(parent), placed) && (!closesCycle(parent, placed) || refuse());
 }
 
-static bool contains(cell* c, const element* searched, QSet<cell*>* seen) {
-    if (!c || seen->contains(c)) return false;
-    seen->insert(c);
-    for (element* e : c->elements())
-        if (e == searched || contains(e->depend(), searched, seen)) return true;
-    return false;
-}
-
-// A reference doesn't know its cell, but it can be looked for below the cell that it is to place.
 static bool closesCycle(element* reference, cell* placed) {
     const released lock;
-    QSet<cell*> seen;
-    return reference->depend() != placed && contains(placed, reference, &seen);
+    return reference->depend() != placed && standsBelow(reference, placed);
 }
 
 bool placeable(element* reference, cell* placed) {

@@ -27,26 +27,26 @@ QString lastReport;
 
 }  // namespace
 
-void errorreport::addItem(const QString& text, int rang, const QString& detail, int times) {
+void errorreport::addItem(const QString& text, severity::level rang, const QString& detail, int times) {
     if (text.isEmpty()) return;
     if (!known.contains(text)) {
         known.insert(text, items.size());
         items.emplace_back().text = text;
     }
     reportitem& item = items[known.value(text)];
-    item.rang = item.count ? std::min(item.rang, rang) : rang;
+    item.rang = item.count ? std::min(item.rang, int(rang)) : rang;
     item.count += times;
     if (!detail.isEmpty()) item.details.insert(detail);
 }
 
 void errorreport::addLoss(const QString& text, const QString& detail) {
     loss = true;
-    addItem(text, 1, detail);
+    addItem(text, severity::error, detail);
 }
 
 void errorreport::abort(QString text) {
     if (setup::debug) printf("Abort: %s\n", qPrintable(text));
-    addItem(tr("Aborted. ") + text, 0);
+    addItem(tr("Aborted. ") + text, severity::fatal);
 }
 
 QString errorreport::checkFile(QString fileName, bool write) {

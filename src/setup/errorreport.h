@@ -7,6 +7,10 @@
 
 #include <vector>
 
+namespace severity {
+enum level { fatal, error, strongWarning, warning, information };
+}
+
 // One message of a report. Repeated messages merge: a text comes once, with its count and what differed.
 struct reportitem {
     QString text;
@@ -16,11 +20,11 @@ struct reportitem {
 };
 
 // Collects what an operation has to tell, and turns it into one text, the worst first. One report belongs to one
-// thread. Severities ("rang"): 0 fatal error, 1 error, 2 strong warning, 3 warning, 4 information.
+// thread. Where a severity is a number ("rang"), it is that of severity::level.
 //
 //     errorreport report(nullptr, nullptr);
 //     report.setTitle(tr("Open of DXF-File"));
-//     report.addItem(tr("Unknown entity"), 3, name);
+//     report.addItem(tr("Unknown entity"), severity::warning, name);
 //     report.showReport();
 class errorreport : public QObject {
     Q_OBJECT
@@ -30,7 +34,7 @@ class errorreport : public QObject {
     void setTitle(const QString& text) { title = text; }
     // What varies between repetitions goes into detail, so that one line collects them. A text that is empty is
     // dropped.
-    void addItem(const QString& text, int rang, const QString& detail = QString(), int times = 1);
+    void addItem(const QString& text, severity::level rang, const QString& detail = QString(), int times = 1);
     // An error of a save: something that is in the design isn't in the file, or not with its shape.
     void addLoss(const QString& text, const QString& detail = QString());
     bool hasLoss() const { return loss; }

@@ -54,7 +54,7 @@ void guiWorkThread3::runMacro(QString file) {
     if (schematic* window = editor->schematicWindow; project::validSchematic(window)) run.setSchematic(window);
     run.manageMutexes();
     if (int code = run.execute(&report))
-        report.addItem(tr("main function exit code: ") + QString::number(code), 2);
+        report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
     if (!closing) report.showReport();
     guiWorkThread::refreshAfter(run);
     emit updateGui();

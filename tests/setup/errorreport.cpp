@@ -5,12 +5,12 @@
 TEST(ErrorReport, GroupsAndMerges) {
     errorreport report;
     report.setTitle("Open of DXF-File");
-    report.addItem("y", 3, "");
-    report.addItem("x", 3, "b");
-    report.addItem("x", 1, "a");
-    report.addItem("x", 2, "b");
-    report.addItem("", 0, "lost");
-    report.addItem("unknown severity", 9);
+    report.addItem("y", severity::warning, "");
+    report.addItem("x", severity::warning, "b");
+    report.addItem("x", severity::error, "a");
+    report.addItem("x", severity::strongWarning, "b");
+    report.addItem("", severity::fatal, "lost");
+    report.addItem("unknown severity", severity::level(9));
     EXPECT_EQ(report.getReport(), "Open of DXF-File\n\nErrors:\n\n3 x (a,b)\n\n\nWarnings:\n\n1 y\n\n\n");
     EXPECT_EQ(errorreport::getLastRang(), 1);
     EXPECT_EQ(errorreport::getLastRangString(), "with errors");
@@ -24,10 +24,10 @@ TEST(ErrorReport, GroupsAndMerges) {
 TEST(ErrorReport, MostSevereMessage) {
     errorreport report;
     EXPECT_EQ(report.getMostErrorMessage(), "");
-    report.addItem("warning", 3);
-    report.addItem("first", 1);
-    report.addItem("second", 1);
-    report.addItem("Executing abort.", 0);
+    report.addItem("warning", severity::warning);
+    report.addItem("first", severity::error);
+    report.addItem("second", severity::error);
+    report.addItem("Executing abort.", severity::fatal);
     EXPECT_EQ(report.getMostErrorMessage(), "first");
     report.abort("");
     EXPECT_EQ(report.getMostErrorMessage(), "Aborted. ");
@@ -35,8 +35,8 @@ TEST(ErrorReport, MostSevereMessage) {
 
 TEST(ErrorReport, ManyDifferentMessagesStayFast) {
     errorreport report;
-    for (int i = 0; i < 200000; ++i) report.addItem("label", 3, QString::number(i));
-    for (int i = 0; i < 200000; ++i) report.addItem("message " + QString::number(i), 3);
+    for (int i = 0; i < 200000; ++i) report.addItem("label", severity::warning, QString::number(i));
+    for (int i = 0; i < 200000; ++i) report.addItem("message " + QString::number(i), severity::warning);
     EXPECT_TRUE(report.getReport().contains("200000 label (0,1,10,100,"));
 }
 

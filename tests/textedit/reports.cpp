@@ -8,7 +8,7 @@ struct reports : editorTest {};
 static void report(const QString& title) {
     errorreport report;
     report.setTitle(title);
-    report.addItem("Cell name too long", 1, "Zellenüberschuss");
+    report.addItem("Cell name too long", severity::error, "Zellenüberschuss");
     report.showReport();
 }
 

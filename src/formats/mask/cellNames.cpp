@@ -26,7 +26,7 @@ static void makeUnique(namedCells& cells, QSet<QString> taken, errorreport* repo
         while (taken.contains(old + QString::number(n)));
         name = old + QString::number(n);
         taken.insert(name);
-        report->addItem("Cells of the same name: the later one renamed", 1, old + " to " + name);
+        report->addItem("Cells of the same name: the later one renamed", severity::error, old + " to " + name);
     }
 }
 

@@ -156,7 +156,7 @@ void reader::take(QByteArrayView command) {
         return;
     }
     if (first == '4' || (first == '9' && isBlank(second))) return takeUserCommand(command);
-    report.addItem(cif::tr("Unknow entry"), 3, shown(command));
+    report.addItem(cif::tr("Unknow entry"), severity::warning, shown(command));
 }
 
 // --- symbols and layers
@@ -180,10 +180,10 @@ int reader::findLayer(const QString& name) {
     if (const int found = layers::findLayer(name); found >= 0) return found;
     if (const int n = freeLayer(taken)) {
         layers::num[n].setName(name);
-        report.addItem(cif::tr("Add layer"), 4, name);
+        report.addItem(cif::tr("Add layer"), severity::information, name);
         return n;
     }
-    report.addItem(cif::tr("unknow layer"), 2, name);
+    report.addItem(cif::tr("unknow layer"), severity::strongWarning, name);
     return 1;
 }
 
@@ -206,7 +206,7 @@ void reader::takeUserCommand(QByteArrayView command) {
         element* text = symbol ? symbol->addText(layer, place, label) : nullptr;
         if (text && kind == 'X') text->setWidth(length(&w));
     } else {
-        report.addItem(cif::tr("Entry not used"), 3,
+        report.addItem(cif::tr("Entry not used"), severity::warning,
                        kind == 'A'   ? cif::tr("\"4A\" Declare cell boundary")
                        : kind == 'B' ? cif::tr("\"4B\" Attach instance name to cell")
                                      : cif::tr("\"4\" not known"));
@@ -229,7 +229,7 @@ void reader::takeShape(QByteArrayView command) {
                              : kind == 'W' ? cif::tr("Path outside cell. Element ignored.")
                              : kind == 'R' ? cif::tr("Circle outside cell. Element ignored.")
                                            : cif::tr("Cell reference outside cell. Element ignored.");
-        return report.addItem(what, kind == 'C' ? 4 : 3, shown(command));
+        return report.addItem(what, kind == 'C' ? severity::information : severity::warning, shown(command));
     }
     const bool inFull = command.startsWith("BOX") || command.startsWith("Box");
     words w(command, inFull ? 3 : 1);
@@ -300,7 +300,7 @@ strans reader::transformation(QByteArrayView word, words* w) {
             t.rotate(angle < 0 ? angle + 360 : angle);
         }
     } else {
-        report.addItem(cif::tr("Unknow transformation"), 3, QString::fromLatin1(word));
+        report.addItem(cif::tr("Unknow transformation"), severity::warning, QString::fromLatin1(word));
     }
     return t;
 }

@@ -130,7 +130,7 @@ void txt::saveCIF(cif* c) {
         c->writeLayer(layerNum);
         c->writeEntry(command("4N " + label.toUtf8(), {pos.x(), pos.y()}));
     }
-    c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), 2, name);
+    c->report->addItem(cif::tr("Text is saved as \"4N\" record (signal label)"), severity::strongWarning, name);
 }
 
 // --- references

@@ -72,7 +72,7 @@ class reader {
 
 char reader::decode(quint8 byte) {
     if (!ascii && characters[byte] != change) return characters[byte];
-    if (!ascii) report.addItem(electromask::tr("use ascii encoding"), 4, "");
+    if (!ascii) report.addItem(electromask::tr("use ascii encoding"), severity::information, "");
     ascii = true;
     return char(byte);
 }
@@ -166,7 +166,7 @@ void electromask::writeString(QString text) {
 }
 
 void electromask::save(layoutDesign* design) {
-    report->addItem(tr("layer information cannot be stored"), 4, "");
+    report->addItem(tr("layer information cannot be stored"), severity::information, "");
     const double scale = 1e-6 / design->databaseunits;
     struct rectangle {
         QPoint center;
@@ -181,7 +181,7 @@ void electromask::save(layoutDesign* design) {
         if (++shapes % 5000 == 0) loadProgress::endWhenAborted();
         rectangle r{};
         if (!i.currentElement->isRectangle(&r.center, &r.width, &r.height, &r.angle)) {
-            report->addItem(tr("non rectangular shape ignored"), 2, "");
+            report->addItem(tr("non rectangular shape ignored"), severity::strongWarning, "");
             continue;
         }
         const auto write = [&](char key, double value, double old, double factor) {
@@ -189,7 +189,7 @@ void electromask::save(layoutDesign* design) {
             writeString(QChar(key) + QString::number(element::runden(value * factor)));
         };
         if (element::runden(r.width / scale) == 0 || element::runden(r.height / scale) == 0)
-            report->addItem(tr("Shape(s) smaller than half a micrometre got the size 0."), 2, "");
+            report->addItem(tr("Shape(s) smaller than half a micrometre got the size 0."), severity::strongWarning, "");
         write('X', r.center.x(), before.center.x(), 1 / scale);
         write('Y', r.center.y(), before.center.y(), 1 / scale);
         write('W', r.width, before.width, 1 / scale);

@@ -116,7 +116,7 @@ void path::saveGDS(gds* g) {
     for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
         const int n = int(std::min<qsizetype>(most, points.size() - from));
         if (from + n < points.size())
-            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.", 3, "");
+            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.", severity::warning, "");
         begin(g, this, gdsii::path, gdsii::datatype);
         g->writeInt16(gdsii::pathtype, cap);
         g->writeInt32(gdsii::width, width);
@@ -226,7 +226,7 @@ void polygon::saveGDS(gds* g) {
         if (setup::debug)
             std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
                         p->points[0].x(), p->points[0].y());
-        g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", 3, "");
+        g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", severity::warning, "");
         polygons parts = divide(*p);
         if (parts.empty()) g->report->addLoss("Polygon splitting failed, data lost!");
         for (auto part = parts.rbegin(); part != parts.rend(); ++part) waiting.push_back(std::move(*part));
@@ -248,7 +248,7 @@ void cellrefArray::saveGDS(gds* g) {
     if (!refCell) return;
     if (trans.angle > 0.01)
         g->report->addItem(
-            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", 4,
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", severity::information,
             "");
     const auto write = [&](const cellrefArray& part) {
         g->writeData(gdsii::aref);

@@ -135,7 +135,7 @@ void reader::take(const gdsRecord& record) {
         case gdsii::propattr: attribute = record.int16(0); break;
         case gdsii::propvalue: properties.append(propertyItem(attribute, record.text())); break;
         case gdsii::endel: endElement(); break;
-        default: report.addItem(gds::tr("unknown/unsupported record(s)."), 3, QString::number(record.number));
+        default: report.addItem(gds::tr("unknown/unsupported record(s)."), severity::warning, QString::number(record.number));
     }
     // clang-format on
 }
@@ -160,7 +160,7 @@ void reader::units(const gdsRecord& record) {
         if (value > 1e-18 && value < 1e9) {
             *unit = value;
         } else {
-            report.addItem(gds::tr("Invalid unit ignored."), 1, QString::number(value));
+            report.addItem(gds::tr("Invalid unit ignored."), severity::error, QString::number(value));
         }
     };
     if (takeUserunits) take(record.real8(0), &design->userunits);
@@ -193,7 +193,7 @@ void reader::begin(int what) {
 
 void reader::takeWidth(int value) {
     width = value;
-    if (width < 0) report.addItem("Element(s) with negative (=absolute) width.", 4, QString::number(width));
+    if (width < 0) report.addItem("Element(s) with negative (=absolute) width.", severity::information, QString::number(width));
 }
 
 // A boundary may be longer than one record.
@@ -286,11 +286,11 @@ element* reader::buildArray() {
         buildInstances(nx, ny);
         return nullptr;
     }
-    if (!exact) report.addItem(gds::tr("Cell array with fractional steps, steps rounded."), 1, name);
+    if (!exact) report.addItem(gds::tr("Cell array with fractional steps, steps rounded."), severity::error, name);
     cellrefArray* e = place(structure->addCellrefArray(nullptr, {point(0), point(1), point(2)}, nx, ny));
     if (e->trans.getAngle() > 0.01)
         report.addItem(
-            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", 4,
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", severity::information,
             "");
     name.clear();
     mirror = false;
@@ -307,7 +307,7 @@ void reader::buildInstances(int nx, int ny) {
                              roundUp(o.y() + part(o.y(), a.y(), i, nx) + part(o.y(), b.y(), j, ny))));
             if (!properties.isEmpty()) e->addProperty(properties);
         }
-    report.addItem(gds::tr("Cell array with fractional steps, single references made."), 4, name);
+    report.addItem(gds::tr("Cell array with fractional steps, single references made."), severity::information, name);
     name.clear();
     mirror = false;
 }
@@ -341,7 +341,7 @@ static void takeLayerNames(layoutDesign* design, errorreport& report) {
     while (*link && (*link)->thisCell->cellName != "LayerNames") link = &(*link)->nextCell;
     cellList* node = *link;
     if (!node) return;
-    report.addItem(gds::tr("layer names read from file"), 4, "");
+    report.addItem(gds::tr("layer names read from file"), severity::information, "");
     node->thisCell->readLayerCell();
     *link = node->nextCell;
     for (cell* c : cellWalk(design->firstCell)) c->deleteRefs(node->thisCell);

@@ -87,7 +87,7 @@ QString gds::toGdsText(QString fileName) {
 static int fitting(gds* g, const QStringList& values, int itemSize, int record) {
     const int most = (65535 - 4) / itemSize;
     if (values.size() <= most) return int(values.size());
-    g->report->addItem(gds::tr("Line with more values than a record can hold, values lost."), 1, records[record].name);
+    g->report->addItem(gds::tr("Line with more values than a record can hold, values lost."), severity::error, records[record].name);
     return most;
 }
 
@@ -119,7 +119,7 @@ void gds::save(QStringList lines) {
         const qsizetype colon = line.indexOf(':');
         const int record = colon < 0 ? -1 : numbers.value(line.left(colon).toUpper(), -1);
         if (record < 0) {
-            if (!line.trimmed().isEmpty()) report->addItem(tr("Line that is no record, not written."), 1);
+            if (!line.trimmed().isEmpty()) report->addItem(tr("Line that is no record, not written."), severity::error);
             continue;
         }
         const QString rest = line.mid(colon + 1).trimmed();

@@ -94,14 +94,14 @@ static void pad(fileWrite& file) {
 static void validate(const QString& fileName, fileWrite& file, errorreport& report) {
     if (setup::debug) std::printf("gds file hash: %s\n", qPrintable(file.getHash()));
     if (file.checkHash()) {
-        report.addItem(gds::tr("validation ok"), 4, "");
+        report.addItem(gds::tr("validation ok"), severity::information, "");
     } else {
-        report.addItem(gds::tr("file validation error"), 1, "");
+        report.addItem(gds::tr("file validation error"), severity::error, "");
     }
     const QByteArray line = (file.getHash() + "  " + QFileInfo(fileName).fileName() + "\n").toUtf8();
     QFile sum(fileName + ".sha1");
     if (!sum.open(QIODevice::WriteOnly) || sum.write(line) != line.size() || !sum.flush())
-        report.addItem(gds::tr("checksum not stored"), 1, "");
+        report.addItem(gds::tr("checksum not stored"), severity::error, "");
 }
 
 fileResult gds::save(QString fileName, layoutDesign* design) {

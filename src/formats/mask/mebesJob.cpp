@@ -109,7 +109,7 @@ bool jobReader::take(const QString& command, const QStringList& fields, bool con
     } else if (command == "ORIENT") {
         takeOrientation(fields);
     } else {
-        if (!command.startsWith('*')) report.addItem(mebes::tr("unknow/unsupported command"), 3, command);
+        if (!command.startsWith('*')) report.addItem(mebes::tr("unknow/unsupported command"), severity::warning, command);
         return false;
     }
     return true;
@@ -138,7 +138,7 @@ void jobReader::takeChip(const QStringList& fields) {
     if (fields.size() < 2) return;
     QString pattern = fields[1].trimmed().remove('-');
     if (pattern.contains('/') || pattern.contains('\\')) {
-        report.addItem(mebes::tr("Pattern outside of the folder ignored."), 3, pattern);
+        report.addItem(mebes::tr("Pattern outside of the folder ignored."), severity::warning, pattern);
         return;
     }
     pattern.insert(std::min<qsizetype>(9, pattern.size()), '.');
@@ -210,7 +210,7 @@ void jobReader::takeTitle(QChar letter, const QString& text) {
 fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType) {
     errorreport report;
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
-    report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), 2, "");
+    report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), severity::strongWarning, "");
     QFile file(fileName);
     if (!file.open(QIODevice::ReadOnly)) {
         report.abort(report.checkFile(fileName, false));

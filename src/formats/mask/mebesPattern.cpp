@@ -19,7 +19,7 @@ mebesPattern::mebesPattern(QString fileName, double databaseunits, errorreport* 
     if (!QFileInfo::exists(fileName)) {
         const QFileInfo info(fileName);
         fileName = info.absolutePath() + "/" + info.fileName().toLower();
-        report->addItem(mebes::tr("File not found, try") + " \"" + fileName + "\"", 4, "");
+        report->addItem(mebes::tr("File not found, try") + " \"" + fileName + "\"", severity::information, "");
     }
     file.setFileName(fileName);
 }
@@ -107,7 +107,7 @@ void mebesPattern::read(cell* c, int onLayer) {
     while (record()) {
     }
     file.close();
-    report->addItem("MEBES version " + QString::number(version), 4, "");
+    report->addItem("MEBES version " + QString::number(version), severity::information, "");
 }
 
 bool mebesPattern::record() {
@@ -150,7 +150,7 @@ bool mebesPattern::record() {
     if (code >= 16 && code <= 20) {
         put(readFigure(code, first * 4 + (second >> 6) + 1));
     } else {
-        report->addItem("unknow code", 3, QString::number(second));
+        report->addItem("unknow code", severity::warning, QString::number(second));
     }
     return true;
 }

@@ -84,7 +84,7 @@ void txt::saveOASIS(oasis* o) {
     if (info & hasX) o->writeSignedInteger(m.textX);
     if (info & hasY) o->writeSignedInteger(m.textY);
     const auto lost = [o](bool when, const QString& what) {
-        if (when) o->report->addItem(what, 4, "");
+        if (when) o->report->addItem(what, severity::information, "");
     };
     lost(presentation != setup::defaultTextPresentation,
          oasis::tr("Text presentation can not be saved in OASIS files."));

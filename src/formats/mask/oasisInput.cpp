@@ -44,21 +44,21 @@ quint64 oasisInput::number64() {
         if (shift < 64) value |= bits << shift;
         tooLarge |= bits && (shift >= 64 || bits << shift >> shift != bits);
     }
-    if (tooLarge) report.addItem(oasis::tr("Unsigned Long Integer with more then 60 Bit."), 2, "");
+    if (tooLarge) report.addItem(oasis::tr("Unsigned Long Integer with more then 60 Bit."), severity::strongWarning, "");
     return value;
 }
 
 quint32 oasisInput::number() {
     const quint64 value = number64();
     if (value > std::numeric_limits<quint32>::max())
-        report.addItem(oasis::tr("Unsigned Integer with more then 32 Bit."), 2, "");
+        report.addItem(oasis::tr("Unsigned Integer with more then 32 Bit."), severity::strongWarning, "");
     return quint32(value);
 }
 
 const char* const oasisInput::tooLong = QT_TRANSLATE_NOOP("oasis", "Integer with more then 32 Bit.");
 
 int oasisInput::fit(std::int64_t value, const char* message) {
-    if (value != int(value)) report.addItem(oasis::tr(message), 2, "");
+    if (value != int(value)) report.addItem(oasis::tr(message), severity::strongWarning, "");
     return int(value);
 }
 
@@ -171,9 +171,9 @@ bool oasisInput::inflateMore() {
 // Goes on behind the block's bytes, also when the data ended before them.
 void oasisInput::leaveBlock() {
     const z_stream& z = block->state;
-    if (!z.total_out) report.addItem(oasis::tr("Error in decompression, no data"), 2, "");
+    if (!z.total_out) report.addItem(oasis::tr("Error in decompression, no data"), severity::strongWarning, "");
     if (z.total_out != block->inflatedSize || z.total_in != block->deflatedSize)
-        report.addItem(oasis::tr("Error in decompression"), 2, "");
+        report.addItem(oasis::tr("Error in decompression"), severity::strongWarning, "");
     while (block->left && !file.eof) {
         const int n = int(std::min<quint64>(block->left, fileRead::longest));
         file.take(n);

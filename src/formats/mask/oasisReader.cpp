@@ -139,7 +139,7 @@ void reader::takeMagic() {
         if (in.byte() != expected) throw fileFailure(oasis::tr("File is not OASIS-Format."));
     // Some tools end the line without the carriage return.
     const quint8 next = in.byte();
-    if (next != '\n' && (next != '\r' || in.byte() != '\n')) report.addItem(oasis::tr("Incorrect magic bytes"), 3, "");
+    if (next != '\n' && (next != '\r' || in.byte() != '\n')) report.addItem(oasis::tr("Incorrect magic bytes"), severity::warning, "");
 }
 
 void reader::take(quint32 record) {
@@ -208,7 +208,7 @@ std::pair<quint32, quint32> reader::interval() {
     constexpr quint32 all = layers::count - 1;
     const quint32 type = in.number();
     if (type > 4) {
-        report.addItem(oasis::tr("Error in layername/textlayername"), 2, "");
+        report.addItem(oasis::tr("Error in layername/textlayername"), severity::strongWarning, "");
         return {1, 0};
     }
     if (type == 0) return {0, all};
@@ -257,7 +257,7 @@ void reader::beginCell(const oasisName& name) {
 // A factor that no placement can have becomes 1.
 double reader::checked(double factor) {
     if (std::isfinite(factor) && factor != 0) return factor;
-    report.addItem(oasis::tr("Invalid magnification ignored."), 2, QString::number(factor));
+    report.addItem(oasis::tr("Invalid magnification ignored."), severity::strongWarning, QString::number(factor));
     return 1;
 }
 
@@ -372,7 +372,7 @@ pointArray reader::takePoints(bool closed) {
 // A value that no record has set since the cell began.
 std::int64_t reader::given(std::int64_t value) {
     if (value >= 0) return value;
-    report.addItem(oasis::tr("Shape(s) without a size."), 2, "");
+    report.addItem(oasis::tr("Shape(s) without a size."), severity::strongWarning, "");
     return 0;
 }
 

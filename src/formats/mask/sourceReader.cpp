@@ -62,7 +62,7 @@ void recordReader::read(int code, int L) {
     if (code) ++(known.contains(code) && L == right && L >= shortest.value(code) ? valid : invalid);
     if (right != L) {
         skip(L);
-        report.addItem(source::tr("invalid code %1").arg(code), 1, QString::number(L));
+        report.addItem(source::tr("invalid code %1").arg(code), severity::error, QString::number(L));
         return;
     }
     switch (code) {
@@ -87,7 +87,7 @@ void recordReader::read(int code, int L) {
             return outline(L);
     }
     skip(L);
-    report.addItem(source::tr("invalid code"), 1, QString::number(code));
+    report.addItem(source::tr("invalid code"), severity::error, QString::number(code));
 }
 
 void recordReader::text(int L) {
@@ -188,7 +188,7 @@ QString source::open(QString fileName, QString cellName) {
     if (input.open()) return report->checkFile(fileName, false);
     cell* c = design->addCell(cellName);
     if (setup::debug) std::printf(" load %s\n", qPrintable(cellName));
-    if (input.eof) report->addItem(tr("File empty."), 1, fileName);
+    if (input.eof) report->addItem(tr("File empty."), severity::error, fileName);
     recordReader records(input, c, *this);
     loadProgress progress(design, counter);
     while (!input.eof) {
@@ -219,7 +219,7 @@ static void readAll(source& reader, const QString& fileName) {
         if (problem.isEmpty())
             source::rememberFiles(fileName, {file});
         else
-            reader.report->addItem(problem, 1, file);
+            reader.report->addItem(problem, severity::error, file);
         tried.insert(name);
     }
 }

@@ -145,11 +145,11 @@ void saving::adaptDesign(errorreport* report) const {
     for (cell* c : cellWalk(design->firstCell)) {
         const QString& name = names.at(c);
         if (name == source::cellname(c->cellName)) continue;
-        report->addItem("Cell renamed", 2, c->cellName + " to " + name);
+        report->addItem("Cell renamed", severity::strongWarning, c->cellName + " to " + name);
         c->cellName = name;
     }
     if (factor() == 1) return;
-    report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."), 2);
+    report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."), severity::strongWarning);
     const double scale = factor();
     for (cell* c : cellWalk(design->firstCell)) c->resize(scale);
     design->databaseunits = source::databaseUnit();

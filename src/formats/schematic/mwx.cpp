@@ -97,7 +97,7 @@ fileResult mwx::save(schematicDesign* design, const QString& fileName) {
     }
     for (sheet* s : waiting) {
         s->saveMWX(&stream);
-        report.addItem(tr("sheet requires not served component"), 2, missing(s));
+        report.addItem(tr("sheet requires not served component"), severity::strongWarning, missing(s));
     }
     stream << "</MaskwerkSchematic>\n";
     stream.flush();

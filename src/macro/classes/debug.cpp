@@ -30,7 +30,7 @@ static void save(macro& run, const QString& name) {
     QFile file(name);
     const QByteArray text = reportText().toUtf8();
     if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
-        run.running->tell(macro::tr("Can not open File.") + name, 2);
+        run.running->tell(macro::tr("Can not open File.") + name, severity::strongWarning);
 }
 
 static void show() {
