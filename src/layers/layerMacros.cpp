@@ -1,14 +1,10 @@
 #include "layers/layers.h"
 
-#include "design/layoutDesign.h"
+#include "fileio/saveText.h"
 #include "layers/layerMacro.h"
 #include "setup/macroLiteral.h"
 #include "netlist/netLibrary.h"
-#include "setup/errorreport.h"
 #include "setup/setup.h"
-
-#include <QFileInfo>
-#include <QSaveFile>
 
 #include <algorithm>
 
@@ -49,32 +45,13 @@ static QString headerName(const QString& fileName) {
     return fileName.section('/', -1).replace('\n', ' ').replace('\r', ' ');
 }
 
-static void writeMacro(const QString& title, const QString& fileName, const QString& text, layoutDesign* field) {
-    errorreport report;
-    report.setTitle(title + " \"" + fileName + "\"");
-    QSaveFile file(fileName);
-    file.setDirectWriteFallback(true);
-    const QByteArray bytes = text.toUtf8();
-    const QFileInfo old(fileName);
-    if (old.exists() && !old.isFile())  // a device would be replaced by a file
-        report.abort(report.checkFile(fileName, false));
-    else if (!file.open(QIODevice::WriteOnly))
-        report.abort(layers::tr("Can not open File."));
-    // A full disk shows in the first two, and never in commit(), which would replace the old file by a cut one.
-    else if (file.write(bytes) != bytes.size() || !file.flush() || !file.commit())
-        report.abort(report.checkFile(fileName, true));
-    if (!field) return report.showReport();
-    const QString result = report.getReport();
-    field->tellReport(result, errorreport::getLastRang());
-}
-
 void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
                    "\n#help=technology file automatically generated\n\n\nint main(){\n"
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
     for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
     text += saveTechnologyLayerMacro(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
-    writeMacro(tr("Generate Macro Technogiefile"), fileName, text, field);
+    saveText(tr("Generate Macro Technogiefile"), fileName, text, field);
 }
 
 void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {
@@ -83,5 +60,5 @@ void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {
     for (int n = 0; n < count; ++n)
         if (num[n].enabled && num[n].thickness3d)
             text += QString("layers::num[%1].").arg(n) + statement("set3dView", {num[n].level3d, num[n].thickness3d});
-    writeMacro(tr("Generate 3D Setup Macro"), fileName, text + "}\n", field);
+    saveText(tr("Generate 3D Setup Macro"), fileName, text + "}\n", field);
 }

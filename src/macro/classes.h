@@ -16,6 +16,8 @@ class file;
 class layer;
 class layerTranslator;
 class layers;
+class netList;
+class netListDevice;
 class netListModule;
 class pointArray;
 class project;
@@ -101,5 +103,9 @@ template <>
 const macroClass& classOf<textDisplay>();
 template <>
 const macroClass& classOf<textEdit>();
+template <>
+const macroClass& classOf<netList>();
+template <>
+const macroClass& classOf<netListDevice>();
 template <>
 const macroClass& classOf<netListModule>();

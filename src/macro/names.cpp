@@ -37,6 +37,8 @@ static const QHash<QString, builtIn>& table() {
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
+        {"netList", type<netList>()},
+        {"netListDevice", type<netListDevice>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},

@@ -18,9 +18,9 @@ void netListNodes::rename(qsizetype place, const QString& name) {
     byName.add(name, place);
 }
 
-void netListDevices::append(const netListDevice& device) {
-    byName.add(device.devicename, devices.size());
-    devices.append(device);
+void netListDevices::append(netListDevice device) {
+    byName.add(device.devicename, size());
+    devices.push_back(std::move(device));
 }
 
 void netListDevices::rename(qsizetype place, const QString& name) {
@@ -30,9 +30,9 @@ void netListDevices::rename(qsizetype place, const QString& name) {
 }
 
 void netListDevices::removeAt(qsizetype place) {
-    devices.removeAt(place);
+    devices.erase(devices.begin() + place);
     byName.clear();
-    for (qsizetype i = 0; i < devices.size(); i++) byName.add(devices[i].devicename, i);
+    for (qsizetype i = 0; i < size(); i++) byName.add(devices[i].devicename, i);
 }
 
 void netList::clear() {

@@ -56,13 +56,29 @@ std::vector<int> sortedPins(const netListDevice& device) {
     return order;
 }
 
-// A device that no library knows is written as the call of a sub-circuit.
+// The elements of a SPICE file keep their letter in front of what stands behind the nodes: "R 10k". Their pins have a
+// place, but no name.
+bool isElement(const netListDevice& device) {
+    const QString &name = device.devicename, &kind = device.cellname;
+    return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
+           std::all_of(device.connections.begin(), device.connections.end(),
+                       [](const auto& p) { return p.name.isEmpty(); });
+}
+
+QString spiceElement(const netListDevice& device, const netList& netlist) {
+    QString line = device.devicename;
+    for (const netListDeviceConnection& pin : device.connections)
+        if (pin.node >= 0) line += ' ' + netlist.getNodeName(pin.node);
+    return (line + device.cellname.mid(1)).trimmed();
+}
+
+// Any other device that no library knows is written as the call of a sub-circuit.
 QString spiceCall(const netListDevice& device, const netList& netlist) {
     QString line = 'X' + (device.devicename.isEmpty() ? QStringLiteral("unnamed") : device.devicename) + ' ';
     const auto& pins = device.connections;
     int first = -1;  // the pin that counts for those of its name
     for (int i : sortedPins(device)) {
-        if (first < 0 || pins[i].name != pins[first].name) first = i;
+        if (first < 0 || pins[i].name != pins[first].name || pins[i].name.isEmpty()) first = i;
         line += netlist.getNodeName(pins[first].node) + ' ';
     }
     line += (device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname) + ' ';
@@ -103,12 +119,42 @@ QString netList::genNetlist(QString format, netListChars chars) {
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, device.devicename),
                               chars, device, *this);
         else if (spice)
-            line = spiceCall(device, *this);
+            line = isElement(device) ? spiceElement(device, *this) : spiceCall(device, *this);
         else if (qucs)
             line = qucsCall(device, *this);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     return processNetlistParameter(lines, chars);
+}
+
+// Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
+// the pins of calls do.
+QString netList::genDefinitions(const QString& format, const netListChars& chars) {
+    if (!callable || !format.contains("spice", Qt::CaseInsensitive)) return {};
+    QString globals, text;
+    QSet<const netList*> known{this};
+    std::vector<netList*> pending{this};
+    for (std::size_t i = 0; i < pending.size(); i++) {
+        netList& definition = *pending[i];
+        for (const netListDevice& device : std::as_const(definition.devices)) {
+            netList* called = device.libcomponent ? nullptr : callable->value(device.cellname);
+            if (!called || known.contains(called)) continue;
+            known.insert(called);
+            pending.push_back(called);
+        }
+        for (const netListNode& node : std::as_const(definition.nodes))
+            if (const QString line = ".global " + node.name + "\r\n";
+                node.kind == netListNode::global && !globals.contains(line))
+                globals += line;
+        if (i == 0) continue;
+        QStringList head = definition.getExternalNodes();
+        head.sort();
+        head.prepend(definition.cellname);
+        if (!definition.parameters.isEmpty()) head += definition.parameters;
+        text += ".subckt " + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) + ".ends " +
+                definition.cellname + "\r\n";
+    }
+    return globals + text;
 }
 
 QString netList::genModels(QString format, netListChars chars) {
@@ -123,6 +169,8 @@ QString netList::genModels(QString format, netListChars chars) {
         known.insert(model);
         models += model;
     }
+    const QString definitions = genDefinitions(format, chars);
+    if (!definitions.isEmpty()) models += definitions;
     return processNetlistParameter(models.join("\r\n"), chars);
 }
 

@@ -3,6 +3,7 @@
 #include "netlist/netListLines.h"
 
 #include <QHash>
+#include <QRegularExpression>
 
 // How many nodes an element has, by its letter; 0 for letters that are none.
 static int pinsOf(QChar letter) {
@@ -88,6 +89,7 @@ void spiceReader::control(const QString& line) {
         current = input.netlists.size();
         netList& list = input.netlists.emplace_back();
         list.cellname = names.value(1);
+        list.parameters = values;
         for (int i = 2; i < names.size(); i++) list.addExternalNode(names[i], i - 2);
     } else if (begins(".ends")) {
         netListWords words(line);
@@ -117,6 +119,17 @@ void spiceReader::statement(const QString& line) {
         input.skip("Unsupported Entry", line);
 }
 
+// "w=2u l = 1u": names and their values.
+static QList<componentParameter> parametersOf(QString values) {
+    QList<componentParameter> list;
+    for (const QString& word : values.replace(" =", "=").replace("= ", "=").split(' ', Qt::SkipEmptyParts)) {
+        componentParameter& parameter = list.emplace_back();
+        parameter.name = word.section('=', 0, 0);
+        parameter.stringValue = word.section('=', 1);
+    }
+    return list;
+}
+
 // A call names the definition in the letters of the definition. Values go with the name only when a library has to find
 // the cell by them.
 void spiceReader::nameCells() {
@@ -128,19 +141,30 @@ void spiceReader::nameCells() {
         if (!spelling.contains(name.toLower())) spelling.insert(name.toLower(), name);
     }
     for (const valuedCall& c : calls) {
-        QString& cell = input.netlists[c.netlist].devices[c.device].cellname;
-        if (defined.contains(cell)) continue;
-        if (const auto known = spelling.constFind(cell.toLower()); known != spelling.constEnd())
-            cell = *known;
-        else if (!c.values.isEmpty())
+        netListDevice& device = input.netlists[c.netlist].devices[c.device];
+        QString& cell = device.cellname;
+        if (const auto known = spelling.constFind(cell.toLower()); known != spelling.constEnd()) {
+            if (!defined.contains(cell)) cell = *known;
+            device.parameters = parametersOf(c.values);
+        } else if (!c.values.isEmpty()) {
             cell += ' ' + c.values;
+        }
     }
+}
+
+// A simulator takes the first line of a whole deck for its title, whatever it holds.
+static bool hasTitle(const QString& text) {
+    static const QRegularExpression end(
+        "^\\.end\\s*$", QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return !text.startsWith(u'.') && text.contains(end);
 }
 
 void spiceReader::read() {
     input.first();
     QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
-    for (netListLines lines(input.text); !lines.atEnd();) {
+    netListLines lines(input.text);
+    if (hasTitle(input.text)) lines.next();
+    while (!lines.atEnd()) {
         const QString line = lines.next();
         if (line.startsWith(u'*')) continue;
         if (line.startsWith(u'+')) {

@@ -57,7 +57,10 @@ const macroClass& classOf<razive>() {
             {"filename", property{&r::currentFilename, &r::changeFilename}},
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
-            {"netlistTool", &r::netlistTool},
+            {"netlistTool", part{[](macro& run, r* window) {
+                 run.lockNet(window);
+                 return window->netlistTool;
+             }}},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
             {"debug", &r::debug},
