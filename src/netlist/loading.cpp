@@ -63,9 +63,13 @@ void netListModule::loadNetlist(QString fileName, netlistformat format) {
     report.showReport();
 }
 
+QString netListModule::loadStatement(const QString& fileName) {
+    return "razive->netlistTool->netlistLoad(" + macroLiteral(fileName) + ");";
+}
+
 void netListModule::netlistLoad(QString fileName) {
     loadNetlist(fileName);
-    drawing->macroAdd("razive->netlistTool->netlistLoad(" + macroLiteral(fileName) + ");");
+    drawing->macroAdd(loadStatement(fileName));
 }
 
 // --- Taking netlists in ---
@@ -90,7 +94,7 @@ class arrival {
     std::vector<netList>& read;
     layoutDesign& design;
     QSet<QString> cellnames, globalNodes;
-    QSet<std::pair<std::size_t, qsizetype>> tiedPorts;  // global nodes that calls connect to something else
+    QSet<std::pair<std::size_t, QString>> tiedPorts;  // global nodes that calls connect to something else
     bool undoPrepared = false;
 };
 
@@ -141,9 +145,10 @@ void arrival::tie(netList& caller, netListDevice& call, std::size_t called) {
         if (ports[i].kind != netListNode::external) continue;
         netListDeviceConnection& pin = call.connections[i];
         if (pin.name.isEmpty()) pin.name = ports[i].name;
-        if (globalNodes.contains(ports[i].name) && pin.node >= 0 && caller.getNodeName(pin.node) != ports[i].name)
-            tiedPorts.insert({called, i});
     }
+    for (const netListDeviceConnection& pin : call.connections)
+        if (globalNodes.contains(pin.name) && pin.node >= 0 && caller.getNodeName(pin.node) != pin.name)
+            tiedPorts.insert({called, pin.name});
     call.status = cellnames.contains(call.cellname) ? netListDevice::found : netListDevice::isNetlist;
 }
 
@@ -159,7 +164,7 @@ void arrival::tieCalls() {
 void arrival::markGlobalNodes() {
     for (std::size_t i = 0; i < read.size(); i++)
         for (qsizetype place = 0; place < read[i].nodes.size(); place++)
-            if (globalNodes.contains(read[i].nodes[place].name) && !tiedPorts.contains({i, place}))
+            if (globalNodes.contains(read[i].nodes[place].name) && !tiedPorts.contains({i, read[i].nodes[place].name}))
                 read[i].nodes.setKind(place, netListNode::global);
 }
 

@@ -19,9 +19,10 @@ QStringList netLibrary::names() {
     return all;
 }
 
-void netLibrary::add(const QString& fileName) {
+void netLibrary::add(const QString& fileName, bool received) {
     const QMutexLocker lock(&listMutex);
-    list += {.type = fileName.endsWith("CATAL") ? allianceCatalogue : components, .name = fileName};
+    list +=
+        {.type = fileName.endsWith("CATAL") ? allianceCatalogue : components, .name = fileName, .received = received};
 }
 
 void netLibrary::removeAt(qsizetype place) {
@@ -47,7 +48,8 @@ void netLibrary::loadSettings() {
     for (int i = 0; i < count; i++) {
         const QString place = QString::number(i);
         stored += {.type = settings.value("library/type" + place, 0).toInt(),
-                   .name = settings.value("library/name" + place, "noname").toString()};
+                   .name = settings.value("library/name" + place, "noname").toString(),
+                   .received = settings.value("library/received" + place, false).toBool()};
     }
     const QMutexLocker lock(&listMutex);
     list = stored;
@@ -60,5 +62,6 @@ void netLibrary::saveSettings() {
     for (qsizetype i = 0; i < all.size(); i++) {
         settings.setValue("library/name" + QString::number(i), all[i].name);
         settings.setValue("library/type" + QString::number(i), all[i].type);
+        settings.setValue("library/received" + QString::number(i), all[i].received);
     }
 }

@@ -9,11 +9,12 @@ struct netLibrary {
     enum types { components, allianceCatalogue };
 
     int type = components;
-    QString name;  // the path as it was given
+    QString name;           // the path as it was given
+    bool received = false;  // named by a file that the user has opened: its rules run no macros
 
     static QList<netLibrary> inUse();
     static QStringList names();
-    static void add(const QString& fileName);  // its type follows from the name
+    static void add(const QString& fileName, bool received = false);  // its type follows from the name
     static void removeAt(qsizetype place);
     static void removeAll();
 

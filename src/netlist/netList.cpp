@@ -29,8 +29,16 @@ void netListDevices::rename(qsizetype place, const QString& name) {
     byName.add(name, place);
 }
 
-void netListDevices::removeAt(qsizetype place) {
-    devices.erase(devices.begin() + place);
+void netListDevices::remove(const std::vector<qsizetype>& places) {
+    if (places.empty()) return;
+    auto next = places.begin();
+    qsizetype place = 0;
+    std::erase_if(devices, [&](const netListDevice&) {
+        const bool goes = next != places.end() && *next == place;
+        next += goes;
+        place++;
+        return goes;
+    });
     byName.clear();
     for (qsizetype i = 0; i < size(); i++) byName.add(devices[i].devicename, i);
 }

@@ -30,7 +30,8 @@ class netListDevices {
 
     void append(netListDevice device);
     void rename(qsizetype place, const QString& name);
-    void removeAt(qsizetype place);  // the ones behind it move up
+    void removeAt(qsizetype place) { remove({place}); }
+    void remove(const std::vector<qsizetype>& places);  // in their order; the ones behind them move up
     void clear() { *this = {}; }
 
  private:

@@ -1,12 +1,17 @@
 #include "netlist/netListModule.h"
 
+#include "app/project.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netDock.h"
 #include "netlist/netLibrary.h"
 
 static int windows = 0;
 
-netListModule::netListModule(drawingField* drawing, razive* window) : drawing(drawing), raziveWindow(window) {
+netListModule::netListModule(drawingField* drawing, razive* window)
+    : drawing(drawing), raziveWindow(window), dock(new netDock(tr("Netlist"))), form(dock->panel) {
+    connectDock();
     if (windows++ == 0) netLibrary::loadSettings();  // later ones find what the others have added
     // A file may bring a netlist along with its cells, on the thread that reads it.
     connect(drawing, &drawingField::newNetlist, this, qOverload<const netList&>(&netListModule::setNetlist),
@@ -16,7 +21,10 @@ netListModule::netListModule(drawingField* drawing, razive* window) : drawing(dr
 netListModule::~netListModule() {
     windows--;
     netLibrary::saveSettings();
+    delete dock;
 }
+
+layoutDesign& netListModule::design() const { return *drawing; }
 
 // --- The netlists ---
 
@@ -37,4 +45,10 @@ void netListModule::setNetlist(const netList& net) {
 
 void netListModule::setCurrentNetlist() {
     if (!libraryBusy) netlists.current = netlists.find(source, drawing->currentCell->cellName);
+}
+
+void netListModule::renameDevice(netListDevice* device, const QString& name) {
+    for (const project& entry : project::projects)
+        if (entry.raziveWindow) entry.raziveWindow->netlistTool->netlists.rename(device, name);
+    device->devicename = name;
 }

@@ -8,9 +8,13 @@
 
 #include <atomic>
 
+class QListWidgetItem;
 class componentPlacement;
 class drawingField;
 class errorreport;
+class layoutDesign;
+class netDock;
+class netWidget;
 class razive;
 
 // The netlist tool of a layout window: its loaded, extracted and drawn netlists, and what places and routes by them.
@@ -26,6 +30,7 @@ class netListModule : public QObject {
     ~netListModule() override;
 
     razive* window() const { return raziveWindow; }
+    layoutDesign& design() const;
 
     void netMutexLock() { netMutex.lock(); }  // it is not recursive
     bool netMutexTryLock() { return netMutex.tryLock(); }
@@ -63,6 +68,14 @@ class netListModule : public QObject {
     void buildConnect();
     void extractNetlist();
 
+    static void renameDevice(netListDevice* device, const QString& name);  // in whichever tool it is
+    void placeStatusCheck(netList* netlist);                               // how far the layout has its devices
+
+    // How a route goes on: at most one of the first three.
+    struct routeStyles {
+        bool mode90 = true, mode45 = false, modeFine = false, modeAdjust = true;
+    } styles;
+
     void initDock();  // adds the dock, hidden
     void showDock();
 
@@ -73,6 +86,19 @@ class netListModule : public QObject {
 
  public slots:
     void rebuildGui();  // refreshes the dock when it is visible
+    void rebuild();     // the same for who holds the locks
+    void rebuildPlaceList();
+    void rebuildNodeList();
+    void placeListClicked(QListWidgetItem* item);
+    void placeListDblClicked(QListWidgetItem* item);
+    void nodeListClicked(QListWidgetItem* item);
+    void nodeListDblClicked(QListWidgetItem* item);
+    void lvsListClicked(QListWidgetItem* item);
+    void nodeShowConnections();
+    void setRoute90();
+    void setRoute45();
+    void setRouteFine();
+    void setRouteAdjust();
     void chooseNetlistGui();
     void saveAsNetlistGui();
     void libraryAdd();
@@ -102,14 +128,24 @@ class netListModule : public QObject {
     void autoRoute();
 
  private:
+    static QString loadStatement(const QString& fileName);
     QString netlistText(netList& netlist, const QString& format, const QString& fileName);
     void saveAs(const netList* netlist, QString fileName, int format);
     void saveAsNetlist();
     void showNetlist(netList* netlist);
     void findConnections(bool anew);
+    bool lockChange();
+    void unlockChange();
+    bool makeRoom();
+    void chooseNetlist();
+    void connectDock();
+    void toggleStyle(bool* style);
 
     drawingField* drawing;
     razive* raziveWindow;
+    netDock* dock;
+    netWidget* form;  // what the dock holds
+    bool showPlaceConnections = true, showNodeConnections = true;
     std::atomic<int> source = netList::schematic;  // the origin that the user has chosen
     std::atomic<int> pendingSource = -1;           // and the one that the next refresh of the dock chooses
     bool libraryBusy = false;                      // the current netlist has to stay

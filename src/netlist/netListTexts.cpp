@@ -87,17 +87,22 @@ QString spiceCall(const netListDevice& device, const netList& netlist) {
     return line.trimmed();
 }
 
+// What stands behind the type, such as "R R=50", are values. They belong behind the nodes.
 QString qucsCall(const netListDevice& device, const netList& netlist) {
-    QString line = device.cellname + ':' + device.devicename;
+    const bool isCall = netlist.callable && netlist.callable->contains(device.cellname);
+    const qsizetype blank = isCall ? -1 : device.cellname.indexOf(u' ');
+    QString line = (isCall ? QStringLiteral("Sub") : device.cellname.left(blank)) + ':' + device.devicename;
     const auto& pins = device.connections;
     const std::vector<int> order = sortedPins(device);
     for (auto group = order.begin(); group != order.end();) {
-        const auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
+        auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
+        if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
         const qsizetype node = netlist.nodes.lastNumbered(pins[*(end - 1)].node);
         const QString name = node < 0 ? QStringLiteral("nc") : QString(netlist.nodes[node].name).remove(' ');
         for (; group != end; ++group) line += ' ' + name;
     }
-    return line;
+    if (isCall) line += " Type=\"" + device.cellname + '"';
+    return blank < 0 ? line : line + device.cellname.mid(blank);
 }
 
 }  // namespace
@@ -130,8 +135,10 @@ QString netList::genNetlist(QString format, netListChars chars) {
 // Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
 // the pins of calls do.
 QString netList::genDefinitions(const QString& format, const netListChars& chars) {
-    if (!callable || !format.contains("spice", Qt::CaseInsensitive)) return {};
-    QString globals, text;
+    const bool spice = format.contains("spice", Qt::CaseInsensitive);
+    if (!callable || !(spice || format.contains("qucs", Qt::CaseInsensitive))) return {};
+    QStringList globals;
+    QString text;
     QSet<const netList*> known{this};
     std::vector<netList*> pending{this};
     for (std::size_t i = 0; i < pending.size(); i++) {
@@ -143,18 +150,19 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
             pending.push_back(called);
         }
         for (const netListNode& node : std::as_const(definition.nodes))
-            if (const QString line = ".global " + node.name + "\r\n";
-                node.kind == netListNode::global && !globals.contains(line))
-                globals += line;
+            if (spice && node.kind == netListNode::global && !globals.contains(node.name)) globals += node.name;
         if (i == 0) continue;
         QStringList head = definition.getExternalNodes();
         head.sort();
         head.prepend(definition.cellname);
         if (!definition.parameters.isEmpty()) head += definition.parameters;
-        text += ".subckt " + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) + ".ends " +
-                definition.cellname + "\r\n";
+        definition.callable = callable;
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) +
+                (spice ? ".ends " + definition.cellname : QString(".Def:End")) + "\r\n";
+        definition.callable = nullptr;
     }
-    return globals + text;
+    if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
+    return text;
 }
 
 QString netList::genModels(QString format, netListChars chars) {

@@ -136,7 +136,12 @@ QString qucsText(const netList& netlist, const QString& fileName) {
     for (const netListDevice& device : netlist.devices) {
         text += device.cellname + ':' + device.devicename;
         const QHash<QString, int> pins = pinsByName(device);
-        QStringList names = device.getConnectionNames();
+        QStringList names;
+        for (const netListDeviceConnection& pin : device.connections)
+            if (pin.name.isEmpty())
+                text += ' ' + shownNode(netlist, pin.node);  // such pins have nothing but their places
+            else
+                names += pin.name;
         names.sort();
         for (const QString& name : names) text += ' ' + shownNode(netlist, pins[name]);
         text += '\n';

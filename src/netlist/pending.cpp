@@ -2,16 +2,11 @@
 #include "pending.h"
 
 // clang-format off
-void netListModule::initDock() { pending("netListModule::initDock"); }
-void netListModule::showDock() { pending("netListModule::showDock"); }
-void netListModule::rebuildGui() { pending("netListModule::rebuildGui"); }
-void netListModule::chooseNetlistGui() { pending("netListModule::chooseNetlistGui"); }
-void netListModule::libraryAdd() { pending("netListModule::libraryAdd"); }
-void netListModule::libraryRemove() { pending("netListModule::libraryRemove"); }
-void netListModule::libraryRebuild() { pending("netListModule::libraryRebuild"); }
-void netListModule::technologyLayerRemove() { pending("netListModule::technologyLayerRemove"); }
-void netListModule::technologyLayerDown() { pending("netListModule::technologyLayerDown"); }
-void netListModule::technologyLayerUp() { pending("netListModule::technologyLayerUp"); }
+void netListModule::placeListClicked(QListWidgetItem*) { pending("netListModule::placeListClicked"); }
+void netListModule::placeListDblClicked(QListWidgetItem*) { pending("netListModule::placeListDblClicked"); }
+void netListModule::nodeListClicked(QListWidgetItem*) { pending("netListModule::nodeListClicked"); }
+void netListModule::lvsListClicked(QListWidgetItem*) { pending("netListModule::lvsListClicked"); }
+void netListModule::nodeShowConnections() { pending("netListModule::nodeShowConnections"); }
 void netListModule::placeShowConnections() { pending("netListModule::placeShowConnections"); }
 void netListModule::setPlaceMode() { pending("netListModule::setPlaceMode"); }
 void netListModule::setRouteMode() { pending("netListModule::setRouteMode"); }

@@ -86,6 +86,7 @@ void spiceReader::control(const QString& line) {
     if (begins(".subckt")) {
         const QStringList names = takeNames(line, &values);
         outer.push_back(current);
+        within.push_back(current);
         current = input.netlists.size();
         netList& list = input.netlists.emplace_back();
         list.cellname = names.value(1);
@@ -130,24 +131,35 @@ static QList<componentParameter> parametersOf(QString values) {
     return list;
 }
 
+// Definitions inside of others are known there only. Outside of the file they need names of their own.
+void spiceReader::nameDefinitions() {
+    QSet<QString> taken;
+    for (std::size_t i = 1; i < input.netlists.size(); i++) {
+        QString& name = input.netlists[i].cellname;
+        const QString own = name;
+        definitions.try_emplace({within[i], own}, i);
+        definitions.try_emplace({within[i], own.toLower()}, i);
+        if (taken.contains(own) && within[i]) name = input.netlists[within[i]].cellname + '_' + own;
+        taken.insert(name);
+    }
+}
+
 // A call names the definition in the letters of the definition. Values go with the name only when a library has to find
 // the cell by them.
-void spiceReader::nameCells() {
-    QHash<QString, QString> spelling;
-    QSet<QString> defined;
-    for (std::size_t i = 1; i < input.netlists.size(); i++) {
-        const QString& name = input.netlists[i].cellname;
-        defined.insert(name);
-        if (!spelling.contains(name.toLower())) spelling.insert(name.toLower(), name);
-    }
+void spiceReader::nameCalls() {
     for (const valuedCall& c : calls) {
         netListDevice& device = input.netlists[c.netlist].devices[c.device];
-        QString& cell = device.cellname;
-        if (const auto known = spelling.constFind(cell.toLower()); known != spelling.constEnd()) {
-            if (!defined.contains(cell)) cell = *known;
+        auto found = definitions.end();
+        for (std::size_t scope = c.netlist; found == definitions.end(); scope = within[scope]) {
+            found = definitions.find({scope, device.cellname});
+            if (found == definitions.end()) found = definitions.find({scope, device.cellname.toLower()});
+            if (!scope) break;
+        }
+        if (found != definitions.end()) {
+            device.cellname = input.netlists[found->second].cellname;
             device.parameters = parametersOf(c.values);
         } else if (!c.values.isEmpty()) {
-            cell += ' ' + c.values;
+            device.cellname += ' ' + c.values;
         }
     }
 }
@@ -176,5 +188,6 @@ void spiceReader::read() {
         whole = line;
     }
     statement(whole);
-    nameCells();
+    nameDefinitions();
+    nameCalls();
 }

@@ -3,6 +3,7 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
+#include "netlist/netListModule.h"
 
 #include <cstring>
 
@@ -41,7 +42,10 @@ static const char* const changing[] = {
     "flatAll", "groupSimple", "group", "groupStructure", "groupGlobal",
     // the boolean tool
     "setA", "setB", "addLayerA", "addLayerB", "aPlusB", "aMinusB", "bMinusA", "aMultiB", "aExorB", "aPlusBDel",
-    "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer"};
+    "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer",
+    // the netlist tool
+    "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
+    "getExtracatedNetList"};
 
 template <std::size_t n>
 static bool contains(const char* const (&names)[n], const char* name) {
@@ -52,7 +56,8 @@ bool scriptChange::isOne(const char* function) {
     for (const char* part : {"meth_cell_", "meth_element_"})
         if (!std::strncmp(function, part, std::strlen(part)))
             return !contains(readingOnly, function + std::strlen(part));
-    for (const char* whole : {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_"})
+    for (const char* whole :
+         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
     return false;
@@ -68,6 +73,10 @@ scriptChange::scriptChange(bool changes, layoutDesign* design) {
 
 scriptChange::scriptChange(bool changes, booleanHandler* tool) {
     if (changes) lock(tool->design());
+}
+
+scriptChange::scriptChange(bool changes, netListModule* tool) {
+    if (changes) lock(&tool->design());
 }
 
 // Scripts call one cell again and again, and a design has many.

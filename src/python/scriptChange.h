@@ -8,6 +8,7 @@ class booleanHandler;
 class cell;
 class element;
 class layoutDesign;
+class netListModule;
 
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
 // script's side holds a lock of the design.
@@ -20,6 +21,7 @@ class scriptChange {
 
     scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
+    scriptChange(bool changes, netListModule* tool);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);
     scriptChange(bool, const void*) {}     // something else

@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 #include "macro/classes.h"
+#include "macro/macro.h"
 #include "netlist/netLibrary.h"
 
 // A variable may lead to a netlist that is gone.
@@ -29,7 +30,7 @@ const macroClass& classOf<netListModule>() {
     static const macroClass c(
         {.name = "netListModule", .title = "netlistmodul"},
         members<netListModule>{
-            {"libraryAdd", [](n*, QString file) { netLibrary::add(file); }},
+            {"libraryAdd", [](macro& run, n*, QString file) { netLibrary::add(file, run.isReceived); }},
             {"libraryRemoveAll", [](n*) { netLibrary::removeAll(); }},
             {"getLibrary", [](n*) { return netLibrary::names(); }},
             {"technologyLayerRemoveAll", ofLayers(layers::technologyLayerRemoveAll)},
