@@ -3,8 +3,7 @@
 #include "boolmw/boolOperands.h"
 #include "boolmw/boolRings.h"
 #include "database/element.h"
-#include "database/elementList.h"
-#include "database/polygon.h"
+#include "database/outlines.h"
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
@@ -31,14 +30,6 @@ boolRings::membership membershipOf(BOOL_OP operation) {
     throw boolFailure{"Wrong operation", {}};
 }
 
-// Empty for what has none: texts, references, lines without a width.
-pointArray outlineOf(element* e) {
-    if (e->isPolygon()) return e->getPolygon()->points;
-    if (!e->isBox() && !(e->isPath() && e->getWidth() > 0)) return {};
-    const std::unique_ptr<element> outline(e->convertToPolygon());
-    return outline ? outline->getPolygon()->points : pointArray();
-}
-
 }  // namespace
 
 boolEngine::boolEngine() : m_graphlist(std::make_unique<boolGraphList>()) {}
@@ -53,10 +44,10 @@ void boolEngine::reset() { m_graphlist->clear(); }
 void boolEngine::allToGroup(GroupType group) { m_graphlist->setGroup(group); }
 void boolEngine::addPointArray(GroupType group, pointArray* points) { m_graphlist->add(group, *points); }
 
-void boolEngine::addElement(GroupType group, element* e) { m_graphlist->add(group, outlineOf(e)); }
+void boolEngine::addElement(GroupType group, element* e) { m_graphlist->add(group, outlineOf(*e)); }
 
 void boolEngine::addElementSized(GroupType group, element* e, int size) {
-    pointArray points = outlineOf(e);
+    pointArray points = outlineOf(*e);
     if (points.isEmpty()) return;
     const QList<pointArray> further = points.sizeAdjust(size);
     m_graphlist->add(group, points);
@@ -118,6 +109,13 @@ void boolEngine::combine(boolGraph& graph, const boolRings::membership& isResult
     if (rings.hasHoles()) rings.linkHoles(graph, isResult);
     SetState(QStringLiteral("fetching results"));
     rings.moveTo(m_graphlist.get(), GROUP_A);
+}
+
+QList<pointArray> boolEngine::results() {
+    QList<pointArray> rings;
+    bool more = true;
+    for (pointArray ring = getPointArray(&more); more; ring = getPointArray(&more)) rings.append(ring);
+    return rings;
 }
 
 pointArray boolEngine::getPointArray(bool* more) {

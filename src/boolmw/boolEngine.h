@@ -44,6 +44,7 @@ class boolEngine {
     bool oddOverlap();                      // leaves what an odd number of polygons covers, whatever their groups
     bool failed() const { return broken; }  // the last operation broke off; its missing results mean nothing then
     pointArray getPointArray(bool* more);
+    QList<pointArray> results();  // all that are left
     boolGraphList& polygons() { return *m_graphlist; }  // what it holds, with exact corners
 
     virtual void SetState(QString text);

@@ -173,10 +173,8 @@ pointArray booleanHandler::getResultingPolygon() {
 
 QList<pointArray> booleanHandler::resultingPointArrays() {
     const lock guard(mutex);
-    QList<pointArray> results;
-    for (pointArray ring = getResultingPolygon(); !ring.isEmpty(); ring = engine->getPointArray(nullptr))
-        results.append(ring);
-    return results;
+    groupA.given = groupB.given = false;
+    return engine->results();
 }
 
 void booleanHandler::addResult(const pointArray& ring, int layer) {
@@ -187,9 +185,7 @@ void booleanHandler::addResult(const pointArray& ring, int layer) {
 }
 
 void booleanHandler::addResults(int layer) {
-    bool more = true;
-    for (pointArray ring = engine->getPointArray(&more); more; ring = engine->getPointArray(&more))
-        addResult(ring, layer);
+    for (const pointArray& ring : engine->results()) addResult(ring, layer);
     drawing->setModifyAdded();
 }
 

@@ -99,9 +99,7 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
         }
         odd.oddOverlap();
         if (odd.failed()) throw std::exception();
-        bool more = true;
-        for (pointArray ring = odd.getPointArray(&more); more; ring = odd.getPointArray(&more))
-            results[tile].append(ring);
+        results[tile] = odd.results();
     };
     const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
     const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);

@@ -147,7 +147,5 @@ QList<pointArray> tiledRun::joined(const std::vector<tilePieces::piece>& group) 
         for (const tilePieces::piece& p : group) results.append(tiles[p.tile].cut.at(p.number));
         return results;
     }
-    bool more = true;
-    for (pointArray ring = engine.getPointArray(&more); more; ring = engine.getPointArray(&more)) results.append(ring);
-    return results;
+    return engine.results();
 }

@@ -100,7 +100,6 @@ bool polygon::drcNotch(int width, drcReporter* check) {
         for (qsizetype i = n - 2; i >= 0; i--) {
             const double turn = turnAt(i), d = distance(ring->at(i + 1), ring->at(i));
             if (isInward(turn) && isInward(before) && turn + before > 90.001 && d < width) {
-                ring->debug();
                 check->reportError(ring->at(i), ring->at(i + 1), d);
                 passed = false;
             }

@@ -20,12 +20,7 @@ pointArray ringOf(const QRect& r) {
 
 QList<pointArray> results(boolEngine& engine, BOOL_OP operation) {
     engine.Do_Operation(operation);
-    QList<pointArray> rings;
-    for (bool more = true;;) {
-        const pointArray ring = engine.getPointArray(&more);
-        if (!more) return rings;
-        rings.append(ring);
-    }
+    return engine.results();
 }
 
 bool isUpright(const pointArray& outline) {

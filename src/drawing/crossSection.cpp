@@ -1,21 +1,14 @@
 #include "database/cell.h"
 #include "database/element.h"
+#include "database/elementIterator.h"
+#include "database/outlines.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "database/elementIterator.h"
 #include "layers/layers.h"
 
 #include <map>
-#include <memory>
 
 // A side view of the layer stack along a line: to the right the distance from its start, upward the height.
-
-static pointArray outlineOf(element& e) {
-    if (e.isPolygon()) return e.getPoints();
-    if (!e.isPath() && !e.isBox()) return {};
-    const std::unique_ptr<element> polygon(e.convertToPolygon());
-    return polygon ? polygon->getPoints() : pointArray();
-}
 
 // The pieces of the line that lie inside an outline, as distances from its start.
 static QList<std::pair<int, int>> inside(const pointArray& outline, QPoint start, QPoint end) {

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/baseMode.h"
+#include "drawing/designPicture.h"
 #include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
@@ -21,7 +22,7 @@ drawingField::drawingField(QWidget* parent, const char*) : QWidget(parent) {
 
     enteredPoints.resize(10);
 
-    paintThread = new paintPixmapThread(this);
+    paintThread = new paintPixmapThread(std::make_unique<designPicture>(*this), 100, -100, 0.01);
     connect(paintThread, &paintPixmapThread::updateRequest, this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
     resize(500, 500);
     fitImage();  // the resize event waits until the canvas is shown

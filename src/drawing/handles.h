@@ -1,19 +1,13 @@
 #pragma once
 
-#include "geometry/rounding.h"
+#include "geometry/pointSum.h"
 
 #include <QPoint>
 
 #include <array>
 
-inline QPoint middle(QPoint a, QPoint b) {
-    return QPoint(roundUp((double(a.x()) + b.x()) / 2), roundUp((double(a.y()) + b.y()) / 2));
-}
-
 // The vector from a to b, cut off where it leaves 32 bits.
-inline QPoint offset(QPoint a, QPoint b) {
-    return QPoint(saturate(std::int64_t(b.x()) - a.x()), saturate(std::int64_t(b.y()) - a.y()));
-}
+inline QPoint offset(QPoint a, QPoint b) { return difference(b, a); }
 
 // The points by which the mouse takes a selection: the corners from the lower left clockwise, the middles of the left,
 // upper, right and lower side, and the centre, which moves instead of scaling.

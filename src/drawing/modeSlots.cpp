@@ -1,8 +1,7 @@
+#include "app/heldKey.h"
 #include "drawing/baseMode.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
-
-#include <QGuiApplication>
 
 // What menus and tool buttons call to choose a mode, by slot name.
 
@@ -18,8 +17,6 @@ static void startOnSelection(drawingField* drawing, int mode, const char* missin
     emit drawing->warn(missing);
     start(drawing, mode);
 }
-
-static bool only(Qt::KeyboardModifier modifier) { return QGuiApplication::keyboardModifiers() == modifier; }
 
 void drawingField::setFselectMode() { start(this, 10); }
 void drawingField::setFdeselectMode() { start(this, 15); }

@@ -1,10 +1,10 @@
+#include "app/heldKey.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
-#include <QGuiApplication>
 #include <QMutexLocker>
 #include <QThread>
 #include <QWheelEvent>
@@ -63,8 +63,6 @@ void zoom(drawpixmap* view, double steps, double base, QPoint pixel) {
     QMutexLocker lock(&view->viewMutex);
     view->changeScale(limited(view->viewTrans.getScale() * std::pow(base, steps), 12), pixel.x(), pixel.y());
 }
-
-bool only(Qt::KeyboardModifier modifier) { return QGuiApplication::keyboardModifiers() == modifier; }
 
 // Another place lies under the pointer, and another shape.
 void pointerMoved(drawingField* drawing) {

@@ -29,17 +29,12 @@ QList<pointArray> combine(const QList<pointArray>& a, const QList<pointArray>& b
     for (pointArray ring : b) engine.addPointArray(GROUP_B, &ring);
     engine.Do_Operation(operation);
     if (engine.failed()) throw fractureFailure();
-    QList<pointArray> results;
-    for (bool more = true;;) {
-        const pointArray ring = engine.getPointArray(&more);
-        if (!more) return results;
-        results.append(ring);
-    }
+    return engine.results();
 }
 
 // Coordinates in which an edge runs from the origin along the x axis, with the material above it.
-struct edgeFrame {
-    edgeFrame(QPoint from, QPoint to) {
+struct baseEdge {
+    baseEdge(QPoint from, QPoint to) {
         in.rotate(-element::angle(from, to));
         in.translate(-double(from.x()), -double(from.y()));
         out = in.inverted();
@@ -57,7 +52,7 @@ struct edgeFrame {
 
 // Boxes on edge i of an outline, turned with it.
 void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>& boxes) {
-    const edgeFrame frame(outline.at(i), outline.at(i + 1));
+    const baseEdge frame(outline.at(i), outline.at(i + 1));
     const pointArray local = frame.enter(outline);
     const int length = local.at(i + 1).x();
     if (length <= 0) return;
@@ -209,7 +204,7 @@ QList<pointArray> pointArray::slot(int width, int minimum, int maximum, int marg
 
         for (int tried = 0; tried < edges; tried++) {
             const int e = (longest + tried) % edges;
-            const edgeFrame frame(polygon.at(e), polygon.at(e + 1));
+            const baseEdge frame(polygon.at(e), polygon.at(e + 1));
             const pointArray local = frame.enter(polygon);
             std::int64_t low = 0, high = local.at(e + 1).x();
             for (int j = 0; j < edges; j++) {

@@ -145,10 +145,10 @@ pointArray coveredBy(const QList<pointArray>& outlines) {
     boolEngine engine;
     for (pointArray p : outlines) engine.addPointArray(GROUP_A, &p);
     engine.Do_Operation(OP_OR);
-    bool more = true;
-    pointArray whole = engine.getPointArray(&more);
-    if (!more || engine.failed()) return outlines.first();
-    for (pointArray part = engine.getPointArray(&more); more; part = engine.getPointArray(&more)) takePart(whole, part);
+    QList<pointArray> parts = engine.results();
+    if (parts.isEmpty() || engine.failed()) return outlines.first();
+    pointArray whole = parts.takeFirst();
+    for (const pointArray& part : std::as_const(parts)) takePart(whole, part);
     return whole;
 }
 
@@ -226,12 +226,7 @@ void turnCounterClockwise(pointArray& ring) {
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.
 QList<pointArray> takeSized(pointArray& polygon, boolEngine& engine) {
     if (engine.failed()) return {};
-    QList<pointArray> results;
-    for (bool more = true;;) {
-        const pointArray ring = engine.getPointArray(&more);
-        if (!more) break;
-        results.append(ring);
-    }
+    QList<pointArray> results = engine.results();
     if (results.isEmpty()) {
         polygon = pointArray{polygon.first(), polygon.first()};
         return {};

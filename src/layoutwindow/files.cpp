@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/heldKey.h"
 #include "app/lastOpen.h"
 #include "app/project.h"
 #include "database/cell.h"
@@ -11,7 +12,6 @@
 #include "setup/errorreport.h"
 #include "textedit/textEdit.h"
 
-#include <QApplication>
 #include <QDir>
 #include <QFileInfo>
 
@@ -32,8 +32,6 @@ void razive::saveGui() {
 void razive::saveAsGui() {
     workThread->startOperation(operations::saveAsFile, [this] { saveAs(); });
 }
-
-static bool only(Qt::KeyboardModifier key) { return QApplication::keyboardModifiers() == key; }
 
 void razive::openImportGui() { only(Qt::ShiftModifier) ? chooseImportGui() : chooseGui(); }
 

@@ -2,23 +2,22 @@
 
 #include "render/drawpixmap.h"
 
-#include <QElapsedTimer>
 #include <QThread>
 #include <QTimer>
 
+#include <memory>
 #include <mutex>
 
-class drawingField;
-class schematicDisplay;
+class paintSource;
 
-// Paints the design of a canvas while the user goes on working. It is the canvas's picture at the same time.
+// Paints what a canvas has open while the user goes on working. It is the canvas's picture at the same time.
 //
 // Any thread may start and abort a paint; the view and the size belong to the canvas.
 class paintPixmapThread : public QThread, public drawpixmap {
     Q_OBJECT
  public:
-    explicit paintPixmapThread(drawingField* field);
-    explicit paintPixmapThread(schematicDisplay* display);
+    // The first view: its offset in pixels, and pixels per database unit.
+    paintPixmapThread(std::unique_ptr<paintSource> source, int offsetX, int offsetY, double scale);
     ~paintPixmapThread() override;
 
     void resize(int width, int height) override;  // ends a paint
@@ -38,21 +37,10 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void run() override;
 
  private:
-    paintPixmapThread(int offsetX, int offsetY, double scale);
     void stop();
-    void paintField();
-    void paintCells();
-    void paintMarks();
-    void paintSheet();
-    void paintSurroundings();
-    void paintShownNode();
-    std::uint8_t chooseDetail();
 
-    drawingField* field = nullptr;
-    schematicDisplay* display = nullptr;
+    const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
-    QElapsedTimer paintTime;
     bool abortFlag = false;
-    std::uint8_t detailLevel = 1;  // of the last paint
-    std::mutex controlMutex;       // one thread at a time starts, ends or resizes
+    std::mutex controlMutex;  // one thread at a time starts, ends or resizes
 };

@@ -81,8 +81,6 @@ void schematicDisplay::mirrorElementUsed() { pending("schematicDisplay::mirrorEl
 void schematicDisplay::mirrorRect() { pending("schematicDisplay::mirrorRect"); }
 void schematicDisplay::moveElementUsed() { pending("schematicDisplay::moveElementUsed"); }
 void schematicDisplay::moveRect() { pending("schematicDisplay::moveRect"); }
-bool schematicDisplay::mutexReadTryLock() { pending("schematicDisplay::mutexReadTryLock"); return false; }
-void schematicDisplay::mutexReadUnlock() { pending("schematicDisplay::mutexReadUnlock"); }
 void schematicDisplay::noGlobalElementUsed() { pending("schematicDisplay::noGlobalElementUsed"); }
 void schematicDisplay::openFile(QString) { pending("schematicDisplay::openFile"); }
 void schematicDisplay::openView(QString, QString, QString) { pending("schematicDisplay::openView"); }
@@ -110,14 +108,11 @@ void schematicDisplay::setEditMode() { pending("schematicDisplay::setEditMode");
 void schematicDisplay::setGroundMode() { pending("schematicDisplay::setGroundMode"); }
 void schematicDisplay::setLabelNodeMode() { pending("schematicDisplay::setLabelNodeMode"); }
 void schematicDisplay::setLineMode() { pending("schematicDisplay::setLineMode"); }
-void schematicDisplay::setModifyChanged() { pending("schematicDisplay::setModifyChanged"); }
 void schematicDisplay::setNameElementUsed() { pending("schematicDisplay::setNameElementUsed"); }
 void schematicDisplay::setPlaceComponentMode(component*) { pending("schematicDisplay::setPlaceComponentMode"); }
 void schematicDisplay::setPolygonMode() { pending("schematicDisplay::setPolygonMode"); }
 void schematicDisplay::setPortMode() { pending("schematicDisplay::setPortMode"); }
 void schematicDisplay::setRectMode() { pending("schematicDisplay::setRectMode"); }
-void schematicDisplay::setSheet(QString) { pending("schematicDisplay::setSheet"); }
-void schematicDisplay::setSheet(sheet*) { pending("schematicDisplay::setSheet"); }
 void schematicDisplay::setSheetGui(QString) { pending("schematicDisplay::setSheetGui"); }
 void schematicDisplay::setTextMode() { pending("schematicDisplay::setTextMode"); }
 void schematicDisplay::setWireMode() { pending("schematicDisplay::setWireMode"); }
@@ -128,5 +123,9 @@ void schematicDisplay::showSchematicElementUsed() { pending("schematicDisplay::s
 void schematicDisplay::updateCurrentNetlist() { pending("schematicDisplay::updateCurrentNetlist"); }
 void schematicDisplay::updateNetlist() { pending("schematicDisplay::updateNetlist"); }
 void schematicDisplay::updateNetlistConnections() { pending("schematicDisplay::updateNetlistConnections"); }
-void schematicDisplay::mutexChangeLock() { pending("schematicDisplay::mutexChangeLock"); }
-void schematicDisplay::mutexChangeUnlock() { pending("schematicDisplay::mutexChangeUnlock"); }
+void schematicDisplay::modifiedChanged(int) { pending("schematicDisplay::modifiedChanged"); }
+void schematicDisplay::historyChanged() { pending("schematicDisplay::historyChanged"); }
+void schematicDisplay::sheetShown() { pending("schematicDisplay::sheetShown"); }
+void schematicDisplay::stopPainting() { pending("schematicDisplay::stopPainting"); }
+void schematicDisplay::sheetReverted(sheet*, sheet*) { pending("schematicDisplay::sheetReverted"); }
+void schematicDisplay::reset() { pending("schematicDisplay::reset"); }

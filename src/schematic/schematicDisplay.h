@@ -2,10 +2,9 @@
 
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
+#include "schematic/schematicDesign.h"
 
 #include <QColor>
-#include <QMutex>
-#include <QReadWriteLock>
 #include <QWidget>
 
 class QMenu;
@@ -15,18 +14,15 @@ class netList;
 class paintPixmapThread;
 class sElement;
 class sheet;
-class sheetList;
 
-// The open schematic of a schematic window and the canvas that shows it: a chain of sheets, one of them current.
-class schematicDisplay : public QWidget {
+// The canvas of a schematic window and the open schematic that it shows.
+class schematicDisplay : public QWidget, public schematicDesign {
     Q_OBJECT
 
  public:
     explicit schematicDisplay(QWidget* parent);
     ~schematicDisplay() override;
 
-    sheetList* firstSheet = nullptr;  // owns the sheets
-    sheet* currentSheet = nullptr;    // null only while all sheets are replaced
     paintPixmapThread* paintThread = nullptr;
     bool paintEnabled = true;
     bool mouseInside = false;
@@ -46,37 +42,10 @@ class schematicDisplay : public QWidget {
     strans placeTrans;
     QColor defaultColor;
 
-    bool modified() const { return modifiedFlag; }
-    void setModifyAdded();
-    void setModifyChanged();
-    void setModifySaved();
-
     void paint();
     void forcePaint();
     void setMouseHelp();
-    void reset();
-
-    bool mutexReadTryLock();
-    bool mutexReadGuiTryLock();
-    void mutexReadUnlock();
-    bool mutexPaintTryLock();
-    void mutexPaintUnlock();
-    bool mutexAddGuiTryLock();
-    void mutexAddUnlock();
-    bool mutexChangeGuiTryLock();
-    void mutexChangeLock();
-    void mutexChangeUnlock();
-    void mutexInit();
-
-    void prepareUndo();
-    void undo();
-    void redo();
-    void resetUndo();
-    sheetList* addSheet();
-    bool existSheetname(QString name);
-    void deleteSheet(sheet* s);
-    void deleteCurrentSheet();
-    void deleteAllSheet();
+    void reset() override;
 
  signals:
     void rightclick();
@@ -138,8 +107,6 @@ class schematicDisplay : public QWidget {
     void deleteRect();
     void replaceComponentElementUsed();
     void setSheetGui(QString s);
-    void setSheet(QString s);
-    void setSheet(sheet* s);
     void updateNetlist();
     void updateCurrentNetlist();
     void updateNetlistConnections();
@@ -171,11 +138,9 @@ class schematicDisplay : public QWidget {
     void resizeEvent(QResizeEvent* e) override;
 
  private:
-    QReadWriteLock lock;  // guards the sheets
-    bool changing = false, adding = false;
-    int readers = 0;
-    QMutex stateMutex;  // guards the three above
-    bool modifiedFlag = false;
-    sheet* undoSheets[20] = {};  // newest first, owned
-    sheet* redoSheets[20] = {};
+    void modifiedChanged(int change) override;
+    void historyChanged() override;
+    void sheetShown() override;
+    void stopPainting() override;
+    void sheetReverted(sheet* now, sheet* before) override;
 };

@@ -1,0 +1,114 @@
+#include "drawing/designPicture.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "render/paintPixmapThread.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
+
+bool designPicture::lockForPainting() {
+    time.start();
+    return field.mutexPaintTryLock();
+}
+
+void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
+
+void designPicture::paint(paintPixmapThread& picture) {
+    const std::uint8_t started = chooseDetail();
+    picture.painter->detail = started;
+    picture.setDetailLevel(started);
+    paintCells(picture);
+
+    const bool automatic = std::atomic_ref(field.detailLevel) == 0;
+    if (automatic) {
+        picture.waitFinishedReduceDetails();
+        detailLevel = picture.getDetailLevel();
+        if (time.elapsed() < 200 && !picture.painter->aborted() && detailLevel > 1) detailLevel--;
+    } else {
+        picture.waitFinished();
+    }
+    if (detailLevel != started) emit field.detailedLevelChanged(detailLevel);
+
+    paintMarks(picture);
+    emit field.drawingTime(int(time.elapsed()));
+}
+
+void designPicture::paintWhole(paintPixmapThread& picture) {
+    paintCells(picture);
+    picture.waitFinished();
+    paintMarks(picture);
+}
+
+void designPicture::paintCells(paintPixmapThread& picture) {
+    raziveImagePainter* painter = picture.painter.get();
+    if (setup::showGrid) painter->drawGrid(field.gridX, field.gridY, field.gridOffsetX, field.gridOffsetY);
+    field.firstCell->clearDefaultLayer();
+    field.currentCell->paint(painter, true);
+    if (field.surroundView && !field.editInPlaceStack.isEmpty()) paintSurroundings(picture);
+}
+
+// They lie over everything else, which has to be finished.
+void designPicture::paintMarks(paintPixmapThread& picture) {
+    if (field.mode == 170) paintShownNode(picture);
+    field.currentCell->paintSelect(picture.painter.get());
+}
+
+// How much detail the picture starts with. Without a wish of the user it follows the last paint, or for a new design
+// the number of shapes.
+std::uint8_t designPicture::chooseDetail() {
+    const std::atomic_ref wish(field.detailLevel);
+    constexpr std::uint8_t estimate = 99;
+    if (wish == estimate) {
+        QPoint lower, upper;
+        unsigned long long shapes;
+        field.currentCell->paintInfoGet(&lower, &upper, &shapes);
+        detailLevel = shapes > 1000000000 ? 4 : shapes > 100000000 ? 3 : shapes > 10000000 ? 2 : 1;
+        wish = 0;
+        emit field.detailedLevelChanged(detailLevel);
+    } else if (wish != 0) {
+        detailLevel = wish;
+    }
+    return detailLevel;
+}
+
+// The cells around the one that is edited in place, each as the references below it place it.
+void designPicture::paintSurroundings(paintPixmapThread& picture) {
+    raziveImagePainter* painter = picture.painter.get();
+    layers::calLayerColorSurroundView();
+    painter->colorMode = 1;
+    strans t = picture.drawTrans;
+    for (auto level = field.editInPlaceStack.crbegin(); level != field.editInPlaceStack.crend(); ++level) {
+        t.scale(1 / level->trans.getScale());
+        t.rotate(-level->trans.getAngle());
+        if (level->trans.getMirror_x()) t.toggleMirror_x();
+        t.translate(-level->points.at(0).x(), -level->points.at(0).y());
+        cell* parent = field.validCell(level->parentCell) ? level->parentCell : field.findCell(level->parentName);
+        painter->setTrans(t);
+        if (parent) parent->paintSurroundView(painter, level->reference, level->column, level->row);
+    }
+    painter->setTrans(picture.drawTrans);
+    painter->colorMode = 0;
+}
+
+void designPicture::paintShownNode(paintPixmapThread& picture) {
+    raziveImagePainter* painter = picture.painter.get();
+    cell* c = field.currentCell;
+    const int node = field.shownNode;
+    const QString name = field.shownDevice;
+    switch (field.step) {
+        case 1:
+            if (node >= 0) c->paintNode(node, painter);
+            break;
+        case 2:
+            if (!name.isEmpty()) c->paintDevice(name, painter);
+            break;
+        case 3:
+            if (node >= 0 && !name.isEmpty()) c->paintDeviceNode(name, node, painter);
+            break;
+        case 4:
+            if (!name.isEmpty()) c->paintCellname(name, painter);
+            break;
+    }
+}

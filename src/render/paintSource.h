@@ -1,0 +1,16 @@
+#pragma once
+
+class paintPixmapThread;
+
+// What a canvas has open, as its paint thread sees it. Everything here runs on the thread that paints.
+class paintSource {
+ public:
+    virtual ~paintSource() = default;
+
+    // For a paint beside the user's work. False: a change has the design, and lets it be painted anew afterwards.
+    virtual bool lockForPainting() = 0;
+    virtual void unlockAfterPainting() = 0;
+
+    virtual void paint(paintPixmapThread& picture) = 0;       // in the time that a user waits: with less detail
+    virtual void paintWhole(paintPixmapThread& picture) = 0;  // with everything
+};

@@ -1,0 +1,18 @@
+#include "schematic/schematicDesign.h"
+
+void schematicDesign::setModified(bool modified, int change) {
+    modifiedFlag = modified;
+    modifiedChanged(change);
+}
+
+void schematicDesign::setModifySaved() { setModified(false, 0); }
+void schematicDesign::setModifyAdded() { setModified(true, 1); }
+void schematicDesign::setModifyChanged() { setModified(true, 2); }
+
+bool schematicDesign::mutexChangeTryLock() {
+    return lock.tryChange([this] { stopPainting(); });
+}
+
+void schematicDesign::mutexChangeLock() {
+    lock.change([this] { stopPainting(); });
+}

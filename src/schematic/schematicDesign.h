@@ -1,0 +1,81 @@
+#pragma once
+
+#include "design/designMutex.h"
+
+#include <QString>
+
+#include <array>
+#include <atomic>
+
+class sheet;
+class sheetList;
+
+// An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,
+// netlists and scripts work on it. The canvas that shows it (schematicDisplay) derives from it and overrides what stands
+// at the end.
+//
+// Operations neither lock nor repaint; the caller does.
+class schematicDesign {
+ public:
+    schematicDesign() = default;
+    virtual ~schematicDesign() = default;
+    schematicDesign(const schematicDesign&) = delete;
+    schematicDesign& operator=(const schematicDesign&) = delete;
+
+    sheetList* firstSheet = nullptr;  // owns the sheets
+    sheet* currentSheet = nullptr;    // null only while all sheets are replaced
+
+    bool modified() const { return modifiedFlag; }
+    void setModifyAdded();
+    void setModifyChanged();
+    void setModifySaved();
+
+    // --- Locks: who may use the sheets at a time (designMutex has the table). Nobody is told of a refusal. ---
+
+    bool mutexReadTryLock() { return lock.tryRead(); }
+    bool mutexReadGuiTryLock() { return lock.tryRead(); }
+    void mutexReadLock() { lock.read(); }
+    void mutexReadUnlock() { lock.endRead(); }
+    bool mutexPaintTryLock() { return lock.tryPaint(); }  // the paint thread only
+    void mutexPaintUnlock() { lock.endPaint(); }
+    bool mutexAddGuiTryLock() { return lock.tryAdd(); }
+    void mutexAddUnlock() { lock.endAdd(); }
+    bool mutexChangeTryLock();
+    bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
+    void mutexChangeLock();
+    void mutexChangeUnlock() { lock.endChange(); }
+
+    // --- Undo: snapshots of the current sheet ---
+
+    void prepareUndo();
+    void undo();
+    void redo();
+    void resetUndo();
+
+    // --- Sheets ---
+
+    sheetList* addSheet();  // at the end; the current sheet stays
+    bool existSheetname(QString name);
+    void setSheet(QString name);  // the first of that name
+    void setSheet(sheet* s);
+    void deleteSheet(sheet* s);  // not the current one
+    void deleteCurrentSheet();
+    void deleteAllSheet();  // the caller adds the next one
+
+    // --- What a canvas adds. Without one, nothing happens at these moments. ---
+
+    virtual void modifiedChanged(int) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
+    virtual void historyChanged() {}
+    virtual void sheetShown() {}    // another one is current
+    virtual void reset() {}         // forget what was picked and entered
+    virtual void stopPainting() {}  // and return when nobody paints; any thread
+    virtual void sheetReverted(sheet* /*now*/, sheet* /*before*/) {}  // by undo or redo
+
+ private:
+    void setModified(bool modified, int change);
+
+    designMutex lock;
+    std::atomic<bool> modifiedFlag = false;
+    std::array<sheet*, 20> undoSheets{};  // newest first, owned
+    std::array<sheet*, 20> redoSheets{};
+};
