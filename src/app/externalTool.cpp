@@ -36,6 +36,7 @@ QString externalTool::execute(QStringList arguments) {
     connect(&process, &QProcess::errorOccurred, &process, [&](QProcess::ProcessError e) { error = e; });
     QElapsedTimer time;
     time.start();
+    process.setStandardInputFile(QProcess::nullDevice());  // or a tool that reads it would never end
     process.start(path, arguments);
     while (process.state() != QProcess::NotRunning && !process.waitForFinished(200)) {
         bool late = time.elapsed() > longest;

@@ -4,6 +4,7 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
 #include "macro/macro.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <mutex>
@@ -89,8 +90,11 @@ void externalToolManager::runCallback(externalToolThread* thread) {
     if (project::validRazive(thread->raziveWindow)) run.raziveWindow = thread->raziveWindow;
     if (project::validSchematic(thread->schematicWindow)) run.schematicWindow = thread->schematicWindow;
     run.toolResult = thread->result;
+    errorreport report;
+    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(thread->callback, file));
     run.load(&file);
-    run.execute();
+    run.execute(&report);
+    report.showReport();
     guiWorkThread::refreshAfter(run);
 }
 

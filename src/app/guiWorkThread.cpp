@@ -3,6 +3,7 @@
 #include "app/guiThreadManager.h"
 #include "app/project.h"
 #include "database/cellList.h"
+#include "design/recording.h"
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
@@ -142,7 +143,8 @@ void guiWorkThread::runMacro(QString file, const QString& parameter) {
     const QString asked = file;
     announce("macroexecuteicon.png");
     drawingField* drawing = window->drawing;
-    const bool recording = drawing->macroRecording.exchange(false);
+    const bool recording = drawing->macroRecording;
+    std::optional<unrecorded> work(std::in_place);
     drawing->paintEnabled = false;
 
     QString name, help;
@@ -160,8 +162,8 @@ void guiWorkThread::runMacro(QString file, const QString& parameter) {
     report.showReport();
 
     drawing->paintEnabled = true;
-    drawing->macroRecording = recording;
-    window->recordMacro(asked, parameter, !run.mutexes->mayDiffer.isEmpty());
+    work.reset();
+    if (recording) window->recordMacro(asked, parameter, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
     emit updateSetupLayerbutton();
@@ -202,3 +204,5 @@ void guiWorkThread::refreshAfter(const macro& run) {
 }
 
 #include "moc_guiWorkThread.cpp"
+
+#include <optional>

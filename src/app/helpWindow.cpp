@@ -3,6 +3,10 @@
 #include "app/catalogue.h"
 #include "setup/setup.h"
 
+#include <QFile>
+#include <QPointer>
+#include <QTextBrowser>
+
 // Where the help pages stand online, ending with "/". Empty: there is no site.
 static constexpr const char* documentationSite = "";
 
@@ -104,10 +108,31 @@ void helpWindow::showHelp(QString title) {
     setUrl(title);
 }
 
+// Where no program opens web pages.
+static void showHere(const QUrl& page) {
+    static QPointer<QTextBrowser> browser;
+    if (!browser) {
+        browser = new QTextBrowser;
+        browser->setAttribute(Qt::WA_DeleteOnClose);
+        browser->setAttribute(Qt::WA_QuitOnClose, false);  // the program ends without it
+        browser->setWindowTitle(QCoreApplication::translate("mainWindow", "Help"));
+        browser->resize(700, 600);
+    }
+    if (QFile::exists(page.toLocalFile()))
+        browser->setSource(page);
+    else
+        browser->setPlainText(
+            QCoreApplication::translate("mainWindow", "There is no help page %1.").arg(page.toLocalFile()));
+    browser->show();
+    browser->raise();
+    browser->activateWindow();
+}
+
 void helpWindow::setUrl(QString page) {
     // An opener reports success as soon as it has started, so it must never see an address that doesn't exist.
     if (*documentationSite && QDesktopServices::openUrl(QUrl(documentationSite + ("wiki/" + page)))) return;
     QString folder = setup::documentationDirectory;
     if (!folder.endsWith('/')) folder += '/';
-    QDesktopServices::openUrl(QUrl::fromLocalFile(folder + page + ".html"));
+    const QUrl file = QUrl::fromLocalFile(folder + page + ".html");
+    if (!QDesktopServices::openUrl(file)) showHere(file);
 }

@@ -89,7 +89,11 @@ void mainWindow::addMacroFile(QString file, menus* node, bool icon) {
     auto* entry = new macroMenuEntry(&file, &macroList, this, &name, &help, node);
     entry->action = node->menu->addAction(name, entry, &macroMenuEntry::start);
     if (icon) entry->action->setIcon(QIcon(":/macroIcon"));
-    if (!key.isEmpty()) entry->action->setShortcut(QKeySequence(key));
+    if (!key.isEmpty()) {
+        entry->action->setShortcut(QKeySequence(key));
+        addAction(entry->action);  // its menu may not hang in the menu bar, and the key works all the same
+        takeKey(entry->action);
+    }
     entry->action->setWhatsThis(help);
 }
 
@@ -99,5 +103,7 @@ void mainWindow::updateMacros() {
         delete entry->action;
         delete entry;
     }
+    for (const auto& [command, key] : std::exchange(keysOfMacros, {}))
+        if (command) command->setShortcut(key);
     addMacros();
 }

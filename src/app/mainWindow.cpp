@@ -1,5 +1,8 @@
 #include "app/mainWindow.h"
 
+#include "app/action_.h"
+#include "app/catalogueRow.h"
+#include "app/commands.h"
 #include "app/macroMenuEntry.h"
 #include "app/menus.h"
 #include "app/project.h"
@@ -16,6 +19,7 @@
 #include <QFile>
 #include <QMetaMethod>
 #include <QPrinter>
+#include <QStatusBar>
 
 QThread* mainWindow::guiThread = nullptr;
 
@@ -38,8 +42,6 @@ mainWindow::mainWindow() {
 mainWindow::~mainWindow() {
     // The canvas goes with the window's last part, and still tells then that it can't undo any more.
     if (centralWidget()) centralWidget()->disconnect(this);
-    undoButton = redoButton = nullptr;
-    undoAction = redoAction = nullptr;
 
     delete printer;
     delete translationTool;
@@ -59,15 +61,23 @@ QObject* mainWindow::getReceiver(QString) { return nullptr; }
 
 void mainWindow::macroStart(QString, QString) {}
 
-static void enable(QWidget* button, QAction* entry, bool b) {
-    if (!button) return;
-    button->setEnabled(b);
-    if (entry) entry->setEnabled(b);
+// Scripts may have added further buttons.
+void mainWindow::showWhetherPossible(int command, bool possible) {
+    const helpText topic = catalogueRow(this, command).topic;
+    for (const auto& button : toolButtons)
+        if (button && button->topic == topic) button->setEnabled(possible);
+    for (const auto& entry : actions)
+        if (auto* known = qobject_cast<action_*>(entry.data()); known && known->topic == topic)
+            known->setEnabled(possible);
 }
 
-void mainWindow::undoEnable(bool b) { enable(undoButton, undoAction, b); }
+void mainWindow::undoEnable(bool b) {
+    if (std::exchange(canUndo, b) != b) showWhetherPossible(commands::undo, b);
+}
 
-void mainWindow::redoEnable(bool b) { enable(redoButton, redoAction, b); }
+void mainWindow::redoEnable(bool b) {
+    if (std::exchange(canRedo, b) != b) showWhetherPossible(commands::redo, b);
+}
 
 // Receivers see the old mode; buttons need the signal also when the mode stays, since a click has unchecked them.
 void mainWindow::setNewMode(int i) {
@@ -79,7 +89,10 @@ void mainWindow::showMainmenu() { mainMenu->exec(QCursor::pos()); }
 
 void mainWindow::showMainmenu(QMenu* m) { m->addMenu(mainMenu)->setText(tr("Main Menu")); }
 
-void mainWindow::releaseNotes() { setup::releaseNotes(); }
+void mainWindow::releaseNotes() {
+    if (*setup::changeLogAddress) return setup::releaseNotes();
+    statusBar()->showMessage(tr("There are no release notes for this version."), 5000);
+}
 
 void mainWindow::aboutQt() { QMessageBox::aboutQt(this, tr("Razive")); }
 

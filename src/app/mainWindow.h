@@ -46,10 +46,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     QList<QPointer<QMenu>> topMenus;
     int menuCount = 0;
 
-    QPointer<QWidget> undoButton;
-    QPointer<QWidget> redoButton;
-    QPointer<QAction> undoAction;
-    QPointer<QAction> redoAction;
+    bool canUndo = false, canRedo = false;  // as every button and menu entry of them shows
 
     QMenu* mainMenu = nullptr;  // the menu of rootMenu, popped up over the canvas
     menus* menuList = nullptr;  // every menu of the window, newest first
@@ -130,6 +127,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     void addMenuEntry(int id, QMenu* menu);
     void addDebugMenu(QMenu* menu);
     QAction* addCommand(int id, QMenu* menu);
+    void showWhetherPossible(int command, bool possible);
     QAction* addEntry(QMenu* menu, QAction* entry);
     QAction* helpMenuAction() const;
 
@@ -137,4 +135,9 @@ class mainWindow : public QMainWindow, public helpWindow {
     menus* macroFolderMenu(QString title, QString parentPath);
     void addMacroFiles(QString folder, menus* node, bool icons);
     void addMacroFile(QString file, menus* node, bool icon);
+    bool setKey(QAction* entry, const QString& key);
+    void takeKey(QAction* owner);  // a key runs the command that got it last
+
+    // Commands that have lost their key to a macro.
+    QList<std::pair<QPointer<QAction>, QKeySequence>> keysOfMacros;
 };

@@ -1,6 +1,6 @@
-#include "app/commands.h"
 #include "app/action_.h"
 #include "app/catalogueRow.h"
+#include "app/commands.h"
 #include "app/lastOpen.h"
 #include "app/mainWindow.h"
 #include "app/menus.h"
@@ -72,14 +72,6 @@ void mainWindow::addMenuEntry(int id, QMenu* menu) {
             entry->setWhatsThis("Release Notes for 20140405");
             break;
         }
-        case commands::undo:
-            undoAction = addCommand(id, menu);
-            undoEnable(false);
-            break;
-        case commands::redo:
-            redoAction = addCommand(id, menu);
-            redoEnable(false);
-            break;
         default:
             addCommand(id, menu);
     }
@@ -103,10 +95,21 @@ QAction* mainWindow::addEntry(QMenu* menu, QAction* entry) {
     return entry;
 }
 
+// One entry serves all menus of the window: two with one key would both be dead.
 QAction* mainWindow::addCommand(int id, QMenu* menu) {
     catalogueRow row(this, id);
+    for (const auto& entry : actions) {
+        auto* known = qobject_cast<action_*>(entry.data());
+        if (!known || row.receiver == "NULL" || known->topic != row.topic || menu->actions().contains(known)) continue;
+        menu->addAction(known);
+        return known;
+    }
     QKeySequence key = windowKind == "textedit" ? getNoNativeShortKey(row.topic) : row.key;
-    return addEntry(menu, new action_(menu, '&' + row.menuText, getReceiver(row.receiver), row.slot, row.topic, key));
+    QAction* entry =
+        addEntry(menu, new action_(menu, '&' + row.menuText, getReceiver(row.receiver), row.slot, row.topic, key));
+    if (id == commands::undo) entry->setEnabled(canUndo);
+    if (id == commands::redo) entry->setEnabled(canRedo);
+    return entry;
 }
 
 QMenu* mainWindow::getMenu(QString path) {

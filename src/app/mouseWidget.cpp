@@ -71,6 +71,7 @@ void mouseWidget::buildRows() {
     }
     for (QPushButton*& button : searchButton) {
         button = new QPushButton(form->search);
+        button->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);  // what is found must not widen the dock
         button->hide();
         form->searchRazive->addWidget(button);
     }

@@ -170,6 +170,14 @@ razive* project::getNextRazive(razive* window) {
     return all[i].raziveWindow;
 }
 
+QList<razive*> project::layoutWindows() {
+    QMutexLocker lock(&table);
+    QList<razive*> windows;
+    for (project& entry : entries())
+        if (entry.raziveWindow) windows << entry.raziveWindow;
+    return windows;
+}
+
 double project::getUserunits() {
     QMutexLocker lock(&table);
     double active = -1, visible = -1, hidden = 1;

@@ -53,6 +53,7 @@ class project : public QObject {
     static razive* getFreeRazive();  // the first one without unsaved changes, made on demand
     static schematic* getFreeSchematic();
     static void abortMacros(razive* window);  // those that text editors run on it
+    static QList<razive*> layoutWindows();
     static razive* getNextRazive(razive* window);  // cyclic; null for an unregistered window
     static double getUserunits();                  // of the window that the user works in
 

@@ -1,7 +1,10 @@
 #include "app/action_.h"
 #include "app/catalogueRow.h"
+#include "app/macroMenuEntry.h"
 #include "app/mainWindow.h"
 #include "app/widgets/shortKeyToolButton.h"
+
+#include <QStatusBar>
 
 // Menus belong to the GUI thread. It never waits for a worker without serving such calls, and a window that goes
 // releases them.
@@ -14,11 +17,27 @@ static bool onGuiThread(mainWindow* window, Work work) {
     return result;
 }
 
-static bool setKey(QAction* entry, helpText topic, const QString& key) {
-    if (!entry) return false;
-    entry->setShortcut(QKeySequence::fromString(key, QKeySequence::PortableText));
-    if (topic) shortKeyToolButton::newShortcuts[topic] = key;
-    return true;
+static QString plain(const QAction* entry) { return entry->text().remove('&').remove("..."); }
+
+void mainWindow::takeKey(QAction* owner) {
+    const QKeySequence key = owner->shortcut();
+    if (key.isEmpty()) return;
+    QList<QAction*> others;
+    for (const auto& entry : actions) others << entry.data();
+    for (macroMenuEntry* m = macroList; m; m = m->next) others << m->action;
+    for (QAction* other : others) {
+        if (!other || other == owner || other->shortcut() != key) continue;
+        other->setShortcut({});
+        auto* command = qobject_cast<action_*>(other);
+        if (qobject_cast<action_*>(owner)) {
+            if (command && command->topic) shortKeyToolButton::newShortcuts[command->topic] = "";
+        } else {
+            keysOfMacros.append({other, key});
+        }
+        statusBar()->showMessage(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
+                                     .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)),
+                                 10000);
+    }
 }
 
 static action_* findEntry(const mainWindow* window, const std::function<bool(action_*)>& matches) {
@@ -27,17 +46,24 @@ static action_* findEntry(const mainWindow* window, const std::function<bool(act
     return nullptr;
 }
 
+bool mainWindow::setKey(QAction* entry, const QString& key) {
+    auto* command = qobject_cast<action_*>(entry);
+    if (!command) return false;
+    command->setShortcut(QKeySequence::fromString(key, QKeySequence::PortableText));
+    if (command->topic) shortKeyToolButton::newShortcuts[command->topic] = key;
+    takeKey(command);
+    return true;
+}
+
 bool mainWindow::setShortcut(int function, QString key) {
     return onGuiThread(this, [&] {
         catalogueRow row(this, function);
         if (row.receiver == "NULL") return false;  // no such command
-        return setKey(findEntry(this, [&](action_* a) { return a->topic == row.topic; }), row.topic, key);
+        return setKey(findEntry(this, [&](action_* a) { return a->topic == row.topic; }), key);
     });
 }
 
 bool mainWindow::setShortcut(QString function, QString key) {
-    return onGuiThread(this, [&] {
-        action_* entry = findEntry(this, [&](action_* a) { return a->text() == function; });
-        return setKey(entry, entry ? entry->topic : helpText(0), key);
-    });
+    return onGuiThread(this,
+                       [&] { return setKey(findEntry(this, [&](action_* a) { return a->text() == function; }), key); });
 }

@@ -55,13 +55,8 @@ void mainWindow::addToolCommand(QToolBar* toolbar, int id) {
         toolButtons[toolButtonCount] = button;
         if (int mode = getMode(row.topic); mode >= 0 && mode != barcodeMode) followMode(button, mode);
     }
-    if (id == commands::undo) {
-        undoButton = toolButtons[toolButtonCount].data();
-        undoEnable(false);
-    } else if (id == commands::redo) {
-        redoButton = toolButtons[toolButtonCount].data();
-        redoEnable(false);
-    }
+    if (id == commands::undo) toolButtons[toolButtonCount]->setEnabled(canUndo);
+    if (id == commands::redo) toolButtons[toolButtonCount]->setEnabled(canRedo);
     toolButtonCount++;
 }
 

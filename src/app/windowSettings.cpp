@@ -12,21 +12,34 @@
 
 #include <algorithm>
 
-// One axis: a window keeps at least 100 pixels on the screen, and isn't larger than it.
-static int placeOn(int first, int length, int at, int beforeScreen, int beyondScreen) {
-    if (at < 0) at = beforeScreen;
-    const int last = first + length - 1;
-    return last > 100 && at + 100 >= last ? beyondScreen : at;
-}
-static int lengthOn(int screen, int length) { return screen > 100 ? std::min(length, screen) : length; }
+// The frame isn't known before the window is shown.
+static constexpr QSize frame(10, 40);
+
+// One axis, frame included: where a window lies as a whole on the part of the screen that is free for it.
+struct span {
+    int first, length;
+
+    int size(int wanted, int border) const { return length > 100 ? std::min(wanted, length - border) : wanted; }
+    int place(int at, int size, int beforeScreen, int beyondScreen) const {
+        const int last = first + length - 1;
+        if (at < first) at = first + beforeScreen;
+        if (last > 100 && at + 100 >= last) at = first + beyondScreen;
+        return std::max(first, std::min(at, first + length - size));
+    }
+};
+
+static QString maximizedKey(const char* size) { return QLatin1String(size) + QLatin1String("Maximized"); }
 
 void windowSettings::restorePlace(const QSettings& store, QMainWindow* window) const {
     const QPoint p = store.value(pos, firstPos).toPoint();
     const QSize s = store.value(size, firstSize).toSize();
-    const QRect screen = QGuiApplication::primaryScreen()->geometry();
-    window->resize(lengthOn(screen.width(), s.width()), lengthOn(screen.height(), s.height()));
-    window->move(placeOn(screen.left(), screen.width(), p.x(), offScreen[0].x(), offScreen[1].x()),
-                 placeOn(screen.top(), screen.height(), p.y(), offScreen[0].y(), offScreen[1].y()));
+    const QRect screen = QGuiApplication::primaryScreen()->availableGeometry();
+    const span x{screen.left(), screen.width()}, y{screen.top(), screen.height()};
+    const QSize fitted(x.size(s.width(), frame.width()), y.size(s.height(), frame.height()));
+    window->resize(fitted);
+    window->move(x.place(p.x(), fitted.width() + frame.width(), offScreen[0].x(), offScreen[1].x()),
+                 y.place(p.y(), fitted.height() + frame.height(), offScreen[0].y(), offScreen[1].y()));
+    if (store.value(maximizedKey(size)).toBool()) window->setWindowState(window->windowState() | Qt::WindowMaximized);
 }
 
 // Qt can hang on an arrangement that is damaged.
@@ -43,8 +56,11 @@ void windowSettings::restoreToolbars(const QSettings& store, QMainWindow* window
 }
 
 void windowSettings::savePlace(QSettings& store, const QMainWindow* window) const {
-    store.setValue(pos, window->pos());
-    store.setValue(size, window->size());
+    const bool large = window->isMaximized() || window->isFullScreen();
+    const QPoint border = window->geometry().topLeft() - window->pos();
+    store.setValue(maximizedKey(size), window->isMaximized());
+    store.setValue(pos, large ? window->normalGeometry().topLeft() - border : window->pos());
+    store.setValue(size, large ? window->normalGeometry().size() : window->size());
 }
 
 void windowSettings::saveToolbars(QSettings& store, const QMainWindow* window) const {

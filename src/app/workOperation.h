@@ -38,7 +38,7 @@ inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", 
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRXTCSPM"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRXTCSPM"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
-inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "UwRMXPT"};
+inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "UwRMXSPT"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPTS"};
 

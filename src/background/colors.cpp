@@ -50,7 +50,8 @@ void backgroundModule::colorChoosen(QPoint position) {
     const QColor color = with(currentPicture, [&](const backgroundPicture& p) {
         const QPointF pixel = p.getMatrix().inverted().map(QPointF(position));
         const bool inside = pixel.x() > -1 && pixel.y() > -1 && pixel.x() < p.width() && pixel.y() < p.height();
-        return inside ? QColor(p.image.pixel(int(pixel.x()), int(pixel.y()))) : setup::backgroundColor;
+        const QRgb found = inside ? p.image.pixel(int(pixel.x()), int(pixel.y())) : 0;
+        return qAlpha(found) ? QColor(found) : setup::backgroundColor;
     });
     const preview picked = previewMode;
     if (picked == pickShape) tracing.shapeColor = color;
@@ -63,8 +64,8 @@ void backgroundModule::colorChoosen(QPoint position) {
 // --- Preview ---
 
 QImage backgroundModule::generatePreview(QImage image) const {
-    image = image.convertToFormat(QImage::Format_RGB32);
     const bool ofShape = previewMode == showShape;
+    image = opaquePicture(image, ofShape ? tracing.paper() : tracing.backgroundColor);
     const QColor color = ofShape ? tracing.shapeColor : tracing.backgroundColor;
     const int range = ofShape ? tracing.shapeColorRange : tracing.backgroundColorRange;
     const QRgb highlight = setup::highlightColor.rgb();

@@ -190,10 +190,11 @@ void backgroundModule::setBackgroundGui() {
     };
     const qsizetype before = count();
     const int n = addBackground(file);
-    if (count() == before) {
-        window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
-        return;
-    }
+    const bool added = count() > before;
+    const bool isEmpty =
+        with(n, [](const backgroundPicture& p) { return p.type == imageBackground && p.image.isNull(); });
+    if (!added || isEmpty) window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
+    if (!added) return;
     const QString cell = topCell();
     showCell(n, cell);
     record("addBackground(" + macroLiteral(file) + ")");
@@ -225,6 +226,7 @@ void backgroundModule::clearCurrentBackgroundGui() {
         if (n == pictures.size() - 1) pictures.removeLast();
     }
     currentPicture = 0;
+    drawing->tellNotRecorded();
     refresh();
 }
 
@@ -463,12 +465,16 @@ void backgroundModule::vectorizeThresholdGui() {
     tracing.backgroundColorRange = form->backgroundColorRange->value();
     tracing.ignorePixel = form->ignorePixel_2->value();
     tracing.threshold = form->threshold->value();
-    tracing.risingThreshold = form->thresholdRising->isChecked();
-    traceCurrent(traceByThreshold, {"setShapeColor" + components(tracing.shapeColor),
-                                    "setShapeColorRange" + argument(QString::number(tracing.shapeColorRange)),
-                                    "setBackgroundColor" + components(tracing.backgroundColor),
-                                    "setBackgroundColorRange" + argument(QString::number(tracing.backgroundColorRange)),
-                                    "setThreshold" + argument(number(tracing.threshold)),
-                                    "setIgnorePixel" + argument(QString::number(tracing.ignorePixel)),
-                                    "vectorizeThreshold" + argument(QString::number(currentPicture))});
+    const bool rising = form->thresholdRising->isChecked(), usual = rising && tracing.risingThreshold;
+    tracing.risingThreshold = rising;
+    QStringList statements{"setShapeColor" + components(tracing.shapeColor),
+                           "setShapeColorRange" + argument(QString::number(tracing.shapeColorRange)),
+                           "setBackgroundColor" + components(tracing.backgroundColor),
+                           "setBackgroundColorRange" + argument(QString::number(tracing.backgroundColorRange)),
+                           "setThreshold" + argument(number(tracing.threshold)),
+                           "setIgnorePixel" + argument(QString::number(tracing.ignorePixel)),
+                           "vectorizeThreshold" + argument(QString::number(currentPicture))};
+    // A replay begins with the usual direction.
+    if (!usual) statements.prepend("setRisingThreshold" + argument(rising ? "true" : "false"));
+    traceCurrent(traceByThreshold, statements);
 }

@@ -4,6 +4,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
 #include "render/paintPixmapThread.h"
+#include "setup/macroLiteral.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -67,9 +68,10 @@ void backgroundModule::paintPicture(QPainter* painter, const backgroundPicture& 
     painter->resetTransform();
 }
 
+enum { move = 1, scale, turn, shear };
+
 // What a drag of the placing mode makes of a placement.
 static void drag(picturePlacement& p, int step, QPoint way) {
-    enum { move = 1, scale, turn, shear };
     switch (step) {
         case move:
             p.offsetX = std::trunc(p.offsetX) + way.x();
@@ -90,15 +92,39 @@ static void drag(picturePlacement& p, int step, QPoint way) {
 }
 
 static void drag(backgroundPicture& p, int step, QPoint way) {
-    if (step == 1) return drag(static_cast<picturePlacement&>(p), step, way);
+    if (step == move) return drag(static_cast<picturePlacement&>(p), step, way);
     p.adjust([=](picturePlacement& q) { drag(q, step, way); });
 }
 
+// What repeats a drag in a macro. What is traced afterwards depends on it, so every digit counts.
+static QString dragStatement(const picturePlacement& p, int step, int n) {
+    const auto call = [n](const char* member, std::initializer_list<double> values) {
+        QString text = QString(member) + "(" + QString::number(n);
+        for (double value : values) text += "," + macroLiteral(value);
+        return text + ")";
+    };
+    switch (step) {
+        case move:
+            return call("backgroundOffset", {p.offsetX, p.offsetY});
+        case scale:
+            return call("backgroundScale", {p.scaleX, p.scaleY});
+        case turn:
+            return call("backgroundRotate", {p.rotation});
+        case shear:
+            return call("backgroundShear", {p.shearX, p.shearY});
+    }
+    return {};
+}
+
 bool backgroundModule::dragCurrent(int step, QPoint way) {
-    const bool dragged = with(currentPicture, [=](backgroundPicture& p) {
+    const int n = currentPicture;
+    QString statement;
+    const bool dragged = with(n, [&](backgroundPicture& p) {
         drag(p, step, way);
+        statement = dragStatement(p, step, n);
         return true;
     });
+    if (!statement.isEmpty()) record(statement);
     guiOutdated = guiOutdated || dragged;
     return dragged;
 }
@@ -122,7 +148,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     if (guiOutdated) updateGui();
     const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();
     if (shown.isEmpty() && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         return false;
     }
 
@@ -134,7 +160,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         paintDrag(painter, view);
     };
     if (inFront && !picking) {
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         drawPictures();
         return false;
     }
@@ -144,7 +170,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     if (previewMode > noPreview) return true;
     if (form->mix->isChecked()) {
         painter->setCompositionMode(QPainter::CompositionMode_Difference);
-        painter->drawPixmap(-1, -1, layout);
+        drawing->paintThread->show(painter, layout);
         painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
         return false;
     }
@@ -153,7 +179,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         clearLayout.setMask(layout.createMaskFromColor(setup::backgroundColor));
         clearLayoutOf = layout.cacheKey();
     }
-    painter->drawPixmap(-1, -1, clearLayout);
+    drawing->paintThread->show(painter, clearLayout);
     return false;
 }
 

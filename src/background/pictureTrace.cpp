@@ -3,9 +3,19 @@
 #include "background/edgeSearch.h"
 #include "background/pixelAreas.h"
 
+#include <QPainter>
+
 bool traceSettings::matches(QRgb pixel, const QColor& color, int range) {
     const auto near = [range](int a, int b) { return std::abs(a - b) < range; };
     return near(qRed(pixel), color.red()) && near(qGreen(pixel), color.green()) && near(qBlue(pixel), color.blue());
+}
+
+QImage opaquePicture(const QImage& picture, const QColor& paper) {
+    if (!picture.hasAlphaChannel()) return picture.convertToFormat(QImage::Format_RGB32);
+    QImage opaque(picture.size(), QImage::Format_RGB32);
+    opaque.fill(paper.isValid() ? paper : Qt::black);
+    QPainter(&opaque).drawImage(0, 0, picture);
+    return opaque;
 }
 
 static pixelAreas shapesOf(const QImage& picture, const traceSettings& s) {
@@ -46,14 +56,14 @@ static QList<tracedArea> collect(const pixelAreas& areas, PointOf pointOf) {
 }
 
 QList<tracedArea> traceByColor(const QImage& original, const traceSettings& settings) {
-    const QImage picture = original.convertToFormat(QImage::Format_RGB32);
+    const QImage picture = opaquePicture(original, settings.paper());
     return collect(shapesOf(picture, settings), [](QPoint corner, QPoint, bool turns) {
         return turns ? std::optional<QPointF>(corner) : std::nullopt;
     });
 }
 
 QList<tracedArea> traceByThreshold(const QImage& original, const traceSettings& settings) {
-    const QImage picture = original.convertToFormat(QImage::Format_RGB32);
+    const QImage picture = opaquePicture(original, settings.backgroundColor);
     const pixelAreas areas = shapesOf(picture, settings);
     const edgeSearch edges(picture, areas, settings);
     QPoint last(-1, -1);

@@ -16,7 +16,12 @@ struct traceSettings {
     bool risingThreshold = true;  // from the background to the shape
 
     static bool matches(QRgb pixel, const QColor& color, int range);
+    // What stands for the transparent parts of a picture, which are no shapes.
+    QColor paper() const { return qGray(shapeColor.rgb()) < 128 ? Qt::white : Qt::black; }
 };
+
+// Every pixel as 32 bits, on paper where the picture is transparent.
+QImage opaquePicture(const QImage& picture, const QColor& paper);
 
 // A connected area. The rings are closed; coordinates are pixels, (0, 0) the upper left corner of the picture.
 struct tracedArea {

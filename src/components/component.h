@@ -5,10 +5,10 @@
 #include <QList>
 #include <QMap>
 #include <QPoint>
+#include <QReadWriteLock>
 #include <QRect>
 #include <QStringList>
 
-#include <algorithm>
 #include <memory>
 
 class QPainter;
@@ -23,42 +23,48 @@ struct netListChars;
 // An entry of a component library: what every placed one of its kind takes its symbol, label, parameters, netlist texts
 // and layout from. Name and library together identify it. The registry keeps its components to the end of the program,
 // so that placements may point to them.
+//
+// Canvases and workers of all windows read components at any time. Whoever writes fields of one that others may know
+// holds the lock for writing. The members lock for themselves; they must not be called under it.
 class component {
  public:
     component() = default;
     component(QString name, QString library, QString text);  // from a block of a library file; enters the registry
 
-    QString getName() const { return name; }
-    QString getLibrary() const { return library; }
+    static QReadWriteLock lock;
+
+    QString getName() const;
+    QString getLibrary() const;
     void setName(QString newName);  // these three keep the registry in step and touch no file
     void setLibrary(QString newLibrary);
     void setNameLibrary(QString newName, QString newLibrary);
 
     void setSymbol(sheet* source);
-    void paint(raziveImagePainter* painter);
-    void paintHighlighted(QPainter* painter, strans transformation);
-    QRect getSymbolSize();
-    QStringList getPortnames();
-    QPoint getDefaultOffset(double angle) const { return labelOffsets.value(angle); }
-    bool existParameter(QString wantedName) const {
-        return std::any_of(parameters.begin(), parameters.end(), [&](const auto& p) { return p.name == wantedName; });
-    }
+    std::shared_ptr<symbol> getSymbol() const;  // a symbol that is replaced lives until nobody paints it any more
+    void paint(raziveImagePainter* painter) const;
+    void paintHighlighted(QPainter* painter, const strans& t) const;
+    QRect getSymbolSize() const;
+    QStringList getPortnames() const;
+    QPoint getDefaultOffset(double angle) const;  // of a label
+    QList<componentParameter> getParameters() const;
+    bool existParameter(const QString& wantedName) const;
 
-    // The block of a library file.
-    QString writeComponent();
-    QString writeParameter();
-    void readComponent(QString text);
-    void readParameter(QString text, bool clear);
+    // The block of a library file. Reading keeps what the text does not name, and the name.
+    QString writeComponent() const;
+    QString writeParameter() const;
+    void readComponent(const QString& text);
+    void readParameter(const QString& text, bool clear);
 
-    QString getLibraryPath();  // the folder of the library
-    QString getLibraryBase();
-    bool saveToLib();  // false when the file could not be written
-    bool removeFromLib();
+    QString getLibraryPath() const;  // the folder of the library; empty without a file
+    QString getLibraryBase() const;
+    bool saveToLib() const;  // false when the library file isn't there or could not be written
+    bool removeFromLib() const;
 
-    QString parseParameter(QString text, componentPlacement* placement);
-    QString processLabel(componentPlacement* placement);
-    void paintLabels(raziveImagePainter* painter, componentPlacement* placement);
-    void toRazive(cell* target, componentPlacement* placement);
+    // Labels name the values of a placement by $ and the parameter's name.
+    static QString parseParameter(QString text, const componentPlacement* placement);
+    QString processLabel(const componentPlacement* placement) const;
+    void paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const;  // at the origin
+    void toRazive(cell* target, const componentPlacement* placement) const;
 
     // What a device of this component puts into a netlist of a format, and the model that the device needs. Pin and
     // condition commands stay in the texts, for the netlist that they go to.
@@ -69,7 +75,7 @@ class component {
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
 
-    std::shared_ptr<symbol> schematicSymbol;  // copies share it
+    std::shared_ptr<symbol> schematicSymbol;  // copies share it; nobody changes it any more
     QString description;
     QString label;   // template of the text beside a placed component
     QString prefix;  // of device names
@@ -81,4 +87,10 @@ class component {
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
     QString name;
     QString library;  // as the registry lists it
+
+ private:
+    void read(const QString& text);
+    void addParameters(const QString& text);
+    QString getText(const QMap<QString, QString>& templates, const QString& format) const;
+    QStringList labelLines(const componentPlacement* placement, bool evaluated) const;
 };

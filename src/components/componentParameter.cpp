@@ -1,6 +1,75 @@
 #include "components/componentParameter.h"
 
 #include "geometry/rounding.h"
+#include "schematic/sElement.h"
+
+#include <QLocale>
+#include <QMutex>
+
+static QMutex valueMutex;
+
+evaluatedValue& evaluatedValue::operator=(const evaluatedValue& other) {
+    QMutexLocker guard(&valueMutex);
+    text = other.text;
+    return *this;
+}
+
+QString evaluatedValue::get() const {
+    QMutexLocker guard(&valueMutex);
+    return text;
+}
+
+void evaluatedValue::set(const QString& result) {
+    QMutexLocker guard(&valueMutex);
+    text = result;
+}
+
+// The type, the name and the value or the choices, with blanks between them. A text without a blank is a value.
+componentParameter::componentParameter(QString definition, QString options) {
+    const QString text = definition.trimmed();
+    const qsizetype blank = text.indexOf(u' ');
+    QStringList fields = blank < 0 ? QStringList() : text.mid(blank + 1).split(u' ');
+    for (QString& field : fields) field = sElement::getString(field.trimmed());
+    const QString word = text.left(blank);
+    const int known = int(QStringList{"string", "int", "double", "list"}.indexOf(word));  // in the order of valueType
+    if (blank < 0) {
+        stringValue = text;
+    } else if (known >= 0) {
+        type = known;
+        name = fields[0];
+        listValues = type == isList ? fields.mid(1) : QStringList();
+        const QString value = fields.value(1);
+        if (type == isInt) intValue = value.toInt();
+        if (type == isDouble) doubleValue = value.toDouble();
+        if (type == isString || type == isList) stringValue = value;
+    }
+    readOptions(options.replace("&lt;", "<"));
+}
+
+QString componentParameter::write() const {
+    QString text;
+    switch (type) {
+        case isString:
+            text = "string " + sElement::putString(name);
+            if (!stringValue.isEmpty()) text += ' ' + sElement::putString(stringValue);
+            break;
+        case isInt:
+            text = "int " + sElement::putString(name);
+            if (intValue) text += ' ' + getExactValue();
+            break;
+        case isDouble:
+            text = "double " + sElement::putString(name);
+            if (doubleValue != 0) text += ' ' + getExactValue();
+            break;
+        case isList:
+            text = "list " + sElement::putString(name) + ' ';
+            for (const QString& choice : listValues) text += sElement::putString(choice) + ' ';
+            break;
+    }
+    // The next definition begins at a bracket, so the options hold none.
+    const QString options = getOptions().replace('<', "&lt;");
+    return '<' + text + '>' + (options.isEmpty() ? QString() : '\n' + options.chopped(1));
+}
 
 QString componentParameter::getValue() const {
     switch (type) {
@@ -13,6 +82,15 @@ QString componentParameter::getValue() const {
             return QString::number(doubleValue, 'g', 6);
     }
     return QStringLiteral("type error");
+}
+
+QString componentParameter::getExactValue() const {
+    return type == isDouble ? QString::number(doubleValue, 'g', QLocale::FloatingPointShortest) : getValue();
+}
+
+QString componentParameter::getCachedValue(const componentPlacement* placement) const {
+    const QString value = cachedValue.get();
+    return value.isEmpty() ? getParsedValue(placement) : value;
 }
 
 void componentParameter::setString(QString text) {

@@ -1,47 +1,54 @@
 #pragma once
 
-#include <QMultiHash>
 #include <QObject>
 #include <QStringList>
 
 class component;
-class componentList;
 
-// The open component libraries and the names in them. A component itself is built when it is first asked for.
-// A library is named by its file, its display name, or, in OpenAccess, its name followed by ".oa".
+// The open component libraries and the names in them. A component itself is built when it is first asked for, and
+// stays to the end of the program.
+//
+// A library is known by its file as it was opened, and found by that or by its display name: the file's name up to the
+// first dot. Any thread may ask; nobody may hold component::lock meanwhile.
 class components : public QObject {
     Q_OBJECT
 
  public:
-    static void loadLibs();
-    static void loadSettings();
+    // Libraries without a file: of components that a schematic brought along, of those that were given up, and of the
+    // placeholder for components that can't be found.
+    static const QString internalLibrary, deletedLibrary, noLibrary;
+    static const QString placeholderName;
+
+    static void loadLibs();  // once; whoever asks for a list or a component does it
     static void saveSettings();
 
-    static QStringList getLibs();
-    static QStringList getComponents(QString library);
-    static bool isOpenLib(QString library);
-    static void addLib(QString library);
-    static void removeLib(QString library);
-    static void changeLibs();  // announces the list
-    static QString getFilename(QString library);
-    static QString getPath(QString library);
-    static QString getLibBase(QString library);
-    static bool checkLib(QString file);  // makes a missing library file
+    static QStringList getLibs();  // display names, sorted
+    static QStringList getComponents(const QString& library);
+    static bool isOpenLib(const QString& library);
+    static void addLib(const QString& library);
+    static void removeLib(const QString& library);       // its components stay where they are placed
+    static void changeLibs();                            // announces the list, once for all changes of a moment
+    static QString getFilename(const QString& library);  // empty for an unknown one
+    static QString getPath(const QString& library);
+    static QString getLibBase(const QString& library);
+    static bool checkLib(const QString& file);  // makes a missing library file
 
-    static component* findComponent(QString name, QString library);  // null for none; any library when it is empty
-    static component* newComponent(QString name, QString library);
-    static component* loadComponent(QString name, QString library);
+    static component* findComponent(const QString& name, const QString& library);  // any library when it is empty
+    static component* newComponent(const QString& name, const QString& library);   // an existing one, or an empty one
+    static component* addComponent(const QString& name, const QString& library);   // lookups find it before older ones
 
-    static QStringList libraries;
-    static QMultiHash<QString, QString> hash;  // component name to library
-    static componentList* firstComponent;
-    static components* selfpointer;
-    static bool init;
-    static bool loaded;
+    // For components, which tell when they get a name.
+    static void enterName(const QString& name, const QString& library);
+    static void rename(component* c, const QString& name, const QString& library);
+
+    static components* selfpointer;  // sends the signal; null until the libraries are loaded
 
  signals:
     void libChanged(QStringList libs);
 
  public slots:
     static QString addLib();  // asks for a file
+
+ private:
+    static void findLibraries();
 };

@@ -161,15 +161,20 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
 QString component::processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                                     const QString& devicename) const {
     if (!text.contains(chars.commandChar)) return text;
-    return deviceText(chars, values).run(text, devicename, library);
+    return deviceText(chars, values).run(text, devicename, getLibrary());
+}
+
+QString component::getText(const QMap<QString, QString>& templates, const QString& format) const {
+    QReadLocker guard(&lock);
+    return templates.value(format);
 }
 
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,
                               const QString& devicename) const {
-    return processParameter(netlists.value(format), chars, values, devicename);
+    return processParameter(getText(netlists, format), chars, values, devicename);
 }
 
 QString component::getModel(const QString& format, netListChars chars, const QList<componentParameter>& values,
                             const QString& devicename) const {
-    return processParameter(models.value(format), chars, values, devicename);
+    return processParameter(getText(models, format), chars, values, devicename);
 }

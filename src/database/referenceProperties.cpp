@@ -21,10 +21,10 @@ bool cellref::propertiesDone(elementList* node, drawingField* drawing, int resul
     if (result != madeArray) return false;
 
     extent contents;
-    refCell->minimum(&contents.lower);
-    refCell->maximum(&contents.upper);
-    if (contents.isEmpty()) return true;
-    // Two by two, one cell size apart.
+    minimum(&contents.lower);
+    maximum(&contents.upper);
+    if (contents.isEmpty()) return false;
+    // Two by two, as far apart as the cell is large here.
     auto* array = new cellrefArray(refCell, pos, sum(pos, difference(contents.upper, contents.lower)), 2, 2);
     array->trans = trans;
     auto* place = new elementList(array);

@@ -103,8 +103,10 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
 
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
+    const unsigned before = changes;
     const fileResult result = save(fileName, this);
-    if (result == fileResult::done) setModifySaved();
+    // The user may draw meanwhile, and that isn't in the file.
+    if (result == fileResult::done && changes == before) setModifySaved();
     if (setup::debug) std::puts("Save complet");
     macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;

@@ -111,6 +111,10 @@ void layoutDesign::mapLayer(layerTranslator* t) {
 void layoutDesign::separateLayer(layoutDesign* target, int layer) {
     if (target == this) return;
     resetUndo();
+    if (!target->firstCell->nextCell && !target->currentCell->firstElement) {  // a new design
+        target->databaseunits = databaseunits;
+        target->userunits = userunits;
+    }
     QHash<cell*, cell*> counterparts;
     for (cellList* l = firstCell; l; l = l->nextCell) {
         cell* c = target->addCell()->thisCell;

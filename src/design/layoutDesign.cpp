@@ -39,11 +39,13 @@ layoutDesign::~layoutDesign() {
 }
 
 void layoutDesign::setModifyAdded() {
+    ++changes;
     modifiedFlag = true;
     modifiedChanged(1);
 }
 
 void layoutDesign::setModifyChanged() {
+    ++changes;
     modifiedFlag = true;
     modifiedChanged(2);
 }

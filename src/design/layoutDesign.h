@@ -257,6 +257,7 @@ class layoutDesign {
     void forgetInHistory(const QSet<cell*>& going);
 
     std::atomic<bool> modifiedFlag = false;
+    std::atomic<unsigned> changes = 0;  // since the design began
     recordedEdits recordedState();
     void restoreRecording(const recordedEdits& before);
     macroRecorder recorder;

@@ -43,22 +43,27 @@ QString layoutDesign::stopMacroRecording() {
                         macroText + "\n}\n");
 }
 
+static thread_local int unrecordedWork = 0;
+unrecorded::unrecorded() { ++unrecordedWork; }
+unrecorded::~unrecorded() { --unrecordedWork; }
+
 void layoutDesign::macroAdd(const QString& statement) {
-    if (!macroRecording) return;
+    if (!macroRecording || unrecordedWork) return;
     std::lock_guard guard(macroMutex);
     recorder.add(statement);
     macroText += statement + "\n";
 }
 
 void layoutDesign::macroAddEdit(const QString& statement) {
-    if (!macroRecording) return;
+    if (!macroRecording || unrecordedWork) return;
     std::lock_guard guard(macroMutex);
     recorder.addEdit(statement);
     macroText += statement + "\n";
 }
 
 void layoutDesign::tellNotRecorded() {
-    if (macroRecording) tell(QCoreApplication::translate("drawingField", "This change is not recorded."));
+    if (macroRecording && !unrecordedWork)
+        tell(QCoreApplication::translate("drawingField", "This change is not recorded."));
 }
 
 recordedEdits layoutDesign::recordedState() {
@@ -69,7 +74,7 @@ recordedEdits layoutDesign::recordedState() {
 }
 
 void layoutDesign::restoreRecording(const recordedEdits& before) {
-    if (!macroRecording) return;
+    if (!macroRecording || unrecordedWork) return;
     std::lock_guard guard(macroMutex);
     if (!recorder.restore(before, pointsForCommands()))
         tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));

@@ -13,3 +13,13 @@ QString macroProgram(const QString& name, const QString& help, const QString& st
 // A statement that works on one element of the current cell, whatever else lies there: `calls` reach it as "e->", and
 // the points as "points".
 QString onElement(cell* c, const elementList* node, const QString& calls, const pointArray& points = {});
+
+// While it lives, nothing that its thread does is recorded: the work has a statement of its own. What the user does
+// meanwhile is.
+class unrecorded {
+ public:
+    unrecorded();
+    ~unrecorded();
+    unrecorded(const unrecorded&) = delete;
+    unrecorded& operator=(const unrecorded&) = delete;
+};

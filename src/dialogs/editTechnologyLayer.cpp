@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 
+#include <algorithm>
 #include <QPushButton>
 
 namespace {
@@ -17,8 +18,10 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
     : lengths(userunits, QString()), editedLayer(layer), level(level) {
     setupUi(this);
     setModal(true);
-    for (QLineEdit* field : {viaWidth, viaSpace, viaDistanceTop, viaDistanceBottom, conductorDistance, conductorWidth})
+    for (QLineEdit* field : fields()) {
         lengths.prepare(field);
+        connect(field, &QLineEdit::textChanged, this, &editTechnologyLayer::checkInput);
+    }
     for (QRadioButton* b : {layerVia, layerConductor, viaSquare, viaSquareRound, viaRound})
         connect(b, &QRadioButton::toggled, this, &editTechnologyLayer::setPage);
     connect(layerNr, &QSpinBox::valueChanged, this, &editTechnologyLayer::setLayerName);
@@ -37,6 +40,16 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
         }
     }
     setPage();
+}
+
+QList<QLineEdit*> editTechnologyLayer::fields() const {
+    return {viaWidth, viaSpace, viaDistanceTop, viaDistanceBottom, conductorDistance, conductorWidth};
+}
+
+// Those of the hidden page too: it may be the one that is stored.
+void editTechnologyLayer::checkInput() {
+    const QList<QLineEdit*> all = fields();
+    OK->setEnabled(std::all_of(all.begin(), all.end(), [](const QLineEdit* f) { return f->hasAcceptableInput(); }));
 }
 
 void editTechnologyLayer::setLayerName(int layer) {

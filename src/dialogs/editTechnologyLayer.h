@@ -17,6 +17,8 @@ class editTechnologyLayer : public QDialog, private Ui::editTechnologyLayerDialo
     void accept() override;
 
  private:
+    QList<QLineEdit*> fields() const;
+    void checkInput();
     void setLayerName(int layer);
     void setViaValues(int layer);
     void setPage();

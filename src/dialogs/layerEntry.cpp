@@ -45,6 +45,7 @@ void layerEntry::showSpezial() {
     current = -1;
     editName->setText(spezialName);
     editNum->setText("-");
+    setEnable();
 }
 
 void layerEntry::setEnable() {

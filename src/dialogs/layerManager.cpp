@@ -69,6 +69,7 @@ void layerManager::connectPage() {
     connect(thickness3d, &QLineEdit::textChanged, this, &layerManager::change3d);
     connect(level3d, &QLineEdit::textChanged, this, &layerManager::change3d);
     connect(level3dUpper, &QLineEdit::textChanged, this, &layerManager::change3dUpper);
+    connect(level3dUpper, &QLineEdit::editingFinished, this, &layerManager::finish3dUpper);
     connect(setup3dView, &display3d::selectLayer, this, &layerManager::layerChanged);
     connect(setup3dView, &display3d::setupChange, this, &layerManager::set3d);
     for (QRadioButton* choice : {layerNone, layerVia, layerConductor, viaSquare, viaSquareRound, viaRound})
@@ -106,11 +107,47 @@ void layerManager::setRazive(razive* window) {
     show();
 }
 
+static constexpr int globalViaLevel = -2;
+
+// The technology layers that have a level of their own.
+static QList<int> technologyLayers(int first, int last) {
+    QList<int> numbers;
+    for (int n = first; n <= last; ++n)
+        if (layers::at(n).getType() && layers::at(n).getTypeParameter(0) != globalViaLevel) numbers << n;
+    return numbers;
+}
+
+int layerManager::bottomOf(int layer) const {
+    return layer < layerRowCount ? layerRows[layer]->level3d : layers::at(layer).level3d;
+}
+
+// Without heights there is nothing that the levels could follow.
+bool layerManager::technologyIsFlat(int first, int last) const {
+    const QList<int> numbers = technologyLayers(first, last);
+    return numbers.size() > 1 &&
+           std::all_of(numbers.begin(), numbers.end(), [&](int n) { return bottomOf(n) == bottomOf(numbers.first()); });
+}
+
+static void keepTechnologyLevels() {
+    QList<int> numbers = technologyLayers(0, layers::count - 1);
+    const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
+    std::stable_sort(numbers.begin(), numbers.end(), [&](int a, int b) { return level(a) < level(b); });
+    int lowest = 0;
+    for (int n : numbers) {
+        const int kept = std::max(level(n), lowest);
+        layers::getNum(n)->setTypeParameter(0, kept);
+        lowest = kept + 1;
+    }
+}
+
 void layerManager::accept() {
     writeLayer();
     QDialog::accept();
     for (int n = 0; n < layerRowCount; ++n) layerRows[n]->save();
-    layers::technologyLevelFrom3d();
+    if (technologyIsFlat(0, layers::count - 1))
+        keepTechnologyLevels();
+    else
+        layers::technologyLevelFrom3d();
     if (project::validRazive(raziveWindow)) raziveWindow->drawing->paint();
 }
 
@@ -130,3 +167,5 @@ void layerManager::displayReduced() {
 }
 
 #include "moc_layerManager.cpp"
+
+#include <algorithm>

@@ -45,6 +45,7 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     void layerChanged(int layer);
     void change3d(QString text);
     void change3dUpper(QString text);
+    void finish3dUpper();
     void setup3d();
     void set3d(int level, int thickness);
     void resetLayer();
@@ -69,6 +70,8 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     int length(const QLineEdit* field, int held) const;
     void showCurrentBand(int bottom, int thickness);
     QString rowMacro(int layer) const;
+    int bottomOf(int layer) const;
+    bool technologyIsFlat(int first, int last) const;
 
     display3d* setup3dView = nullptr;
     layersetupbutton* styleButtons[40] = {};

@@ -53,12 +53,19 @@ void layerManager::resetLayer() {
 
 void layerManager::importLayerSettings() {
     if (!project::validRazive(raziveWindow)) return;
-    raziveWindow->importLayerSettings();
+    if (!raziveWindow->chooseLayerSettings()) return;  // what was edited here stays
     QElapsedTimer clock;
     clock.start();
     const QPointer<guiWorkThread> worker = raziveWindow->workThread;
     guiWorkThread::serveWhile([&] { return worker && worker->isRunning() && clock.elapsed() < 2000; });
     if (project::validRazive(raziveWindow)) setRazive(raziveWindow);
+    if (!worker || !worker->isRunning()) return;
+    connect(
+        worker, &QThread::finished, this,
+        [this, window = raziveWindow] {
+            if (isVisible() && window == raziveWindow && project::validRazive(window)) setRazive(window);
+        },
+        Qt::SingleShotConnection);
 }
 
 void layerManager::showHelp() { helpWindow::setUrl("LayerManager"); }
@@ -88,7 +95,7 @@ QString layerManager::createLayerMacro(int first, int last) {
     for (int n = first; n <= last; ++n) text += rowMacro(n);
     const QString technology = layers::saveTechnologyLayerMacro(first, last);
     text += technology;
-    if (technology.count('\n') > 1) text += "layers::technologyLevelFrom3d();\n";
+    if (technology.count('\n') > 1 && !technologyIsFlat(first, last)) text += "layers::technologyLevelFrom3d();\n";
     return text + "}\n";
 }
 

@@ -70,6 +70,8 @@ void layerManager::readType() {
     for (auto [field, parameter] : typeFields(*this, row.type)) field->setText(shown(row.getTypeParameter(parameter)));
     if (row.type == int(layerTypesType::none)) layerNone->setChecked(true);
     if (row.type == int(layerTypesType::conductor)) layerConductor->setChecked(true);
+    viaSquare->setChecked(true);
+    globalVia->setChecked(false);
     if (row.type != int(layerTypesType::via)) return;
     layerVia->setChecked(true);
     const int shape = row.getTypeParameter(shapeParameter);
@@ -157,10 +159,18 @@ void layerManager::change3dUpper(QString) {
     updating3d = true;
     const int bottom = length(level3d, current().level3d), top = roundAway(level3dUpper->text().toDouble() / userunits);
     const int thickness = saturate(std::max<std::int64_t>(std::int64_t(top) - bottom, 0));
-    if (top < bottom) level3dUpper->setText(shown(bottom));
+    // Its first digits lie below the bottom too: the text waits until the user has finished.
+    if (top < bottom && !level3dUpper->hasFocus()) level3dUpper->setText(shown(bottom));
     thickness3d->setText(shown(thickness));
     updating3d = false;
     showCurrentBand(bottom, thickness);
+}
+
+void layerManager::finish3dUpper() {
+    updating3d = true;
+    level3dUpper->setText(
+        shown(saturatedSum(length(level3d, current().level3d), length(thickness3d, current().thickness3d))));
+    updating3d = false;
 }
 
 void layerManager::showCurrentBand(int bottom, int thickness) {

@@ -3,8 +3,10 @@
 #include "dialogs/libraryManager.h"
 #include "dialogs/setupWindow.h"
 
+#include <QLabel>
+
 // clang-format off
-libraryManager::libraryManager() { pending("libraryManager"); }
+libraryManager::libraryManager() { pending("libraryManager"); setCentralWidget(new QLabel(tr("The library manager is not built yet."))); }
 libraryManager::~libraryManager() {}
 setupWindow::setupWindow(razive*) {}
 setupWindow::setupWindow(schematic*) {}

@@ -13,13 +13,17 @@
 #include <algorithm>
 
 static constexpr int nameRole = Qt::WhatsThisRole;  // the plain name; the text shown also has a count
+static constexpr int levelRole = Qt::UserRole;
+static constexpr int mostExpanded = 5000;
 static constexpr int fewCells = 25;                 // up to so many, every cell stands at the top level
-// How many children an entry lists, by its level. This bounds the tree, whatever the hierarchy.
+// How many children an entry lists, by its level.
 static constexpr int childLimit[] = {10000, 1000, 500, 100, 30, 20, 10, 5, 5, 2, 2};
 
 selectCell::selectCell(razive* window) : raziveWindow(window) {
     setupUi(this);
     cellTree->setContextMenuPolicy(Qt::CustomContextMenu);
+    cellTree->setEditTriggers(QAbstractItemView::NoEditTriggers);  // names are edited by the menu
+    connect(cellTree, &QTreeView::expanded, this, &selectCell::opened);
     connect(cellTree, &QTreeView::clicked, this, &selectCell::clicked);
     connect(cellTree, &QTreeView::doubleClicked, this, &selectCell::accept);
     connect(cellTree, &QTreeView::customContextMenuRequested, this, &selectCell::showContextMenu);
@@ -41,7 +45,11 @@ void selectCell::rebuild() {
         cellNames << c->cellName;
         c->listDepend();
     }
-    for (cell* c : cellWalk(drawing->firstCell)) c->removeDepend(&top);
+    placed.clear();
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        c->removeDepend(&top);
+        placed.insert(c->cellName, {c->dependNames, c->dependCounts});
+    }
     std::sort(cellNames.begin(), cellNames.end());
 
     auto* old = cellModel;
@@ -57,6 +65,7 @@ void selectCell::rebuild() {
     cellTree->setModel(cellModel);
     cellTree->header()->hide();
     delete old;
+    for (int row = 0; row < cellModel->rowCount(); row++) addPlaced(cellModel->index(row, 0));
     for (int row = 0; row < cellModel->rowCount(); row++) {
         const QModelIndex index = cellModel->index(row, 0);
         if (index.data(nameRole).toString() != drawing->currentCell->cellName) continue;
@@ -74,21 +83,30 @@ static QString shown(const QString& name, int num) {
     return num == -1 ? name + "  (*)" : num > 1 ? QString("%1  (%2)").arg(name).arg(num) : name;
 }
 
-void selectCell::addCell(QModelIndex* parent, QString name, int num, drawingField* d, int level) {
+void selectCell::addCell(QModelIndex* parent, QString name, int num, drawingField*, int level) {
     if (level >= int(std::size(childLimit))) return;
     const int row = cellModel->rowCount(*parent);
     cellModel->insertRow(row, *parent);
     if (cellModel->columnCount(*parent) == 0) cellModel->insertColumn(0, *parent);
     QModelIndex entry = cellModel->index(row, 0, *parent);
-    cellModel->setData(entry, name, nameRole);
+    if (cellsByName.contains(name))
+        cellModel->setData(entry, name, nameRole);  // else it only tells that there are more
+    cellModel->setData(entry, level, levelRole);
     cellModel->setData(entry, shown(name, num), Qt::DisplayRole);
+}
 
-    const QString more = tr("and more ...");
-    cell* c = cellsByName.value(name);
-    if (name == more || !c) return;
-    const int all = c->dependNames.size(), listed = std::min(all, childLimit[level]);
-    for (int i = 0; i < listed; i++) addCell(&entry, c->dependNames[i], c->dependCounts[i], d, level + 1);
-    if (listed < all) addCell(&entry, more, all - listed, d, level + 1);
+void selectCell::addPlaced(QModelIndex entry) {
+    if (cellModel->rowCount(entry)) return;
+    const placedCells cells = placed.value(entry.data(nameRole).toString());
+    const int level = entry.data(levelRole).toInt();
+    const int all = int(cells.names.size()), listed = std::min(all, childLimit[level]);
+    for (int i = 0; i < listed; i++) addCell(&entry, cells.names[i], cells.counts[i], raziveWindow->drawing, level + 1);
+    if (listed < all) addCell(&entry, tr("and more ..."), all - listed, raziveWindow->drawing, level + 1);
+}
+
+// An entry shows that it can be opened when it has children, so they are there one level ahead.
+void selectCell::opened(const QModelIndex& entry) {
+    for (int row = 0; row < cellModel->rowCount(entry); row++) addPlaced(cellModel->index(row, 0, entry));
 }
 
 QString selectCell::currentName() const { return cellTree->currentIndex().data(nameRole).toString(); }
@@ -115,11 +133,27 @@ void selectCell::showContextMenu(QPoint) {
     menu.exec(QCursor::pos());
 }
 
-void selectCell::expandAll() { cellTree->expandAll(); }
+// Level by level, as far as a tree can still be looked through.
+void selectCell::expandAll() {
+    QList<QModelIndex> entries;
+    for (int row = 0; row < cellModel->rowCount(); row++) entries << cellModel->index(row, 0);
+    for (int i = 0; i < entries.size() && entries.size() < mostExpanded; i++) {
+        cellTree->expand(entries[i]);
+        for (int row = 0; row < cellModel->rowCount(entries[i]); row++) entries << cellModel->index(row, 0, entries[i]);
+    }
+}
 void selectCell::expandCurrent() { cellTree->expand(cellTree->currentIndex()); }
 void selectCell::collapsAll() { cellTree->collapseAll(); }
 
 // --- Changes of the design ---
+
+// A large design may still be painting, from the cells that change here.
+void selectCell::changeCells(const std::function<void()>& change) {
+    raziveWindow->drawing->stopPainting();
+    change();
+    rebuild();
+    raziveWindow->drawing->paint();
+}
 
 void selectCell::contextSetCellname() {
     const QModelIndex entry = cellTree->currentIndex();
@@ -129,33 +163,36 @@ void selectCell::contextSetCellname() {
     connect(cellModel, &QStandardItemModel::itemChanged, this, &selectCell::newCellName, Qt::UniqueConnection);
 }
 
-// Queued: the view is still closing its editor, whose model the new tree replaces.
+// Queued: the view is still closing its editor, whose model the new tree replaces. That also takes a refused name back.
 void selectCell::newCellName(QStandardItem* item) {
     disconnect(cellModel, &QStandardItemModel::itemChanged, this, &selectCell::newCellName);
     drawingField* drawing = raziveWindow->drawing;
     const QString name = item->text();
     cell* c = cellsByName.value(oldCellName);
-    if (!c || name.isEmpty() || drawing->existCellname(name)) return;
-    c->cellName = name;
-    drawing->setModifyChanged();
-    QMetaObject::invokeMethod(this, &selectCell::rebuild, Qt::QueuedConnection);
+    const auto change = [=] {
+        if (!c || name.isEmpty() || drawing->existCellname(name)) return;
+        c->cellName = name;
+        drawing->setModifyChanged();
+    };
+    QMetaObject::invokeMethod(
+        this, [=, this] { changeCells(change); }, Qt::QueuedConnection);
 }
 
 void selectCell::contextDeleteCell() {
     drawingField* drawing = raziveWindow->drawing;
     cell* c = cellsByName.value(currentName());
-    if (c == drawing->currentCell) {
-        drawing->deleteCurrentCell();
-    } else if (c) {
-        drawing->deleteCell(c);
-    }
-    rebuild();
+    changeCells([=] {
+        if (c == drawing->currentCell) {
+            drawing->deleteCurrentCell();
+        } else if (c) {
+            drawing->deleteCell(c);
+        }
+    });
 }
 
 void selectCell::contextNewCell() {
-    raziveWindow->drawing->newCellPure();
+    changeCells([this] { raziveWindow->drawing->newCellPure(); });
     raziveWindow->macroAdd("razive->newCell();");
-    rebuild();
 }
 
 #include "moc_selectCell.cpp"

@@ -2,6 +2,7 @@
 
 #include "ui_selectCellDialog.h"
 
+#include <functional>
 #include <QDialog>
 #include <QHash>
 #include <QModelIndex>
@@ -24,7 +25,8 @@ class selectCell : public QDialog, public Ui::selectCellDialog {
     QString chosenName;  // empty until the user accepts
 
  public slots:
-    // Below a parent, with the cells that it places: num is how often it is placed, -1 for a top cell.
+    // Below a parent: num is how often it is placed there, -1 for a top cell. What it places itself comes when the
+    // parent is opened.
     void addCell(QModelIndex* parent, QString name, int num, drawingField* d, int level = 0);
     void clicked(QModelIndex index);
     void showContextMenu(QPoint pos);
@@ -42,10 +44,18 @@ class selectCell : public QDialog, public Ui::selectCellDialog {
 
  private:
     QString currentName() const;
+    void addPlaced(QModelIndex entry);
+    void opened(const QModelIndex& entry);
+    void changeCells(const std::function<void()>& change);
 
     QStandardItemModel* cellModel = nullptr;
     QStringList cellNames;
     QHash<QString, cell*> cellsByName;
+    struct placedCells {
+        QStringList names;
+        QList<int> counts;
+    };
+    QHash<QString, placedCells> placed;
     razive* raziveWindow;
     QString oldCellName;
 };

@@ -20,6 +20,12 @@ int userLength::length(const QString& text) const { return length(text.toDouble(
 
 int userLength::length(double value) const { return roundAway(value / userunits); }
 
+bool userLength::reads(const QLineEdit* field) {
+    bool isNumber = true;
+    if (field->isModified()) field->text().toDouble(&isNumber);
+    return isNumber && (!field->isModified() || field->hasAcceptableInput());
+}
+
 void userLength::prepare(QLineEdit* field, QLabel* unitLabel) const {
     field->setValidator(new userunitsValidator(userunits, field));
     if (unitLabel) unitLabel->setText(unit);

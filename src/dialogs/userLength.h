@@ -18,6 +18,8 @@ class userLength {
     QString text(std::int64_t length) const;
     int length(const QString& text) const;  // 0 for what is no number
     int length(double value) const;
+    // Whether a field can be taken over: as it was shown, or a number that its validator accepts.
+    static bool reads(const QLineEdit* field);
     void prepare(QLineEdit* field, QLabel* unitLabel = nullptr) const;  // takes only lengths from now on
 
     double userunits;  // the size of a database unit

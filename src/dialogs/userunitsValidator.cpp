@@ -24,7 +24,7 @@ static bool matches(const QString& pattern, const QString& text) {
 }
 
 QValidator::State userunitsValidator::validate(QString& text, int&) const {
-    if (text.size() > 11 || text.contains(' ')) return Invalid;
+    if (text.size() - text.startsWith('-') > 11 || text.contains(' ')) return Invalid;
     const QString places = QString::number(decimalCount);
     if (!matches("-?\\d{0,11},?\\.{0,2}\\d{0," + places + "}0{0,9}", text)) return checkExponent(text);
     if (!matches("-?\\d{0,11}\\.?\\d{0," + places + "}", text)) {

@@ -10,6 +10,8 @@
 #include <QEnterEvent>
 #include <QThread>
 
+#include <cmath>
+
 // The picture of the design: when it is painted anew, and how it follows the widget.
 
 // Widgets belong to the GUI thread; macros and workers ask for a repaint too.
@@ -56,12 +58,16 @@ void drawingField::drawElement(element* e) {
         e->paint(painter);
 }
 
-// The picture takes the size of the widget; false when it has it already.
+// The picture takes the size that the widget has on the display; false when it has it already.
 bool drawingField::fitImage() {
     std::lock_guard guard(paintMutex);
-    if (paintThread->width() == width() && paintThread->height() == height()) return false;
+    const double ratio = devicePixelRatioF();
+    const int columns = int(std::ceil(width() * ratio)), rows = int(std::ceil(height() * ratio));
+    if (paintThread->width() == columns && paintThread->height() == rows && paintThread->pixelRatio == ratio)
+        return false;
     paintThread->abortPaint();
-    paintThread->resize(width(), height());
+    paintThread->pixelRatio = ratio;
+    paintThread->resize(columns, rows);
     return true;
 }
 

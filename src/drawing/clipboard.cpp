@@ -6,6 +6,7 @@
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
 #include "geometry/rectangle.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 
@@ -25,6 +26,7 @@
 // selected references need come first, every one behind the cells that it uses itself.
 
 static const QString mimeType = "application/maskwerk";
+static const QString unitType = "application/maskwerk-unit";  // the size of a database unit in metres
 
 enum record : qint8 {
     empty,
@@ -78,6 +80,7 @@ void drawingField::writeMimeData(QMimeData* data) {
     stream << qint8(selectionStart);
     forEachSelected([&stream](element& e) { e.save(&stream); });
     data->setData(mimeType, bytes);
+    data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
 }
 
 // --- pasting
@@ -88,6 +91,7 @@ namespace {
 // reading.
 struct reader {
     QDataStream& stream;
+    double scale = 1;  // from the units of the other design to those of this one
 
     template <typename number>
     number next() {
@@ -95,9 +99,13 @@ struct reader {
         stream >> n;
         return n;
     }
+    int length() {
+        const int written = next<qint32>();
+        return scale == 1 ? written : roundAway(written * scale);
+    }
     QPoint point() {
-        const int x = next<qint32>();
-        return QPoint(x, next<qint32>());
+        const int x = length();
+        return QPoint(x, length());
     }
     QString string() {
         const int length = next<qint16>();
@@ -136,7 +144,7 @@ struct placement {
 // Adds the elements of a stream. The cells that come with it go by the names they had where they were copied.
 class drawingField::paste {
  public:
-    paste(drawingField* d, QDataStream& s) : drawing(d), in{s} {
+    paste(drawingField* d, QDataStream& s, double scale) : drawing(d), in{s, scale} {
         for (cell* c : cellWalk(drawing->firstCell))
             if (!named.contains(c->cellName)) named.insert(c->cellName, c);
     }
@@ -200,12 +208,18 @@ class drawingField::paste {
     bool usable(int layer) const { return target && in.good() && layers::contains(layer); }
 
     element* readBox(int layer) {
+        const double scale = std::exchange(in.scale, 1);
         const QPoint corner = in.point(), size = in.point();
+        in.scale = scale;
         if (!usable(layer)) return nullptr;
         // The size of a large box wraps around, and so back again.
         const auto other = [](int from, int by) { return int(unsigned(from) + unsigned(by) - 1); };
-        return target->addBox(
-            rectangle::between(corner, QPoint(other(corner.x(), size.x()), other(corner.y(), size.y()))), layer);
+        const auto here = [=](int x, int y) {
+            return scale == 1 ? QPoint(x, y) : QPoint(roundAway(x * scale), roundAway(y * scale));
+        };
+        return target->addBox(rectangle::between(here(corner.x(), corner.y()),
+                                                 here(other(corner.x(), size.x()), other(corner.y(), size.y()))),
+                              layer);
     }
 
     element* readPolygon(int layer) {
@@ -214,7 +228,7 @@ class drawingField::paste {
     }
 
     element* readPath(int layer) {
-        const int cap = in.next<qint16>(), width = in.next<qint32>();
+        const int cap = in.next<qint16>(), width = in.length();
         const pointArray points = in.points();
         if (!usable(layer) || points.size() < 2) return nullptr;
         element* e = target->addPath(points, layer);
@@ -224,7 +238,8 @@ class drawingField::paste {
     }
 
     element* readText(int layer) {
-        const int presentation = in.next<qint16>(), width = in.next<qint32>();
+        const int presentation = in.next<qint16>(), written = in.next<qint32>();
+        const int width = written > 0 && in.scale != 1 ? roundAway(written * in.scale) : written;  // or in pixels
         const QPoint position = in.point();
         const placement placed(in);
         const QString text = in.string();
@@ -284,7 +299,9 @@ void drawingField::readMimeData(const QMimeData* data) {
     const QByteArray bytes = data->data(mimeType);
     QDataStream stream(bytes);
     stream.setVersion(QDataStream::Qt_6_0);
-    paste(this, stream).run();
+    const double unit = data->data(unitType).toDouble();
+    const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
+    paste(this, stream, differs ? unit / databaseunits : 1).run();
     firstCell->paintInfoClear();
     setModifyAdded();
     scaleSelectVisible();

@@ -1,3 +1,4 @@
+#include "app/widgets/askNumber.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -9,7 +10,6 @@
 #include "drawing/modes/gesture.h"
 #include "geometry/rectangle.h"
 
-#include <QInputDialog>
 #include <QPointer>
 
 // Commands of the canvas's context menu. They work on the selection; without one, on the element under the pointer.
@@ -82,9 +82,8 @@ void drawingField::contextGroup() {
 static QPoint centreOf(const QRect& r) { return middle(r.topLeft(), r.bottomRight()); }
 
 void drawingField::contextRotate() {
-    bool accepted = false;
-    const double angle = QInputDialog::getDouble(this, tr("Rotate"), tr("Enter Angle:"), 0, -360, 360, 3, &accepted);
-    if (!accepted) return;
+    double angle = 0;
+    if (!askNumber(this, tr("Rotate"), tr("Enter Angle:"), {-360, 360, 3}, &angle)) return;
     editSelection(this, {}, [&] {
         const QPoint centre = centreOf(selectionExtent());
         currentCell->rotateSelect(angle, centre);

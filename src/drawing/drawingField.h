@@ -225,7 +225,7 @@ class drawingField : public QWidget, public layoutDesign {
     void checkDrawingSize();
     void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
     void setMouseHelp();           // shows the help of mode and step and tells the mode
-    void print(QPrinter* printer);
+    bool print(QPrinter* printer);  // whether there is a page
     void saveScreenshot(QString fileName);
 
     // --- Edit in place ---
@@ -443,13 +443,15 @@ class drawingField : public QWidget, public layoutDesign {
     void EIP_RightGui();
     void EIP_TopGui();
     void EIP_BottomGui();
-    void EIP_StopGui();
     void nextPoint();
-    void crossSection();
 
  private slots:
     void setBlankCursor();
     void setWaitCursor();
+
+ public slots:  // behind the others, whose numbers they leave as they were
+    void EIP_StopGui();
+    void crossSection();
 
  protected:
     bool eventFilter(QObject* watched, QEvent* event) override;

@@ -57,7 +57,8 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     }
     dragTimer.stop();
     const mouseMode* row = findMode(mode);
-    if (e->button() == Qt::LeftButton && row && row->release) row->release(*this, position);
+    const bool dragEnds = e->button() == Qt::LeftButton || (e->button() == Qt::MiddleButton && row && row->dragsBoth);
+    if (dragEnds && row && row->release) row->release(*this, position);
     if (mode <= 600 || !addOnMode) return;
     mouseButtons = e->button();  // an add-on mode asks which button it was
     addOnMode->mouseReleased();

@@ -23,11 +23,15 @@ static QColor paper() {
 }
 
 // Pages have many pixels, so the picture comes in strips. Each one covers the last row of the strip above.
-void drawingField::print(QPrinter* printer) {
-    const int width = printer->width(), height = printer->height();
+bool drawingField::print(QPrinter* printer) {
+    // Patterns and texts have a size in pixels: at the full resolution nobody could read them.
+    constexpr int readable = 180;  // dots per inch
+    const int enlarged = std::max(1, qRound(double(printer->resolution()) / readable));
+    const int width = printer->width() / enlarged, height = printer->height() / enlarged;
     if (razive::debug) std::printf("printerresolution width %d height %d\n", width, height);
-    if (width < 3 || height < 1) return;
-    const double shrink = std::max(double(paintThread->width()) / width, double(paintThread->height()) / height);
+    if (width < 3 || height < 1) return false;
+    const double shrink =
+        std::max(double(paintThread->viewWidth()) / width, double(paintThread->viewHeight()) / height);
     const int limit = 10000000 / width + 3;
     const int stripHeight = std::min(height, limit), strips = height / limit;
 
@@ -40,7 +44,10 @@ void drawingField::print(QPrinter* printer) {
     pdf.setResolution(printer->resolution());
     const QString own = printer->outputFileName();
     QPainter page(printer), pdfPage;
+    if (!page.isActive()) return false;
     if (own != "print.pdf") pdfPage.begin(&pdf);
+    page.scale(enlarged, enlarged);
+    if (pdfPage.isActive()) pdfPage.scale(enlarged, enlarged);
     postScriptPage postScript(own == "print.ps" ? QString() : "print.ps", layout.paintRectPoints().size(),
                               QSize(width, height));
 
@@ -68,9 +75,9 @@ void drawingField::print(QPrinter* printer) {
         const int percent = strips ? std::min(100 * (k + 1) / strips, 100) : 100;
         emit message(tr("Printing %1 %").arg(percent));
     }
-    page.end();
     pdfPage.end();
     postScript.end();
+    return page.end();
 }
 
 // What follows the first point of the name, if Qt can write it.

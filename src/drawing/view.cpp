@@ -43,7 +43,7 @@ struct extent {
 
     // At which scale it fits the view, with a margin.
     double fitting(const drawpixmap* view) const {
-        return std::min((view->width() - 10) / width(), (view->height() - 10) / height());
+        return std::min((view->viewWidth() - 10) / width(), (view->viewHeight() - 10) / height());
     }
 };
 
@@ -56,7 +56,7 @@ void fit(drawpixmap* view, const extent& e, double limit) {
 template <typename function>
 void zoom(drawpixmap* view, function scale) {
     QMutexLocker lock(&view->viewMutex);
-    view->changeScale(scale(view->viewTrans.getScale()), view->width() / 2, view->height() / 2);
+    view->changeScale(scale(view->viewTrans.getScale()), view->viewWidth() / 2, view->viewHeight() / 2);
 }
 
 void zoom(drawpixmap* view, double steps, double base, QPoint pixel) {
@@ -143,8 +143,8 @@ void drawingField::scaleSelectVisible() {
         const double fitting = selection.fitting(paintThread);
         const bool goodSize = 20 * scale > fitting && fitting >= scale;
         if (!goodSize) scale = 0.5 * fitting;
-        const double halfWidth = (paintThread->width() - 10) / 2 / scale;
-        const double halfHeight = (paintThread->height() - 10) / 2 / scale;
+        const double halfWidth = (paintThread->viewWidth() - 10) / 2 / scale;
+        const double halfHeight = (paintThread->viewHeight() - 10) / 2 / scale;
         if (selection.upper.x() > x + halfWidth || x - halfWidth > selection.lower.x()) x = selection.centre().x();
         if (selection.upper.y() > y + halfHeight || y - halfHeight > selection.lower.y()) y = selection.centre().y();
         paintThread->setScale2(limited(scale, 5), x, y);
@@ -206,7 +206,7 @@ void drawingField::zoomPos(int x1, int y1, int x2, int y2) {
         fit(paintThread, area, 12);
     } else {
         const extent visible =
-            extent::of(getDUnits(QPoint(0, 0)), getDUnits(QPoint(paintThread->width(), paintThread->height())));
+            extent::of(getDUnits(QPoint(0, 0)), getDUnits(QPoint(paintThread->viewWidth(), paintThread->viewHeight())));
         QMutexLocker lock(&paintThread->viewMutex);
         const double share = (area.width() + area.height()) / (visible.width() + visible.height());
         paintThread->setScale2(limited(paintThread->viewTrans.getScale() * share, 12), area.centre().x(),
@@ -238,7 +238,7 @@ void drawingField::scroll(int x, int y) {
 static void scrollThird(drawingField* drawing, int right, int down) {
     const int sign = setup::scrollDirection ? 1 : -1;
     const drawpixmap* view = drawing->paintThread;
-    drawing->scroll(sign * right * (view->width() / 3), sign * down * (view->height() / 3));
+    drawing->scroll(sign * right * (view->viewWidth() / 3), sign * down * (view->viewHeight() / 3));
     pointerMoved(drawing);
 }
 

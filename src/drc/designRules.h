@@ -33,6 +33,7 @@ class designRules {
     designRules(const designRules&) = delete;
     designRules& operator=(const designRules&) = delete;
 
+    layoutDesign* const design;
     std::atomic<int> errorLayer = 0;  // of the markers
     std::atomic<int> errorCount = 0;  // of all checks since the report began
     std::atomic<int> error = 0;       // violations of the last check; at least 1 when it could not be completed
@@ -141,14 +142,14 @@ class designRules {
     virtual void stateChanged() {}  // settings or violations are other ones; any thread
     virtual QRect visibleArea() const;
     virtual void beforeCheck() {}
+    void record(const QString& statement);
 
  private:
     friend class checkRun;
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
-    void refuse(const char* why);  // a check that can't be made: it is no clean one
-    void record(const QString& statement);
+    void refuse(const char* why);               // a check that can't be made: it is no clean one
     void beginReport(const QString& cellName);  // or goes on with the one about the cell
     void addResult(const QString& line);
     bool isMarkerCell(cell* c) const;
@@ -165,7 +166,6 @@ class designRules {
                            bool exact);
     void kinds(const char* name, int layer);
 
-    layoutDesign* design;
     std::unordered_map<cell*, QString> markerCells;  // that checks have placed, while they keep their names
     mutable std::mutex mutex;                        // guards what follows
     QString ruleName = QStringLiteral("DRC-Rule");

@@ -1,43 +1,71 @@
 #pragma once
 
-#include "database/drcReporter.h"
+#include "drc/designRules.h"
+#include "drc/drcRegionMode.h"
 
-#include <QObject>
-
-class drawingField;
+class drcDock;
+class QListWidgetItem;
 class razive;
 
-// The design-rule check of a layout window, which owns it.
-class drc : public QObject, public drcReporter {
+// The design-rule check of a layout window, which owns it: the checks, the commands that ask for their parameters, and
+// the panel with the violations.
+class drc : public drcRegionMode, public designRules {
     Q_OBJECT
 
  public:
     drc(drawingField* drawing, razive* window);
+    ~drc() override;
 
-    void initDock();  // adds the dock, hidden
-    void reportError(QPoint p1, QPoint p2, double value) override;
-    void reportError(QPoint p, int size, double value) override;
-    void reportErrorDeg(QPoint p, int size, double angle) override;
+    // Asks for the parameters of a rule, then checks it beside the window. GUI thread.
+    void askAndCheck(int command);
+
+    using designRules::removeNoDrcViolations;
+    using designRules::saveViolationList;
+    void loadViolationList(QString fileName);  // runs the file within the macro or script that calls
+    void initDock();                           // adds the dock, hidden
 
  public slots:
+    // --- commands
+    void showDock();
+    void setRegionMode();
     void setErrorLayer();
     void showReport();
+    void clearDRCgui();
+    void toggleViolationView();
+    void clearViolationView();
+    void loadViolationList();
+    void saveViolationList();
+    void removeNoDrcViolations();
     void noElementGui();
     void noPathGui();
     void noBoxGui();
     void noTextGui();
     void noPolygonGui();
     void noCircleGui();
-    void onlyCircleGui();
-    void toggleViolationView();
-    void clearViolationView();
-    void loadViolationList();
-    void saveViolationList();
-    void setRegionMode();
-    void showDock();
     void noZeroWidthGui();
-    void clearDRCgui();
-    void removeNoDrcViolations();
+    void onlyCircleGui();
     void onlyRectangleGui();
-    void updateGui();
+
+    void updateGui();  // after a check
+
+ signals:
+    void updateDockRequired();
+
+ protected:
+    void stateChanged() override;
+    QRect visibleArea() const override;
+    void beforeCheck() override;
+
+ private:
+    void updateDock();
+    bool addRows();  // false: more are left
+    void checkAreaChangedGui();
+    void illustrationChangedGui();
+    void violationListClicked(QListWidgetItem* item);
+    void violationListDblClicked(QListWidgetItem* item);
+
+    razive* const window;
+    std::unique_ptr<drcDock> dock;
+    std::atomic<bool> refreshAsked = false;
+    int shownGeneration = 0;  // of the list of violations
 };

@@ -3,6 +3,7 @@
 #include "drc/drcErrorItem.h"
 
 #include <functional>
+#include <limits>
 #include <mutex>
 #include <vector>
 
@@ -22,7 +23,8 @@ class violationList {
     drcErrorItem at(int i) const;  // an empty one outside the list; its status and its type are -1 then
     bool has(int i) const { return i >= 0 && i < size(); }
     void setStatus(int i, int status);
-    std::vector<drcErrorItem> from(int first) const;  // a copy of the rest
+    // A copy of the records from one on.
+    std::vector<drcErrorItem> from(int first, int count = std::numeric_limits<int>::max()) const;
     int generation() const;  // another number when records went away, so that what is shown has to start anew
 
  private:

@@ -62,6 +62,7 @@ void changeCorners(pointArray& ring, int mask, const points& excluded, bool seeO
     backward.append(last);
     // Where two treated corners meet they share a point; twice in the ring, it would have two turns.
     backward.erase(std::unique(backward.begin(), backward.end()), backward.end());
+    if (backward.size() < 4) return;  // cuts as long as the sides would leave nothing
     std::reverse(backward.begin(), backward.end());
     static_cast<points&>(ring) = backward;
 }

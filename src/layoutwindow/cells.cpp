@@ -43,14 +43,13 @@ void razive::cellsUpdate() {
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
 
-    if (cellChooser) {
-        const QSignalBlocker quiet(cellChooser);
-        if (!lists(cellChooser, names)) {
-            cellChooser->clear();
-            cellChooser->addItems(names);
-        }
-        setCellCombo(current);
+    for (auto* chooser : findChildren<cellCombo*>()) {
+        const QSignalBlocker quiet(chooser);
+        if (lists(chooser, names)) continue;
+        chooser->clear();
+        chooser->addItems(names);
     }
+    setCellCombo(current);
     emit cellsChanged(names, current);
     announce(current);
 }
@@ -69,8 +68,8 @@ void razive::currentCellUpdate() {
 }
 
 void razive::setCellCombo(QString name) {
-    if (cellChooser)
-        cellChooser->setCurrentIndex(cellChooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
+    for (auto* chooser : findChildren<cellCombo*>())
+        chooser->setCurrentIndex(chooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
 }
 
 void razive::emitNewCurrentCell(const QString& name) { announce(name); }

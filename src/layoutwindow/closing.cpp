@@ -62,7 +62,7 @@ void razive::closeDesignGui() {
 static void closeHidden(razive* window) {
     window->close();
     for (const QWidget* w : QApplication::topLevelWidgets())
-        if (w->isVisible()) return;
+        if (w->isVisible() && w->testAttribute(Qt::WA_QuitOnClose)) return;
     if (QApplication::quitOnLastWindowClosed()) QApplication::quit();
 }
 

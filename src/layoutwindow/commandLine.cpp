@@ -1,5 +1,6 @@
 #include "app/widgets/lineEdit.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
@@ -33,6 +34,8 @@ void razive::commandlineActivate() {
 
 // What is typed becomes a statement on the open design, unless it is a statement already: "move 10 20" moves.
 static QString statementOf(const QString& typed) {
+    if (typed.chopped(1).contains(';') && !typed.startsWith('{'))
+        return "{ " + typed + (typed.endsWith(';') ? " }" : "; }");
     if (typed.contains(';')) return typed;
     if (typed.contains('(') || typed.contains(')') || typed.contains('=')) return onDrawing(typed);
     const qsizetype blank = typed.indexOf(' ');
@@ -43,14 +46,17 @@ static QString statementOf(const QString& typed) {
 // What stopped with an error would stop a recording too.
 static void runTyped(razive* window, const QString& statement, errorreport* report) {
     drawingField* drawing = window->drawing;
-    const bool recording = drawing->macroRecording.exchange(false);
     macro run(window, nullptr);
-    const bool completed = run.executeSingle(statement, report);
-    drawing->macroRecording = recording;
+    bool completed = false;
+    {
+        const unrecorded work;
+        completed = run.executeSingle(statement, report);
+    }
     if (run.usesParts) drawing->setModifyChanged();
     if (!completed) return;
-    const bool changesDesign = run.usesParts || statement.startsWith("razive->drawing->");
-    const bool assigns = !run.usesParts && statement.contains('=');  // a setting, such as the active layer
+    const bool block = statement.startsWith('{');
+    const bool changesDesign = run.usesParts || block || statement.startsWith("razive->drawing->");
+    const bool assigns = !run.usesParts && !block && statement.contains('=');  // a setting, such as the active layer
     changesDesign && !assigns ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
 }
 
@@ -76,7 +82,7 @@ void razive::commandLineEnter() {
     drawing->paint();
     if (view3dTool) view3dTool->trigger3dProcess();
     updateSetupLayerbutton();
-    drawing->recountSelect();
+    countSelection();
     cellsUpdate();
     updateGrid();
     setTitle(filename);

@@ -17,7 +17,10 @@
 void razive::addLayerDock() {
     layerTools = new layerTool(this, "Layertools");
     addDockWidget(Qt::LeftDockWidgetArea, layerTools);
-    connect(layerTools, &layerTool::shortkeyFinished, drawing, qOverload<>(&QWidget::setFocus));
+    connect(layerTools, &layerTool::shortkeyFinished, this, [this] {
+        if (layerTools->isFloating()) activateWindow();
+        drawing->setFocus();
+    });
 
     constexpr int groupSize = 32;
     const QString name = tr("Layer");

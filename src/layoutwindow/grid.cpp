@@ -18,8 +18,9 @@ static void showGrid(razive* window, const QString& typed) {
     const bool equal = drawing->gridX == drawing->gridY;
     const QString value = equal ? QString::number(drawing->gridX * drawing->userunits, 'g', 15) : razive::tr("asym");
     window->gridEntry = false;
-    if (window->gridChooser && (typed.isNull() || window->gridChooser->currentText() != typed))
-        window->gridChooser->setEditText(value);
+    for (auto* chooser : window->findChildren<newComboBox*>())
+        if (chooser->topic == helpText(194) && (typed.isNull() || chooser->currentText() != typed))
+            chooser->setEditText(value);
     if (window->gridStatus) {
         window->gridStatus->setGrid(value, equal ? window->getUserunits() : QString());
         window->gridStatus->setAutoMode(drawing->gridauto);

@@ -32,6 +32,7 @@ void razive::sizeLayer() {
     parameterDialog<Ui::sizeLayerDialog> d(this);
     d.layerNr->setValue(drawing->activeLayer);
     d.addLength(d.val, d.valUnits);
+    d.OK->setFocus();
     if (!d.accepted()) return;
     const int layer = d.layerNr->value(), size = d.length(d.val);
     everywhere(this, [&] { drawing->sizeLayer(layer, size); },

@@ -23,6 +23,15 @@ static QString call(const char* function, int layer) {
     return onDrawing(QString("%1(%2)").arg(QLatin1String(function)).arg(layer));
 }
 
+// The layer table is every window's.
+static void refreshOthers(razive* window) {
+    for (razive* other : project::layoutWindows()) {
+        if (other == window) continue;
+        other->updateSetupLayerbutton();
+        other->paint();
+    }
+}
+
 void razive::layerButtonAction(int layer, char action) {
     cell*& current = drawing->currentCell;
     switch (action) {
@@ -32,7 +41,8 @@ void razive::layerButtonAction(int layer, char action) {
             selectInDesign(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
             return;
         case 'p':
-            return paint();
+            paint();
+            return refreshOthers(this);
         case 's':
             return updateSetupLayerbutton();
         case 'u':
@@ -58,6 +68,7 @@ static void showLayers(razive* window, const QString& statement) {
     window->macroAdd(statement);
     window->updateSetupLayerbutton();
     window->paint();
+    refreshOthers(window);
 }
 
 void razive::disableAllLayer() {

@@ -175,11 +175,13 @@ void razive::generateViewMacro() {
 
 // --- Layer settings of other programs ---
 
-void razive::importLayerSettings() {
+void razive::importLayerSettings() { chooseLayerSettings(); }
+
+bool razive::chooseLayerSettings() {
     const QString file =
         QFileDialog::getOpenFileName(this, tr("Import Layer Settings"), QDir::homePath(),
                                      "Tenchnology files ( *_layer.map *.razive Tolvane.tech tech.db *.lyp *.ldf )");
-    if (file.isEmpty()) return;
+    if (file.isEmpty()) return false;
     QString name = file, ignored;
     if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
         executeReceivedMacro(file, true);
@@ -196,4 +198,5 @@ void razive::importLayerSettings() {
     else
         showStatus("unsupported file format");
     updateSetupLayerbutton();
+    return true;
 }

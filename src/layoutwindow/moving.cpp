@@ -3,6 +3,7 @@
 #include "dialogs/userunitsInput.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/shiftSelection.h"
 #include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 
@@ -15,8 +16,8 @@ static void byVector(razive* window, moveby& dialog, void (cell::*work)(QPoint),
         return roundAway(field->text().toDouble() / drawing->userunits);
     };
     const QPoint d(length(dialog.moveX), length(dialog.moveY));
-    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(d); },
-                 {onDrawing("point(" + drawingField::str(d) + ")"), onDrawing(name + QString("()"))});
+    shiftSelection(*drawing, work, d,
+                   {onDrawing("point(" + drawingField::str(d) + ")"), onDrawing(name + QString("()"))});
 }
 
 void razive::moveBy() {

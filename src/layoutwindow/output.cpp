@@ -27,15 +27,15 @@ void razive::print() {
     if (onGuiThread()) {
         if (!choosePrinter(this)) return showStatus(tr("Printing aborted."));
         statusBar()->showMessage(tr("Printing..."));
-        drawing->print(printer);
-        return showStatus(tr("Printing completed."));
+        const bool printed = drawing->print(printer);
+        return showStatus(printed ? tr("Printing completed.") : tr("Printing failed."));
     }
     bool accepted = false;
     workThread->ask([this] { emit workThread->askPrint(); }, [&] { accepted = workThread->answerPrint; });
     if (!accepted) return;
     showStatus(tr("Printing..."));
-    drawing->print(printer);
-    showStatus(tr("Printing completed"));
+    const bool printed = drawing->print(printer);
+    showStatus(printed ? tr("Printing completed") : tr("Printing failed."));
 }
 
 void razive::askPrint() {

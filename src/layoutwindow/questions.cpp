@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/widgets/askNumber.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -69,12 +70,8 @@ double razive::getDouble(QString caption, QString lable, double value, int digit
         return ask(
             this, &guiWorkThread::answerDouble, [&] { emit workThread->askDouble(caption, lable, value, digits); },
             value);
-    QInputDialog dialog(this);
-    dialog.setInputMode(QInputDialog::DoubleInput);
-    dialog.setDoubleDecimals(digits);
-    dialog.setDoubleRange(-1e99, 1e99);
-    dialog.setDoubleValue(value);
-    return run(dialog, caption, lable) ? dialog.doubleValue() : value;
+    askNumber(this, caption, lable, {-1e99, 1e99, digits}, &value);
+    return value;
 }
 
 int razive::getBool(QString caption, QString lable) {
@@ -176,8 +173,11 @@ void razive::lockGuiThread() {
     QMutexLocker lock(&guiLockMutex);
     guiHolds++;
     QDeadlineTimer limit(10000);
-    while (guiHolds > 0 && guiLockCondition.wait(&guiLockMutex, limit)) {
-    }
+    while (guiHolds > 0)
+        if (!guiLockCondition.wait(&guiLockMutex, limit)) {
+            guiHolds--;  // nobody lets go of it any more
+            return;
+        }
 }
 
 // May overtake the queued call of lockGuiThread(), which then doesn't wait.

@@ -23,6 +23,8 @@
 #include "setup/setup.h"
 #include "view3d/view3dModule.h"
 
+#include <QDockWidget>
+#include <QTimer>
 #include <QWindow>
 
 bool& razive::debug = setup::debug;
@@ -171,7 +173,7 @@ void razive::connectWorker() {
     queued(qOverload<QString>(&worker::showMessage), this, &razive::zeigeString);
     queued(qOverload<QString, QString>(&worker::showMessage), this, &razive::showMessage);
     queued(&worker::setWindowTitle, this, &razive::setTitle);
-    queued(&worker::recountSelect, drawing, &drawingField::recountSelect);
+    queued(&worker::recountSelect, this, &razive::countSelection);
     queued(&worker::cellsUpdate, this, &razive::cellsUpdate);
     queued(&worker::updateGrid, this, &razive::updateGrid);
     queued(&worker::updateSetupLayerbutton, this, &razive::updateSetupLayerbutton);
@@ -203,8 +205,6 @@ static void end(Part*& part, const char* line) {
 razive::~razive() {
     emit closed();
     tell("razive destruct");
-    undoButton = redoButton = nullptr;
-    undoAction = redoAction = nullptr;
     workThread->finish();  // it may be using any of these
     project::closeRazive(this);
     drawing = made.drawing;  // widgets and tools look at it while they go
@@ -245,6 +245,19 @@ void razive::changeEvent(QEvent* e) {
             drawing->checkDrawingSize();
     }
     QMainWindow::changeEvent(e);
+}
+
+// A dock that floats since the last time was shown ahead of its window, and lies behind it now.
+void razive::showEvent(QShowEvent* e) {
+    QMainWindow::showEvent(e);
+    if (testAttribute(Qt::WA_DontShowOnScreen) || std::exchange(shown, true)) return;
+    QTimer::singleShot(0, this, [this] {
+        for (auto* dock : findChildren<QDockWidget*>()) {
+            if (!dock->isFloating() || dock->isHidden()) continue;
+            dock->hide();
+            dock->show();
+        }
+    });
 }
 
 void razive::resizeEvent(QResizeEvent* e) {

@@ -207,6 +207,7 @@ class razive : public mainWindow {
     void addCellrefArray();
 
     // --- Selection ---
+    void countSelection();  // anew; a busy design keeps its old figures
     void selectAll();
     void selectVisible();
     void deselectAll();
@@ -289,6 +290,7 @@ class razive : public mainWindow {
     void enableAllLayer();
     void openLayerManager();
     void importLayerSettings();
+    bool chooseLayerSettings();  // false: no file was chosen
     bool checkTechnologyLayer();  // whether there is one; tells the user when not
     void technologyLayerNew();
     void technologyLayerEdit();
@@ -409,6 +411,7 @@ class razive : public mainWindow {
     void resizeEvent(QResizeEvent* e) override;
     void closeEvent(QCloseEvent* e) override;
     void changeEvent(QEvent* e) override;
+    void showEvent(QShowEvent* e) override;
 
  private:
     void connectDrawing();
@@ -433,6 +436,7 @@ class razive : public mainWindow {
     bool write(const QString& file);
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
     bool left = false;                  // the window may close
+    bool shown = false;
 
     QString announcedCell;  // by newCurrentCell()
     void announce(const QString& cell);

@@ -44,6 +44,12 @@ void razive::warn(QString name) {
 
 // --- Commands that select in the current cell ---
 
+void razive::countSelection() {
+    if (!drawing->mutexReadTryLock()) return;
+    drawing->recountSelect();
+    drawing->mutexReadUnlock();
+}
+
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {
     drawingField* drawing = window->drawing;
     selectInDesign(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});

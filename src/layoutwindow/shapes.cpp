@@ -20,13 +20,16 @@
 
 // Commands that rework shapes by parameters that the user types.
 
+static QString written(int value) { return QString::number(value); }
+static QString written(double value) { return QString::number(value, 'g', 15); }
+
 // Calls an operation of the current cell, and records it with the same numbers.
 template <typename... Parameters>
 static void call(razive* window, void (cell::*work)(Parameters...), const char* name,
                  std::type_identity_t<Parameters>... values) {
     drawingField* drawing = window->drawing;
     QStringList arguments;
-    (arguments.append(QString::number(values)), ...);
+    (arguments.append(written(values)), ...);
     changeDesign(*drawing, [&] { (drawing->currentCell->*work)(values...); },
                  {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')))});
 }
@@ -94,8 +97,9 @@ void razive::modifyCorners() {
     d.ratioInput->setValidator(ratio);
     const QList<QRadioButton*> types{d.addArea, d.chamfer, d.filletRound, d.filletBezier};
     for (QRadioButton* type : types)
-        connect(type, &QRadioButton::clicked, &d,
-                [&d, &types, type] { d.settingsStack->setCurrentIndex(int(types.indexOf(type))); });
+        connect(type, &QRadioButton::toggled, &d, [&d, &types, type](bool on) {
+            if (on) d.settingsStack->setCurrentIndex(int(types.indexOf(type)));
+        });
     if (!d.accepted()) return;
 
     int spared = 0;  // a bit for each kind of corner that stays as it is
@@ -145,7 +149,9 @@ void razive::fracture() {
     };
     for (int page = 0; const kind& k : kinds) {
         d.addLength(k.size, k.unit);
-        connect(k.button, &QRadioButton::clicked, &d, [&d, page] { d.settingsStack->setCurrentIndex(page); });
+        connect(k.button, &QRadioButton::toggled, &d, [&d, page](bool on) {
+            if (on) d.settingsStack->setCurrentIndex(page);
+        });
         ++page;
     }
     if (!d.accepted()) return;

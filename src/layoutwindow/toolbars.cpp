@@ -115,6 +115,11 @@ QObject* razive::getReceiver(QString name) {
 
 // Numbers of the commands in a list such as "Select All;1033". What is neither name nor number becomes a separator.
 static QList<int> commandNumbers(const QString& names, QHash<QString, int> numbers) {
+    for (const commandRow& row : commandTable()) {
+        if (row.id >= 2500) continue;
+        const QString shown = QCoreApplication::translate("QObject", row.name);
+        if (!numbers.contains(shown)) numbers.insert(shown, row.id);
+    }
     for (const commandRow& row : commandTable())
         if (row.id < 2500) numbers.insert(row.name, row.id);
     QList<int> list;

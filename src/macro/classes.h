@@ -10,6 +10,7 @@ class booleanHandler;
 class cell;
 class cellList;
 class drawingField;
+class drc;
 class element;
 class elementList;
 class file;
@@ -26,6 +27,7 @@ class setup;
 class strans;
 class textDisplay;
 class textEdit;
+class view3dModule;
 
 // Classes without objects in the program.
 struct debugReport;
@@ -61,6 +63,8 @@ template <>
 const macroClass& classOf<backgroundModule>();
 template <>
 const macroClass& classOf<barcodeModule>();
+template <>
+const macroClass& classOf<drc>();
 template <>
 const macroClass& classOf<booleanHandler>();
 template <>
@@ -109,3 +113,5 @@ template <>
 const macroClass& classOf<netListDevice>();
 template <>
 const macroClass& classOf<netListModule>();
+template <>
+const macroClass& classOf<view3dModule>();

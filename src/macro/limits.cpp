@@ -23,6 +23,7 @@ struct {
     {"debug", "saveTo"},
     {"netListModule", "netlistSave saveNetlist extractedNetlistSave"},
     {"drawingField", "saveFile saveScreenshot writeViewMacro"},
+    {"drc", "saveViolationList loadViolationList"},
     {"razive", "executeMacro save saveAs print screenshot saveScreenshot setShortcut toolBarAdd showNotewerk"},
 };
 

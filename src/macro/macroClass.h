@@ -328,8 +328,14 @@ struct memberRow : macroMember {
     }
     template <class F>
     memberRow(const char* name, part<F> p) {
-        field<std::invoke_result_t<F, macro&, T*>>(
-            name, [get = p.get](macro& run, void* o, variant*, int) { return resultOf(get(run, static_cast<T*>(o))); });
+        using result = std::invoke_result_t<F, macro&, T*>;
+        field<result>(name, [get = p.get](macro& run, void* o, variant*, int) {
+            if constexpr (std::is_void_v<result>)
+                return get(run, static_cast<T*>(o)), variant();
+            else
+                return resultOf(get(run, static_cast<T*>(o)));
+        });
+        isConstant = std::is_void_v<result>;
     }
     template <class F>
     memberRow(const char* word, anyNumber<F> f) {

@@ -39,9 +39,11 @@ static const QHash<QString, builtIn>& table() {
         {"barcodeModule", type<barcodeModule>()},
         {"netList", type<netList>()},
         {"netListDevice", type<netListDevice>()},
+        {"drc", type<drc>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},
         {"textDisplay", type<textDisplay>()},
+        {"view3dModule", type<view3dModule>()},
 
         {"math", statics<mathFunctions>()},
         {"stdlib", statics<standardFunctions>()},

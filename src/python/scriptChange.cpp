@@ -3,6 +3,7 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "design/layoutDesign.h"
+#include "drc/designRules.h"
 #include "netlist/netListModule.h"
 
 #include <cstring>
@@ -47,6 +48,16 @@ static const char* const changing[] = {
     "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
     "getExtracatedNetList"};
 
+// Rules leave the design alone while they are set up and read.
+static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
+                                              "setCheckRegion",     "setList",
+                                              "setGraphical",       "setErrorLayerToActiveLayer",
+                                              "clearViolationView", "addViolation",
+                                              "getViolationName",   "getViolationValue",
+                                              "getViolationStatus", "getViolationType",
+                                              "getViolationPoint1", "getViolationPoint2",
+                                              "getReport",          "saveViolationList"};
+
 template <std::size_t n>
 static bool contains(const char* const (&names)[n], const char* name) {
     return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
@@ -56,6 +67,8 @@ bool scriptChange::isOne(const char* function) {
     for (const char* part : {"meth_cell_", "meth_element_"})
         if (!std::strncmp(function, part, std::strlen(part)))
             return !contains(readingOnly, function + std::strlen(part));
+    if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
+        return !contains(settingsOfRules, function + std::strlen(rules));
     for (const char* whole :
          {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
@@ -77,6 +90,10 @@ scriptChange::scriptChange(bool changes, booleanHandler* tool) {
 
 scriptChange::scriptChange(bool changes, netListModule* tool) {
     if (changes) lock(&tool->design());
+}
+
+scriptChange::scriptChange(bool changes, designRules* rules) {
+    if (changes) lock(rules->design);
 }
 
 // Scripts call one cell again and again, and a design has many.

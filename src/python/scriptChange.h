@@ -6,6 +6,7 @@
 
 class booleanHandler;
 class cell;
+class designRules;
 class element;
 class layoutDesign;
 class netListModule;
@@ -22,6 +23,7 @@ class scriptChange {
     scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
     scriptChange(bool changes, netListModule* tool);
+    scriptChange(bool changes, designRules* rules);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);
     scriptChange(bool, const void*) {}     // something else

@@ -9,8 +9,7 @@
 #include <QMutexLocker>
 #include <QPainter>
 
-// The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse. The picture's
-// first row and column lie outside the widget.
+// The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
 namespace {
 
 constexpr int commandMode = 1, addOnModes = 600;
@@ -50,8 +49,8 @@ void drawPointer(overlay& over, const drawpixmap& picture) {
             drawCross(painter, p, 5);
             break;
         case lines:
-            painter.drawLine(0, p.y(), picture.width(), p.y());
-            painter.drawLine(p.x(), 0, p.x(), picture.height());
+            painter.drawLine(0, p.y(), picture.viewWidth(), p.y());
+            painter.drawLine(p.x(), 0, p.x(), picture.viewHeight());
             break;
         case dualCross:
             drawCross(painter, p, 1);
@@ -89,7 +88,7 @@ void drawingField::paintEvent(QPaintEvent*) {
     if (background) {
         if (background->backgroundPaint(&painter)) return;
     } else {
-        painter.drawPixmap(-1, -1, paintThread->getPixmap());
+        paintThread->show(&painter, paintThread->getPixmap());
     }
 
     const QMutexLocker lock(&paintThread->viewMutex);

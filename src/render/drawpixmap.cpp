@@ -4,6 +4,7 @@
 #include "layers/layers.h"
 
 #include <QMutexLocker>
+#include <QPainter>
 
 #include <algorithm>
 #include <cmath>
@@ -19,7 +20,7 @@ bool drawpixmap::allowed(const strans& trans) const {
     constexpr double limit = 1879048191;
     if (std::fmod(trans.angle, 90) != 0) {
         const affine back = trans.matrix.inverted();
-        for (QPointF corner : {QPointF(0, 0), QPointF(width(), height()), QPointF(0, height()), QPointF(width(), 0)}) {
+        for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
             const QPointF p = back.map(corner);
             if (std::abs(p.x()) > limit || std::abs(p.y()) > limit) return false;
         }
@@ -29,7 +30,7 @@ bool drawpixmap::allowed(const strans& trans) const {
     for (QPointF corner :
          {QPointF(-limit, limit), QPointF(limit, -limit), QPointF(-limit, -limit), QPointF(limit, limit)}) {
         const QPointF p = trans.matrix.map(corner);
-        if (inside(p.x(), width()) || inside(p.y(), height())) return false;
+        if (inside(p.x(), viewWidth()) || inside(p.y(), viewHeight())) return false;
     }
     return true;
 }
@@ -68,7 +69,7 @@ void drawpixmap::changeScale(double scale, int x, int y) {
 
 void drawpixmap::setScale2(double scale, int x, int y) {
     const QMutexLocker lock(&viewMutex);
-    setTrans(scaled(scale, QPointF(x, y), QPointF(width() / 2, height() / 2)));
+    setTrans(scaled(scale, QPointF(x, y), QPointF(viewWidth() / 2, viewHeight() / 2)));
 }
 
 // Toward zero, but what rounding left just below a whole number is that number.
@@ -80,7 +81,7 @@ static int whole(double v) {
 // The pixel in the middle is the one that setScale2() means.
 void drawpixmap::getScale2(double* scale, int* x, int* y) {
     const QMutexLocker lock(&viewMutex);
-    const QPointF centre = viewTrans.matrix.inverted().map(QPointF(width() / 2, height() / 2));
+    const QPointF centre = viewTrans.matrix.inverted().map(QPointF(viewWidth() / 2, viewHeight() / 2));
     *scale = viewTrans.getScale();
     *x = whole(centre.x());
     *y = whole(centre.y());
@@ -98,7 +99,7 @@ QRect drawpixmap::getVisibleRect() {
     const QMutexLocker lock(&viewMutex);
     const affine back = viewTrans.matrix.inverted();
     double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
-    for (QPointF corner : {QPointF(0, 0), QPointF(width(), height()), QPointF(0, height()), QPointF(width(), 0)}) {
+    for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
         const QPointF p = back.map(corner);
         left = std::min(left, p.x());
         right = std::max(right, p.x());
@@ -108,6 +109,14 @@ QRect drawpixmap::getVisibleRect() {
     return QRect(QPoint(truncate(left), truncate(top)), QPoint(truncate(right), truncate(bottom)));
 }
 
+// The picture's first row and column lie outside the canvas.
+void drawpixmap::show(QPainter* painter, const QPixmap& picture) const {
+    const double pixel = 1 / pixelRatio;
+    painter->scale(pixel, pixel);
+    painter->drawPixmap(-1, -1, picture);
+    painter->scale(pixelRatio, pixelRatio);
+}
+
 // The buffer has a border of one pixel, and the canvas shows it one pixel further up and left.
 void drawpixmap::drawPrepare() {
     strans t;
@@ -115,6 +124,9 @@ void drawpixmap::drawPrepare() {
         const QMutexLocker lock(&viewMutex);
         t = viewTrans;
     }
+    strans fine;
+    fine.scale(pixelRatio);
+    t *= fine;
     t.matrix.dx += 2;
     t.matrix.dy += 2;
     followSettings();

@@ -6,12 +6,17 @@
 #include <QRecursiveMutex>
 
 // The picture of a canvas, with the view: which part of the design it shows, and how large. The view's pixels have
-// their origin in the upper left corner and y downward; scales are pixels per database unit.
+// their origin in the upper left corner and y downward; scales are pixels per database unit. On a scaled display the
+// picture has several pixels for each one of the view.
 //
 // A change that would bring the end of the coordinates into sight is left out.
 class drawpixmap : public razivePixmap {
  public:
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
+
+    int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
+    int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
+    void show(QPainter* painter, const QPixmap& picture) const;  // on the canvas, each pixel as one of the display
 
     void setTrans(const strans& trans);
     void move(int dx, int dy);                      // the picture, by pixels

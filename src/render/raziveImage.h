@@ -47,6 +47,7 @@ class raziveImage : public raziveImageDispatcher {
 
     QImage buffer;                     // 32 bit; not copied, since painters keep its address
     std::atomic<bool> changed = true;  // drawn into since the last snapshot
+    std::atomic<double> pixelRatio = 1;  // of a scaled display: how many pixels of the buffer are one for the user
     std::uint32_t background = 0;      // such pixels are left out when the picture is drawn into another one
     bool* paintAbort;
     strans drawTrans;

@@ -171,6 +171,8 @@ void raziveImagePainter::drawTarget(QPoint p, unsigned int color) {
     }
 }
 
+int raziveImagePainter::textPixels(int size) const { return roundUp(size * image->pixelRatio); }
+
 // --- the grid
 
 static int nearestLine(int value, int step, int origin) {

@@ -27,7 +27,7 @@ void paintName(const reference& r, raziveImagePainter* painter, unsigned int col
     strans upright;
     upright.rotate(painter->trans.angle);
     if (!painter->trans.mirror_x) upright.toggleMirror_x();
-    painter->drawText(r.refCell->cellName, setup::fontSize, r.pos, upright, color);
+    painter->drawText(r.refCell->cellName, painter->textPixels(setup::fontSize), r.pos, upright, color);
 }
 
 void paintOrigin(const reference& r, raziveImagePainter* painter) {

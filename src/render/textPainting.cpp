@@ -49,12 +49,13 @@ void txt::paint(raziveImagePainter* painter) {
     if (!l.visible || detail > 5) return;
     const unsigned int color = painter->getColor(layerNum);
     if (!setup::displayText || !painter->available()) return painter->drawPixel(pos, color);
-    const int letters = width ? width : setup::defaultTextWidth;
+    int letters = width ? width : setup::defaultTextWidth;
     if (letters == 0) {
         if (detail <= 3) painter->drawPixel(pos, color);
         return;
     }
 
+    if (letters < 0) letters = -painter->textPixels(-letters);
     const textSize size(*this, letters, painter->trans);
     const int length = truncate(double(name.size()) * size.width * 0.7);
     const range x(presentation & 3, length);

@@ -2,8 +2,10 @@
 
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 
 // clang-format off
+void sheet::updateSubcell() { pending("sheet::updateSubcell"); }
 schematic::schematic() { pending("schematic"); }
 schematic::~schematic() {}
 schematicDisplay::~schematicDisplay() {}

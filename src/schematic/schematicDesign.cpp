@@ -1,5 +1,19 @@
 #include "schematic/schematicDesign.h"
 
+#include "schematic/sheetList.h"
+
+schematicDesign::schematicDesign() {
+    currentSheet = addSheet()->thisSheet.get();
+    currentSheet->sheetName = "noname";
+}
+
+schematicDesign::~schematicDesign() {
+    while (sheetList* node = firstSheet) {
+        firstSheet = node->nextSheet;
+        delete node;
+    }
+}
+
 void schematicDesign::setModified(bool modified, int change) {
     modifiedFlag = modified;
     modifiedChanged(change);

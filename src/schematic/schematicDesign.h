@@ -4,21 +4,22 @@
 
 #include <QString>
 
-#include <array>
 #include <atomic>
+#include <deque>
+#include <memory>
 
 class sheet;
 class sheetList;
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,
-// netlists and scripts work on it. The canvas that shows it (schematicDisplay) derives from it and overrides what stands
-// at the end.
+// netlists and scripts work on it. The canvas that shows it (schematicDisplay) derives from it and overrides what
+// stands at the end.
 //
 // Operations neither lock nor repaint; the caller does.
 class schematicDesign {
  public:
-    schematicDesign() = default;
-    virtual ~schematicDesign() = default;
+    schematicDesign();  // with one empty sheet, named noname
+    virtual ~schematicDesign();
     schematicDesign(const schematicDesign&) = delete;
     schematicDesign& operator=(const schematicDesign&) = delete;
 
@@ -45,12 +46,14 @@ class schematicDesign {
     void mutexChangeLock();
     void mutexChangeUnlock() { lock.endChange(); }
 
-    // --- Undo: snapshots of the current sheet ---
+    // --- Undo: snapshots of the current sheet. Another sheet starts with an empty history. ---
 
-    void prepareUndo();
+    void prepareUndo();  // before each change
     void undo();
     void redo();
     void resetUndo();
+    bool canUndo() const { return !undoSheets.empty(); }
+    bool canRedo() const { return !redoSheets.empty(); }
 
     // --- Sheets ---
 
@@ -58,7 +61,7 @@ class schematicDesign {
     bool existSheetname(QString name);
     void setSheet(QString name);  // the first of that name
     void setSheet(sheet* s);
-    void deleteSheet(sheet* s);  // not the current one
+    void deleteSheet(sheet* s);
     void deleteCurrentSheet();
     void deleteAllSheet();  // the caller adds the next one
 
@@ -66,9 +69,9 @@ class schematicDesign {
 
     virtual void modifiedChanged(int) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
     virtual void historyChanged() {}
-    virtual void sheetShown() {}    // another one is current
-    virtual void reset() {}         // forget what was picked and entered
-    virtual void stopPainting() {}  // and return when nobody paints; any thread
+    virtual void sheetShown() {}                                      // another one is current
+    virtual void reset() {}                                           // forget what was picked and entered
+    virtual void stopPainting() {}                                    // and return when nobody paints; any thread
     virtual void sheetReverted(sheet* /*now*/, sheet* /*before*/) {}  // by undo or redo
 
  private:
@@ -76,6 +79,9 @@ class schematicDesign {
 
     designMutex lock;
     std::atomic<bool> modifiedFlag = false;
-    std::array<sheet*, 20> undoSheets{};  // newest first, owned
-    std::array<sheet*, 20> redoSheets{};
+
+    using history = std::deque<std::unique_ptr<sheet>>;  // newest first
+    static void push(history* steps, std::unique_ptr<sheet> s);
+    void revert(history* from, history* to);
+    history undoSheets, redoSheets;
 };

@@ -5,6 +5,7 @@
 #include "setup/errorreport.h"
 #include "view3d/dxf3d.h"
 #include "view3d/view3dModule.h"
+#include "view3d/window3d.h"
 
 #include <QFileInfo>
 #include <QImage>
@@ -53,6 +54,7 @@ void view3dModule::import3d(QString file) {
     if (!dxf3d().open(file, drawing, &triangles)) return;
     model.replace(triangles);
     mode = renderMode::model;
+    if (!dock->widget) return;  // the model is there all the same
     if (QThread::currentThread() == mainWindow::guiThread)
         renderModel();
     else

@@ -83,13 +83,31 @@ TEST(helpWindow, commandsShareNeitherTopicsNorKeys) {
     }
 }
 
+// Shift and a key that already needs Shift for its character are one keystroke: "Shift++" is also "+" or "*".
+TEST(helpWindow, keysDifferOnEveryKeyboard) {
+    const std::pair<const char*, const char*> keyboards[] = {{"1234567890-=[]\\;',./", "!@#$%^&*()_+{}|:\"<>?"},
+                                                             {"1234567890+#,.-<", "!\"_$%&/()=*';:_>"}};
+    for (const auto& [plain, shifted] : keyboards) {
+        QMap<QString, int> strokes;
+        for (const commandRow& c : commandTable()) {
+            QString key = row(c.id).key.toString(QKeySequence::PortableText);
+            if (c.id >= 2500 || (c.id >= 1216 && c.id <= 1241) || key.isEmpty()) continue;
+            const qsizetype at = QString(shifted).indexOf(key.back());
+            const bool typed = key.size() == 1 || key.chopped(1).endsWith('+');
+            if (typed && at >= 0) key = key.chopped(1).remove("Shift+") + "Shift+" + plain[at];
+            EXPECT_FALSE(strokes.contains(key)) << c.id << " and " << strokes[key] << " have " << qPrintable(key);
+            strokes[key] = c.id;
+        }
+    }
+}
+
 TEST(helpWindow, textEditorKeysLeaveTypingAlone) {
     auto key = [](int topic) {
         return helpWindow::getNoNativeShortKey(helpText(topic)).toString(QKeySequence::PortableText);
     };
     EXPECT_EQ(key(5), "Ctrl+B");
     EXPECT_EQ(key(44), "Ctrl++");
-    EXPECT_EQ(key(57), "Alt+Shift++");
+    EXPECT_EQ(key(56), "Alt+Shift+-");
     EXPECT_EQ(key(14), "Ctrl+M");
     EXPECT_EQ(key(38), "Space");
     EXPECT_EQ(key(-1), "");

@@ -3,6 +3,7 @@
 #include "app/layerdock/layerbutton.h"
 #include "app/layerdock/layersetupbutton.h"
 #include "layers/layers.h"
+#include "layoutwindow/editor.h"
 #include "setup/setup.h"
 
 #include <gtest/gtest.h>
@@ -168,4 +169,13 @@ TEST(layersetupbutton, tellsItsStyle) {
     button.setStyle(25);
     button.click();
     EXPECT_EQ(style, 25);
+}
+
+// The layer table belongs to all windows.
+TEST(layerWindows, showTheSameLayers) {
+    editor one, two;
+    one.window->layerTools->buttons[2]->hideLayer();
+    EXPECT_TRUE(two.window->layerTools->buttons[2]->isChecked());
+    one.window->layerTools->buttons[2]->showLayer();
+    EXPECT_FALSE(two.window->layerTools->buttons[2]->isChecked());
 }

@@ -12,6 +12,7 @@
 
 #include <QLoggingCategory>
 #include <QMenuBar>
+#include <QStatusBar>
 #include <QTemporaryDir>
 #include <QThread>
 
@@ -64,9 +65,9 @@ TEST(mainWindow, buildsToolbarsFromCommandNumbers) {
     w.toolButtons[0]->click();
     EXPECT_EQ(w.done, QStringList("box"));
 
-    EXPECT_FALSE(w.undoButton->isEnabled());
+    EXPECT_FALSE(w.toolButtons[1]->isEnabled());
     w.undoEnable(true);
-    EXPECT_TRUE(w.undoButton->isEnabled());
+    EXPECT_TRUE(w.toolButtons[1]->isEnabled());
     EXPECT_FALSE(w.toolButtons[3]) << "a snap toggle is left to the window";
 
     multiToolButton* group = w.multiToolButtons[0];
@@ -159,6 +160,35 @@ TEST(mainWindow, commandsTakeNewShortKeys) {
     delete worker;
     EXPECT_TRUE(changed);
     EXPECT_EQ(w.actions[1]->shortcut(), QKeySequence("F4"));
+    shortKeyToolButton::newShortcuts.clear();
+}
+
+// A second entry with the same key would make both dead, and a second button would stay as it began.
+TEST(mainWindow, commandsMayStandInSeveralPlaces) {
+    shortKeyToolButton::newShortcuts.clear();
+    window w;
+    w.undoEnable(true);
+    w.addMenu("Draw", {1000, 1052});
+    w.addMenu("Mine", {1000, 1052});
+    w.addToolbar("Mine", {1052, 1052}, true);
+    EXPECT_EQ(w.menu("Draw")->actions(), w.menu("Mine")->actions());
+    const auto possible = [&] {
+        return QList<bool>(
+            {w.menu("Mine")->actions()[1]->isEnabled(), w.toolButtons[0]->isEnabled(), w.toolButtons[1]->isEnabled()});
+    };
+    EXPECT_EQ(possible(), QList<bool>({true, true, true}));
+    w.undoEnable(false);
+    EXPECT_EQ(possible(), QList<bool>({false, false, false}));
+}
+
+TEST(mainWindow, aKeyRunsTheCommandThatGotItLast) {
+    shortKeyToolButton::newShortcuts.clear();
+    window w;
+    w.addMenu("Draw", {1000, 1001});
+    EXPECT_TRUE(w.setShortcut(1001, "B"));
+    EXPECT_TRUE(w.actions[0]->shortcut().isEmpty());
+    EXPECT_EQ(w.actions[1]->shortcut(), QKeySequence("B"));
+    EXPECT_TRUE(w.statusBar()->currentMessage().contains("Box"));
     shortKeyToolButton::newShortcuts.clear();
 }
 

@@ -15,6 +15,7 @@
 
 #include <QDialog>
 #include <QKeyEvent>
+#include <QTest>
 #include <QToolBar>
 
 static void press(QWidget* widget, int key, Qt::KeyboardModifiers modifiers = {}, const QString& text = {}) {
@@ -110,6 +111,17 @@ TEST(lineEdit, remembersWhatWasEntered) {
     EXPECT_EQ(edit.text(), "100");
 }
 
+TEST(lineEdit, inADialogLeavesEscapeToIt) {
+    QDialog dialog;
+    lineEdit edit(&dialog);
+    edit.setText("12");
+    dialog.show();
+    press(&edit, Qt::Key_Down);
+    press(&edit, Qt::Key_Escape);
+    EXPECT_EQ(edit.text(), "12");
+    EXPECT_FALSE(dialog.isVisible());
+}
+
 TEST(lineEdit, keepsEditingKeysFromTheWindow) {
     lineEdit edit;
     auto takes = [&](int key, Qt::KeyboardModifiers modifiers) {
@@ -148,6 +160,16 @@ TEST(doubleSpinBox, acceptsDecimalsAsTheyAreTyped) {
         int pos = 0;
         EXPECT_EQ(box.validate(text, pos), c.state) << c.typed;
         EXPECT_TRUE(!c.shown || text == c.shown) << qPrintable(text);
+    }
+}
+
+TEST(doubleSpinBox, takesAFractionThatBeginsWithItsMark) {
+    for (const char* typed : {",57", ".57", "0,57"}) {
+        doubleSpinBox box(nullptr);
+        box.setDecimals(3);
+        box.selectAll();
+        QTest::keyClicks(&box, typed);
+        EXPECT_EQ(box.value(), 0.57) << typed;
     }
 }
 

@@ -13,13 +13,13 @@ static const windowSettings keys{"pos", "size", "toolbars", "language", {10, 45}
 TEST(WindowSettings, WindowsStayOnTheScreen) {
     setup::setOrganization();
     QSettings store;
-    const QRect screen = QGuiApplication::primaryScreen()->geometry();  // from 0, 0
+    const QRect screen = QGuiApplication::primaryScreen()->availableGeometry();  // from 0, 0
     const int right = screen.width() - 1, bottom = screen.height() - 1;
     struct {
         QPoint stored, used;
     } const cases[] = {
         {{-20, 30}, {5, 30}},         {{30, -1}, {30, 25}},
-        {{right - 100, 30}, {3, 30}}, {{right - 101, bottom - 101}, {right - 101, bottom - 101}},
+        {{right - 100, 30}, {3, 30}}, {{right - 101, bottom - 101}, {right + 1 - 610, bottom + 1 - 440}},
         {{30, bottom}, {30, 24}},
     };
     for (const auto& c : cases) {
@@ -32,7 +32,21 @@ TEST(WindowSettings, WindowsStayOnTheScreen) {
     store.setValue("size", QSize(30000, 300));
     QMainWindow window;
     keys.restorePlace(store, &window);
-    EXPECT_EQ(window.size(), QSize(screen.width(), 300));
+    EXPECT_EQ(window.size(), QSize(screen.width() - 10, 300)) << "with its frame";
+    store.clear();
+}
+
+TEST(WindowSettings, AMaximisedWindowComesBackSo) {
+    QSettings store;
+    QMainWindow window;
+    window.setGeometry(30, 40, 300, 200);
+    window.show();
+    window.showMaximized();
+    keys.savePlace(store, &window);
+    QMainWindow next;
+    keys.restorePlace(store, &next);
+    EXPECT_TRUE(next.isMaximized());
+    EXPECT_EQ(store.value("size").toSize(), QSize(300, 200));
     store.clear();
 }
 

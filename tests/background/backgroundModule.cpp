@@ -119,6 +119,17 @@ TEST_F(backgrounds, theMouseMovesAndPicks) {
     QTest::mouseRelease(e.drawing, Qt::LeftButton, {}, {150, 100});
     EXPECT_NEAR(tool->backgroundOffsetGetX(0), 5000, 200);
     EXPECT_EQ(tool->backgroundOffsetGetY(0), 0);
+    QTest::mousePress(e.drawing, Qt::MiddleButton, {}, {100, 100});
+    QTest::mouseMove(e.drawing, {150, 100});
+    QTest::mouseRelease(e.drawing, Qt::MiddleButton, {}, {150, 100});
+    EXPECT_NEAR(tool->backgroundScaleGetX(0), 1005, 0.2);
+    // What is traced later lies right only when a replay brings the picture here, too.
+    const double x = tool->backgroundOffsetGetX(0), scale = tool->backgroundScaleGetX(0);
+    tool->backgroundOffset(0, 0, 0);
+    tool->backgroundScale(0, 1000, 1000);
+    const program again("int main(){" + e.recorded().join("") + "}", {}, e.window);
+    EXPECT_EQ(tool->backgroundOffsetGetX(0), x);
+    EXPECT_EQ(tool->backgroundScaleGetX(0), scale);
     tool->backgroundOffset(0, 0, 0);
     form->shapeColorChoose->click();
     tool->colorChoosen({10000, -5000});

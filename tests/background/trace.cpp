@@ -59,6 +59,17 @@ TEST(tracing, coversExactlyThePixels) {
     EXPECT_EQ(traceByColor(picture(shapes[3]), black()).first().holes.size(), 1);
 }
 
+// Exported drawings have no paper, and its colour in the file is often black.
+TEST(tracing, whatIsTransparentIsNoShape) {
+    const QStringList rows{"......", ".####.", ".####.", ".####.", ".####.", "......"};
+    QImage drawing = picture(rows).convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    for (int y = 0; y < 6; y++)
+        for (int x = 0; x < 6; x++)
+            if (rows[y][x] == '.') drawing.setPixel(x, y, 0);
+    EXPECT_EQ(covered(traceByColor(drawing, black()), drawing.size()), rows);
+    EXPECT_EQ(traceByThreshold(drawing, black()).size(), 1);
+}
+
 TEST(tracing, smallPartsAreLeftOut) {
     const QImage ring = picture({"......", ".####.", ".#..#.", ".####.", "......", "#....."});
     EXPECT_EQ(covered(traceByColor(ring, black(3)), ring.size()),

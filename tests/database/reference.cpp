@@ -175,7 +175,7 @@ TEST(reference, theDialogReplacesItByItsContentsOrAnArray) {
         ASSERT_EQ(c.countElements(), expected);
         if (result != 4) continue;
         cellrefArray* a = c.firstElement->thisElement->getCellrefArray();
-        EXPECT_EQ(a->getPoints(), (pointArray{{100, 0}, {130, 0}, {100, 20}}));
+        EXPECT_EQ(a->getPoints(), (pointArray{{100, 0}, {120, 0}, {100, 30}})) << "as large as it lies here";
         EXPECT_EQ(a->trans.angle, 90);
         ASSERT_TRUE(a->propertiesDone(c.firstElement, 3));
         c.deleteElement(a);

@@ -201,11 +201,9 @@ TEST(rules, notchesAndSlots) {
     findings found;
     // A notch 2 wide and 4 deep.
     polygon notched = shape({{0, 0}, {10, 0}, {10, 10}, {6, 10}, {6, 6}, {4, 6}, {4, 10}, {0, 10}, {0, 0}});
-    testing::internal::CaptureStdout();
     EXPECT_FALSE(notched.drcNotch(3, &found));
     EXPECT_EQ(found.take(), (list{{{6, 6}, {4, 6}, 2}}));
     EXPECT_TRUE(notched.drcNotch(2, &found));
-    testing::internal::GetCapturedStdout();
     EXPECT_FALSE(notched.drcSlot(3, &found));
     const list gaps = found.take();
     EXPECT_EQ(gaps.size(), 4u);

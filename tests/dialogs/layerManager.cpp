@@ -244,6 +244,18 @@ layers::technologyLevelFrom3d();
     setup::gdsMapLayer = false;
 }
 
+TEST_F(LayerManager, KeepsTheOrderOfATechnologyWithoutHeights) {
+    const std::pair<int, int> levels[] = {{10, 0}, {5, 1}, {11, 2}};
+    for (auto [n, level] : levels) {
+        layers::num[n].type = n == 5 ? layerTypesType::via : layerTypesType::conductor;
+        layers::num[n].typeParameters = {level, 1, 1};
+    }
+    open();
+    EXPECT_FALSE(m->createLayerMacro(0, 19).contains("technologyLevelFrom3d"));
+    press(QDialogButtonBox::Ok);
+    for (auto [n, level] : levels) EXPECT_EQ(layers::num[n].getTypeParameter(0), level) << n;
+}
+
 TEST_F(LayerManager, OutlivesItsWindow) {
     open();
     project::closeRazive(e.window);

@@ -76,6 +76,8 @@ TEST(mouse, drawsWhatItRecords) {
         {&drawingField::setBoxMode, "0,0 s200,100", "box 1 0,100 100,0", "point(0,0) point(100,100) box()"},
         {&drawingField::setBoxMode, "10,10 c60,40", "box 1 -40,40 60,-20", "point(60,40) point(10,10) dot()"},
         {&drawingField::setBoxMode, "0,0 a50,50", "", ""},
+        {&drawingField::setCircleMode, "0,0 0,0", "", ""},  // no area: other programs refuse such a file
+        {&drawingField::setCircleBoxMode, "0,0 cs100,0", "", ""},
         {&drawingField::setBoxMode, "0,0 m0,0 10,10 30,30", "box 1 10,30 30,10", "point(10,10) point(30,30) box()"},
         {&drawingField::setPolygonMode, "0,0 100,0 100,50 m7,7", "polygon 1 0,0 100,0 100,50 0,0",
          "point(0,0) point(100,0) point(100,50) polygon()"},

@@ -35,7 +35,7 @@ TEST(printing, putsTheViewOnOnePage) {
     printer.setFullPage(true);
     printer.setResolution(600);
     d.print(&printer);
-    EXPECT_EQ(progress, QStringList({"33", "66", "100", "100"}));
+    EXPECT_EQ(progress, QStringList({"100"}));
     for (const char* name : {"page.pdf", "print.pdf", "print.ps"}) {
         QFile file(name);
         ASSERT_TRUE(file.open(QIODevice::ReadOnly)) << name;

@@ -115,7 +115,7 @@ TEST(cifWriter, aDesignComesBack) {
     for (int i = 1; i < 20; ++i) stairs += pointArray{{1000 * i, 1000 * i - 1000}, {1000 * i, 1000 * i}};
     stairs += pointArray{{0, 19000}, {0, 0}};
     inner->addPolygon(stairs, 6);
-    inner->addPath({{0, 0}, {100, 0}, {100, 50}}, 6, 10)->setCap(1);
+    inner->addPath({{0, 0}, {100, 0}, {100, 50}}, 6, 0)->setCap(1);
     inner->addText(1, {3, 4}, "A");
     for (int angle : {0, 45, 90, 135, 180, 225, 270, 315})
         for (bool mirrored : {false, true}) {
@@ -180,6 +180,7 @@ TEST(cifWriter, shapesKeepTheirArea) {
     c->addPath({{0, 0}, {1000, 0}}, 3, 101)->setCap(1);
     c->addCircle(4, {0, 0}, 50000, 12);
     c->addCircle(5, {10, 20}, 50000, 0);
+    c->addPath({{0, 0}, {1000, 0}, {1000, 900}}, 6, 100)->setCap(1);
     const std::unique_ptr<cell> outlines(c->copy());
     outlines->toPolygon();
     for (const char* name : {"a.cif", "a.oas"}) {
@@ -189,8 +190,9 @@ TEST(cifWriter, shapesKeepTheirArea) {
         EXPECT_FALSE(d.modified()) << name;
         design again;
         ASSERT_TRUE(again.openFile(file.path));
+        EXPECT_FALSE(file.content().contains("\r\nW ")) << name;
         again.currentCell->toPolygon();
-        for (int layer = 1; layer <= 5; ++layer)
+        for (int layer = 1; layer <= 6; ++layer)
             EXPECT_EQ(again.currentCell->areaLayer(layer), outlines->areaLayer(layer)) << name << layer;
     }
 }

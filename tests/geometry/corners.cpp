@@ -37,11 +37,12 @@ TEST(corners, onlyTheChosenCornersChange) {
 
 TEST(corners, cutsNeverOverlap) {
     for (const pointArray& ring : {square, pointArray{{0, 0}, {100, 0}, {50, 87}, {0, 0}}}) {
-        for (int size : {40, 60, 101}) {
+        for (int size : {40, 60, 100, 101}) {
             pointArray p = ring;
             p.chamferBasic(size, 0, 0, {});
             EXPECT_FALSE(p.selfIntersecting()) << size;
-            EXPECT_EQ(p.size() == ring.size(), size == 101);
+            EXPECT_GT(p.area(), 0) << size;
+            EXPECT_EQ(p.size() == ring.size(), size >= 100);
         }
     }
 }

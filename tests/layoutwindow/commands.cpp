@@ -115,6 +115,10 @@ TEST(clipboard, carriesTheSelectionToAnotherWindow) {
     EXPECT_EQ(to.drawing->currentCell->countElements(), 1);
     to.window->undo();
     EXPECT_EQ(to.drawing->currentCell->countElements(), 0);
+
+    to.drawing->databaseunits = 1e-10;
+    to.window->clipboardPaste();
+    EXPECT_EQ(to.drawing->currentCell->maximum(), QPoint(1000, 1000)) << "as large as it was";
 }
 
 }  // namespace

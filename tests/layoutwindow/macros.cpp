@@ -103,6 +103,8 @@ TEST_F(macros, commandLine) {
         {" point(30,40) ", "razive->drawing->point(30,40);"},
         {"box", "razive->drawing->box();"},
         {"gridX=30", "razive->drawing->gridX=30;"},
+        {"razive->drawing->p(1,1); razive->drawing->p(2,2); razive->drawing->box();",
+         "{ razive->drawing->p(1,1); razive->drawing->p(2,2); razive->drawing->box(); }"},
         {"layers::num[3].visible=false;", "layers::num[3].visible=false;"},
         {"nonsense", ""},
     };
@@ -112,7 +114,7 @@ TEST_F(macros, commandLine) {
         EXPECT_EQ(e.recorded().join(' '), statement);
         EXPECT_EQ(e.window->commandLine->text(), "");
     }
-    EXPECT_EQ(shapes(), 1);
+    EXPECT_EQ(shapes(), 2);
     EXPECT_EQ(e.drawing->gridX, 30);
 
     // what is typed while the design is busy stays in the line
@@ -121,6 +123,19 @@ TEST_F(macros, commandLine) {
     e.window->commandLineEnter();
     EXPECT_EQ(e.window->commandLine->text(), "box");
     e.drawing->mutexChangeUnlock();
+}
+
+// A recording that begins while a macro runs holds what the user does, not what the macro does.
+TEST_F(macros, leaveTheRecordingToTheUser) {
+    e.drawing->stopMacroRecording();
+    const QString file = written("for (int i=0;i<300000;i++) razive->drawing->activeLayer=3;");
+    e.window->executeMacro(file, "");
+    serveUntil([this] { return e.drawing->activeLayer == 3; });
+    e.window->startMacroRecording();
+    e.window->macroAdd("the user's;");
+    serveUntil([this] { return !e.window->workThread->isRunning(); }, 60000);
+    EXPECT_TRUE(e.drawing->macroRecording);
+    EXPECT_EQ(e.recorded(), QStringList("the user's;"));
 }
 
 // A change is asked about when the window closes; a look at the design isn't one.

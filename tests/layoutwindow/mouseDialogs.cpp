@@ -121,6 +121,38 @@ TEST(mouseDialogs, refuseCopiesBeyondTheCoordinates) {
     EXPECT_EQ(u.drawing->currentCell->countElements(), 1);
 }
 
+TEST(mouseDialogs, refuseMovesBeyondTheCoordinates) {
+    user u;
+    element* b = u.box(10);
+    u.drawing->selectAll();
+    whenAsked typed([](QDialog* dialog) {
+        dialog->findChild<QLineEdit*>("moveX")->setText("3000000");
+        press(dialog, "OK");
+    });
+    u.window->moveBy();
+    EXPECT_EQ(b->getPoints(), pointArray({{0, 10}, {10, 0}}));
+    EXPECT_FALSE(u.recorded().join(' ').contains("move()"));
+}
+
+TEST(mouseDialogs, lookingAtPropertiesChangesNothing) {
+    user u;
+    drawingField* d = u.drawing;
+    u.box(100);
+    d->deselectAll();
+    d->prepareUndo();
+    d->currentCell->addBox(300, 0, 100, 100, 2);
+    u.window->undo();
+    d->setModifySaved();
+    d->setPropertiesMode();
+    {
+        whenAsked looked([](QDialog* dialog) { press(dialog, "Cancel"); });
+        u.click({20, 50});
+    }
+    EXPECT_FALSE(d->modified());
+    u.window->redo();
+    EXPECT_EQ(d->currentCell->countElements(), 2);
+}
+
 TEST(mouseDialogs, editWhatWasClicked) {
     user u;
     drawingField* d = u.drawing;

@@ -13,7 +13,7 @@
 // each piece is followed from class to class here.
 
 // These tools have no members for macros yet.
-static const QStringList toolsToCome = {"drcTool", "extractionTool", "view3dTool"};
+static const QStringList toolsToCome = {"extractionTool"};
 
 // What can't be resolved in a chain of members such as "->drawing->point(1,2)", or nothing.
 static QString unresolved(const macroClass* cls, QStringView chain) {

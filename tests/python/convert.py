@@ -7,7 +7,9 @@ import mwcore
 folder = tempfile.TemporaryDirectory()
 gds, oasis = (os.path.join(folder.name, name) for name in ("a.gds", "a.oas"))
 
+mwcore.setup.gdsMaxPoints = 300
 design = mwcore.layoutDesign()
+assert mwcore.setup.gdsMaxPoints == 300
 inner = design.currentCell
 inner.cellName = "inner"
 inner.addBox(0, 0, 100, 50, 3)

@@ -77,6 +77,8 @@ class Design(unittest.TestCase):
         placed = cell.addCellref(part, QPoint(5, 5))
         node = cell.firstElement
         inner = part.addCellref(self.add_cell("INNER"), QPoint(0, 0))
+        other = mwcore.drawingField()
+        foreign = other.currentCell
         for error, action, *arguments in (
             (TypeError, cell.addBox, (0, 0, 1, 1), 3),
             (TypeError, cell.addBox, 0, 0, 100, 50),
@@ -106,6 +108,10 @@ class Design(unittest.TestCase):
             (ValueError, cell.addCellref, cell, QPoint(0, 0)),
             (ValueError, part.addCellref, cell, QPoint(0, 0)),
             (ValueError, inner.setCellRef, cell),
+            (ValueError, cell.addCellref, foreign, QPoint(0, 0)),
+            (ValueError, cell.relink, part, foreign),
+            (ValueError, cell.relinkSelect, foreign),
+            (ValueError, cell.group, foreign),
             (ValueError, setattr, node.nextElement, "nextElement", node),
             # attributes
             (TypeError, setattr, node, "nextElement", cell),

@@ -1,6 +1,7 @@
 """The windows of the program, as the host and scripts reach them."""
 
 import os
+import tempfile
 import threading
 import unittest
 
@@ -53,6 +54,20 @@ class Window(unittest.TestCase):
         self.assertRaises(RuntimeError, tool.setA)
         other.booleanTool.setA()
         design.selectAll()
+
+    def test_models_are_built_and_kept_in_files(self):
+        window = mwcore.razive()
+        view = window.view3dTool
+        window.drawing.currentCell.addBox(0, 0, 1000, 500, 1)
+        with tempfile.TemporaryDirectory() as folder:
+            file = os.path.join(folder, "model.dxf")
+            view.export3d(file)
+            view.import3d(file)  # from now on files hold the model
+            view.blockToModel(1, 2, 0, 100)
+            view.export3d(file)
+            with open(file) as text:
+                self.assertEqual(text.read().count("3DFACE"), 12)
+        self.assertRaises(TypeError, view.topRoundedBlockToModel, 1, 2, 0, 100)
 
     def test_a_thread_gets_its_window_from_the_gui_thread(self):
         made = []

@@ -131,6 +131,23 @@ TEST(painter, aPictureFollowsNewSettings) {
     EXPECT_EQ(picture.getImage().pixel(12, 12), canvas::red);
 }
 
+TEST(painter, aScaledDisplayGetsAllItsPixels) {
+    drawpixmap picture(150, 75, 10, -5, 1);
+    picture.pixelRatio = 1.5;
+    EXPECT_EQ(QSize(picture.viewWidth(), picture.viewHeight()), QSize(100, 50));
+    EXPECT_EQ(picture.getVisibleRect(), QRect(QPoint(-10, 5), QPoint(90, -45)));
+    picture.drawPrepare();
+    picture.reset();
+    picture.painter->drawPixel({10, -15}, canvas::red);
+    EXPECT_EQ(picture.getImage().pixel(32, 32), canvas::red);  // its border, and 1.5 times 20
+
+    QImage display(152, 77, QImage::Format_RGB32);
+    display.setDevicePixelRatio(1.5);
+    QPainter painter(&display);
+    picture.show(&painter, picture.getPixmap());
+    EXPECT_EQ(display.copy(0, 0, 150, 75), picture.getImage().copy(1, 1, 150, 75));
+}
+
 TEST(painter, marksKeepTheirDistanceFromTheBorder) {
     struct {
         void (*draw)(raziveImagePainter&, QPoint);

@@ -2,13 +2,16 @@
 #include "database/cellrefArray.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "macro/programs.h"
 #include "view3d/dxf3d.h"
 #include "view3d/view3dModule.h"
+#include "view3d/workThread3d.h"
 
 #include <QFile>
 #include <QTemporaryDir>
 
 #include <map>
+#include <optional>
 
 namespace {
 
@@ -121,4 +124,32 @@ TEST_F(models, a_layer_becomes_a_model) {
     view->clearModel();
     view->topRoundedBlockToModel(1, 1, 0, 100, 7);
     EXPECT_TRUE(solid(view->model.triangles()).isClosed);
+}
+
+TEST_F(models, macros_build_them_and_keep_them_in_files) {
+    top->addBox(0, 0, 1000, 500, 1);
+    const QString file = folder.filePath("model.dxf");
+    const auto run = [&](const QString& statements) {
+        return program("int main(){view3dModule *v=razive->view3dTool;\n" + statements + "}", {}, e.window).report;
+    };
+    const std::string done = run("v->daghkjhta; v->trigger3dRenderAll(); v->blockToModel(1,2,0,100);");
+    EXPECT_EQ(done.find("Errors"), std::string::npos) << done;
+    EXPECT_EQ(view->renderRequest, 1);
+    const QList<triangle3d> block = view->model.triangles();
+    EXPECT_EQ(block.size(), 12);
+    EXPECT_NEAR(solid(block).volume, 5e7, 1);
+
+    // In the view, files hold the model; each of its faces is read back with a second one without area.
+    run("v->import3d(\"" + file + "\");");
+    EXPECT_EQ(view->renderRequest, 1) << "there is no such file";
+    {
+        std::optional<whenAsked> withoutOpenGL;
+        if (workThread3d::depthBits() < 0) withoutOpenGL.emplace("OK");
+        view->renderModel();
+    }
+    run("v->export3d(\"" + file + "\"); v->clearModel(); v->import3d(\"" + file + "\"); v->trigger3dRenderView();");
+    EXPECT_EQ(view->model.triangles().size(), 24);
+    EXPECT_NEAR(solid(view->model.triangles()).volume, 5e7, 1);
+    EXPECT_NE(run("v->topRoundedBlockToModel(1,2,0,100);").find(", expected."), std::string::npos);
+    EXPECT_NE(run("v->clearmodel();").find("Class view3dmodul has no member clearmodel"), std::string::npos);
 }

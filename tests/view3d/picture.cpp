@@ -2,49 +2,186 @@
 #include "database/cellrefArray.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "setup/setup.h"
 #include "view3d/view3dModule.h"
+#include "view3d/widget3d.h"
 #include "view3d/workThread3d.h"
 
-#include <QElapsedTimer>
+#include <QDir>
+#include <QTest>
 
-// These need OpenGL, which a display gives: xvfb-run -a.
+// These need OpenGL, which a display gives. ctest runs them on one of their own. With PICTURES=folder they leave there
+// what they saw.
 struct pictures : testing::Test {
     void SetUp() override {
         if (workThread3d::depthBits() < 0) GTEST_SKIP() << "no OpenGL here";
+        e = std::make_unique<editor>();
         layers::reset3dView();
         layers::num[1].set3dView(0, 1000);
         layers::num[2].set3dView(2000, 1000);
-        e = std::make_unique<editor>();
         e->window->resize(1200, 700);
         e->window->show();
-        e->drawing->scale(QPoint(-1000, -1000), QPoint(41000, 21000));
+        view = e->window->view3dTool;
+        top = e->drawing->currentCell;
+        step = e->drawing->addCell("step");
+        step->addPolygon({{0, 0}, {6000, 0}, {6000, 2000}, {2000, 2000}, {2000, 6000}, {0, 6000}, {0, 0}}, 1);
+        step->addBox(700, 700, 600, 600, 2);
+        view->renderAll();  // opens the dock
+        QApplication::processEvents();
     }
     void TearDown() override { layers::reset3dView(); }
-    QImage shot(const char* name) {
-        const QImage image = e->window->view3dTool->picture();
-        if (const QByteArray folder = qgetenv("PICTURES"); !folder.isEmpty()) image.save(folder + "/" + name + ".png");
+
+    // The current cell, with everything between two corners in sight.
+    void render(QPoint lower, QPoint upper) {
+        e->drawing->scale(lower, upper);
+        view->renderAll();
+        view->picture();
+    }
+    QImage turned(double a, double b, double c) {
+        view->set3dPerspective(a, b, c);
+        const QImage image = view->picture();
+        if (const QString folder = qEnvironmentVariable("PICTURES"); !folder.isEmpty())
+            image.save(QDir(folder).filePath(QString("%1 %2 %3.png").arg(a).arg(b).arg(c)));
         return image;
     }
+    widget3d* widget() { return e->window->findChild<widget3d*>(); }
+
     std::unique_ptr<editor> e;
+    view3dModule* view;
+    cell *top, *step;
 };
 
+static bool isBackground(const QImage& image, int x, int y) {
+    return image.pixelColor(x, y).rgb() == setup::backgroundColor.rgb();
+}
+
+// Where the solids in a picture are that stand beside each other, from left to right.
+static QList<QRect> places(const QImage& image) {
+    QList<QRect> found;
+    bool inside = false;
+    for (int x = 0; x < image.width(); x++) {
+        int above = 0, below = image.height() - 1;
+        while (above <= below && isBackground(image, x, above)) above++;
+        while (below > above && isBackground(image, x, below)) below--;
+        const bool empty = above > below;
+        const QRect column(x, above, 1, below - above + 1);
+        if (!empty && inside) found.last() |= column;
+        if (!empty && !inside) found << column;
+        inside = !empty;
+    }
+    return found;
+}
+
+static QList<QImage> solids(const QImage& image) {
+    QList<QImage> parts;
+    for (const QRect& r : places(image)) parts << image.copy(r);
+    return parts;
+}
+
+// The part of the pixels whose colours don't occur around the same place of the other picture. Edges are blended, and may
+// lie half a pixel beside each other.
+static double difference(const QImage& a, const QImage& b) {
+    if (std::abs(a.width() - b.width()) > 1 || std::abs(a.height() - b.height()) > 1) return 1;
+    const auto occurs = [&](int x, int y, int shift) {
+        int low = 255, high = 0;
+        for (int j = std::max(y - 1, 0); j <= std::min(y + 1, b.height() - 1); j++)
+            for (int i = std::max(x - 1, 0); i <= std::min(x + 1, b.width() - 1); i++) {
+                const int value = b.pixel(i, j) >> shift & 255;
+                low = std::min(low, value);
+                high = std::max(high, value);
+            }
+        const int own = a.pixel(x, y) >> shift & 255;
+        return own >= low - 10 && own <= high + 10;
+    };
+    int different = 0;
+    for (int y = 0; y < a.height(); y++)
+        for (int x = 0; x < a.width(); x++) different += !(occurs(x, y, 0) && occurs(x, y, 8) && occurs(x, y, 16));
+    return double(different) / (a.width() * a.height());
+}
+
+static int count(const QImage& image, QRgb color) {
+    int pixels = 0;
+    for (int y = 0; y < image.height(); y++)
+        for (int x = 0; x < image.width(); x++) pixels += image.pixel(x, y) == color;
+    return pixels;
+}
+
 TEST_F(pictures, placed_cells_show_the_same_solid) {
-    cell* step = e->drawing->addCell("step");
-    step->addPolygon({{0, 0}, {6000, 0}, {6000, 2000}, {2000, 2000}, {2000, 6000}, {0, 6000}, {0, 0}}, 1);
-    step->addBox(500, 500, 1000, 1000, 2);
-    cell* top = e->drawing->currentCell;
-    strans mirrored, turned;
+    strans mirrored, turned180;
     mirrored.toggleMirror_x();
-    turned.rotate(-90);
+    turned180.rotate(180);
     top->addCellref(step, QPoint(0, 0));
     top->addCellref(step, QPoint(8000, 6000))->setTrans(mirrored);
-    top->addCellref(step, QPoint(22000, 0))->setTrans(turned);
-    top->addCellrefArray(step, QPoint(24000, 0), QPoint(32000, 8000), 2, 2);
-    e->window->view3dTool->renderAll();
-    QApplication::processEvents();
-    shot("above");
-    e->window->view3dTool->set3dPerspective(-50, 0, 20);
-    shot("side");
-    e->window->view3dTool->set3dPerspective(184, 1, 0);
-    shot("below");
+    top->addCellref(step, QPoint(22000, 6000))->setTrans(turned180);
+    top->addCellrefArray(step, QPoint(24000, 0), QPoint(32000, 0), 2, 1);
+    render(QPoint(-1000, -14000), QPoint(39000, 20000));
+
+    const QRgb upperCap = layers::num[2].pen.color().rgb();
+    for (const double tilt : {5.0, 40.0, 140.0, 175.0}) {
+        const QList<QImage> forth = solids(turned(tilt, 0, 0)), back = solids(turned(-tilt, 0, 0));
+        ASSERT_EQ(forth.size(), 5) << tilt;
+        ASSERT_EQ(back.size(), 5) << tilt;
+        EXPECT_LT(difference(forth[0], back[1].mirrored(false, true)), 0.01) << "mirrored " << tilt;
+        EXPECT_LT(difference(forth[0], back[2].mirrored(true, true)), 0.01) << "turned " << tilt;
+        EXPECT_LT(difference(forth[0], forth[3]), 0.01) << "first of an array " << tilt;
+        EXPECT_LT(difference(forth[0], forth[4]), 0.01) << "last of an array " << tilt;
+        // From below, the lower layer hides the upper one.
+        if (tilt == 5) EXPECT_GT(count(forth[0], upperCap), 20);
+        if (tilt == 175) EXPECT_EQ(count(forth[0], upperCap), 0);
+    }
+}
+
+TEST_F(pictures, the_mouse_turns_moves_and_zooms) {
+    top->addCellref(step, QPoint(0, 0));
+    render(QPoint(-3000, -3000), QPoint(9000, 9000));
+    widget3d* w = widget();
+    const QPoint middle = w->rect().center();
+    const auto drag = [&](Qt::MouseButton button, QPoint way) {
+        QTest::mousePress(w, button, {}, middle);
+        for (int i = 1; i <= 5; i++) {
+            QMouseEvent move(QEvent::MouseMove, middle + way * i / 5, w->mapToGlobal(middle), button, button, {});
+            QApplication::sendEvent(w, &move);
+        }
+        QTest::mouseRelease(w, button, {}, middle + way);
+    };
+    view->set3dPerspective(0, 0, 0);
+    drag(Qt::LeftButton, QPoint(0, -50));
+    EXPECT_NEAR(view->get3dAngleA(), 10, 1e-9);
+    view->set3dPerspective(0, 0, 0);
+    drag(Qt::LeftButton, QPoint(-50, 0));
+    EXPECT_NEAR(view->get3dAngleB(), 10, 1e-9);
+    EXPECT_NEAR(view->get3dAngleC(), 0, 1e-9);
+
+    const QRect still = places(turned(0, 0, 0)).value(0);
+    drag(Qt::RightButton, QPoint(30, 20));
+    EXPECT_EQ(places(view->picture()).value(0), still.translated(30, 20));
+    drag(Qt::RightButton, QPoint(-30, -20));
+    const auto wheel = [&](int notches) {
+        QWheelEvent turn(middle, w->mapToGlobal(middle), {}, QPoint(0, 120 * notches), {}, {}, Qt::NoScrollPhase, false);
+        QApplication::sendEvent(w, &turn);
+    };
+    wheel(1);
+    const QRect large = places(view->picture()).value(0);
+    EXPECT_NEAR(large.width(), still.width() * 1.5, 2);
+    EXPECT_NEAR(middle.x() - large.x(), (middle.x() - still.x()) * 1.5, 2);
+    EXPECT_NEAR(middle.y() - large.y(), (middle.y() - still.y()) * 1.5, 2);
+    wheel(-1);
+    EXPECT_EQ(places(view->picture()).value(0), still);
+
+    QTest::mouseClick(w, Qt::RightButton, {}, middle);
+    EXPECT_EQ(QApplication::activePopupWidget()->actions().size(), 5);
+    QApplication::activePopupWidget()->close();
+}
+
+TEST_F(pictures, huge_arrays_are_shown_while_the_design_changes) {
+    top->addCellrefArray(step, QPoint(0, 0), QPoint(8000, 8000), 30000, 30000);
+    render(QPoint(0, 0), QPoint(80000, 80000));
+    EXPECT_GT(solids(turned(30, 0, 0)).size(), 1);
+    for (int i = 0; i < 50; i++) {
+        view->renderAll();
+        ASSERT_TRUE(e->drawing->mutexChangeGuiTryLock());
+        top->addBox(i, 0, 10, 10, 1);
+        e->drawing->mutexChangeUnlock();
+        QApplication::processEvents();
+    }
 }

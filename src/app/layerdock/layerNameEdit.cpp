@@ -4,7 +4,8 @@ layerNameEdit::layerNameEdit(QWidget* parent) : QLineEdit(parent) {}
 
 void layerNameEdit::focusInEvent(QFocusEvent* e) {
     QLineEdit::focusInEvent(e);
-    emit entered();
+    // Back from another window or menu the field had the focus already.
+    if (e->reason() != Qt::ActiveWindowFocusReason && e->reason() != Qt::PopupFocusReason) emit entered();
 }
 
 #include "moc_layerNameEdit.cpp"

@@ -162,10 +162,16 @@ void layerTool::layerSortLevel() { setOrder(byLevel); }
 
 // --- Layer short keys ---
 
-// A hidden dock would take the focus, and with it the keyboard, only when it is opened.
+// A hidden dock would take the focus, and with it the keyboard, only when it is opened; a floating one is a window.
 void layerTool::arm(armed action) {
     pendingAction = action;
-    if (isVisible()) setFocus(Qt::OtherFocusReason);
+    if (!isVisible()) {
+        if (auto* window = qobject_cast<razive*>(parent()))
+            window->showStatus(tr("Open the layer dock to choose layers by their keys."));
+        return;
+    }
+    if (isFloating()) activateWindow();
+    setFocus(Qt::OtherFocusReason);
 }
 
 void layerTool::layerActive() { arm(makeActive); }
@@ -234,9 +240,7 @@ int layerTool::findLayer(int y) {
 void layerTool::passToButton(QMouseEvent* e) {
     const int n = listShown ? findLayer(qFloor(e->position().y())) : -1;
     if (n < 0) return;
-    QCoreApplication::postEvent(
-        buttons[n], new QMouseEvent(e->type(), e->position(), e->scenePosition(), e->globalPosition(), e->button(),
-                                    e->buttons(), e->modifiers(), e->pointingDevice()));
+    QCoreApplication::postEvent(buttons[n], e->clone());  // a new one would keep Qt from seeing a double click
 }
 
 void layerTool::mousePressEvent(QMouseEvent* e) { passToButton(e); }

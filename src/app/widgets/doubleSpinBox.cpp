@@ -26,11 +26,16 @@ static const patterns& patternsFor(int decimals) {
     return *it;
 }
 
-QValidator::State doubleSpinBox::validate(QString& input, int&) const {
+QValidator::State doubleSpinBox::validate(QString& input, int& pos) const {
     const patterns& p = patternsFor(decimals());
     if (!p.loose.match(input).hasMatch()) return QValidator::Invalid;
+    static const QRegularExpression digit("\\d");
+    if (!input.isEmpty() && !input.contains(digit)) return QValidator::Intermediate;  // "," may begin ",5"
     double value = valueFromText(input);
-    if (!p.strict.match(input).hasMatch()) input = textFromValue(value);
+    if (!p.strict.match(input).hasMatch()) {
+        if (!input.section(',', 0, 0).section('.', 0, 0).contains(digit)) ++pos;  // a zero comes in front
+        input = textFromValue(value);
+    }
     if (value > maximum()) return QValidator::Invalid;
     if (value >= minimum()) return QValidator::Acceptable;
     return value >= 0 ? QValidator::Intermediate : QValidator::Invalid;

@@ -5,7 +5,10 @@
 
 static constexpr int notBrowsing = -2;
 
-lineEdit::lineEdit() : lineEdit(nullptr) { topic = helpText(11); }
+lineEdit::lineEdit() : lineEdit(nullptr) {
+    topic = helpText(11);
+    hasHistory = true;
+}
 
 lineEdit::lineEdit(QWidget* parent) : QLineEdit(parent), topic(helpText(0)) { setWhatsThis("No Documentation!"); }
 
@@ -26,6 +29,7 @@ void lineEdit::stepForward() {
 }
 
 void lineEdit::keyPressEvent(QKeyEvent* e) {
+    if (!hasHistory) return QLineEdit::keyPressEvent(e);
     switch (e->key()) {
         case Qt::Key_Escape:
             clear();

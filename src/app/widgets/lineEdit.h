@@ -5,8 +5,8 @@
 #include <QLineEdit>
 #include <QStringList>
 
-// A text field with a history of the lines entered (Up, Down) and a help topic. The keys that editing needs come to it
-// before any short key of the window.
+// A text field with a help topic; the command line also has a history of the lines entered (Up, Down). The keys that
+// editing needs come to it before any short key of the window.
 class lineEdit : public QLineEdit {
  public:
     lineEdit();  // the command line
@@ -24,6 +24,7 @@ class lineEdit : public QLineEdit {
     void stepBack();
     void stepForward();
 
+    bool hasHistory = false;
     QStringList history;  // oldest first, at most 100
     int historyPos = -1;  // the entry shown; -1 before the oldest one, -2 when not browsing
 };

@@ -50,6 +50,8 @@ void singleToolButton::processClick() {
     if (!indicator) return;
     *indicator = !*indicator;
     setChecked(*indicator);
+    for (auto* other : window()->findChildren<singleToolButton*>())
+        if (other->indicator == indicator) other->setChecked(*indicator);
 }
 
 void singleToolButton::setMode(int i) {

@@ -34,12 +34,17 @@ void arcFields::setCircle(QPoint centre, int r, int points) {
     set(centre, r, points);
 }
 
+void arcFields::angle::show(QDoubleSpinBox* field, double value) {
+    field->setValue(exact = value);
+    shown = field->value();
+}
+
 void arcFields::setArc(QPoint centre, int r, double startAngle, double endAngle, int points) {
     circle = false;
     const QSignalBlocker quiet(this);
     angles->show();
-    angleStart->setValue(startAngle);
-    angleEnd->setValue(endAngle);
+    start.show(angleStart, startAngle);
+    end.show(angleEnd, endAngle);
     set(centre, r, points);
 }
 
@@ -54,9 +59,9 @@ pointArray arcFields::points() const {
         return QPoint(saturate(std::int64_t(c.x()) + offset.x()), saturate(std::int64_t(c.y()) + offset.y()));
     };
     if (circle) return element::spirale(centre(), at(0), at(0), 360.0 / count);
-    const double start = angleStart->value(), end = angleEnd->value();
-    const double sweep = end > start ? end - start : end - start + 360;
-    return element::spirale(centre(), at(start), at(end), sweep / (count - 1));
+    const double from = start.value(angleStart), to = end.value(angleEnd);
+    const double sweep = to > from ? to - from : to - from + 360;
+    return element::spirale(centre(), at(from), at(to), sweep / (count - 1));
 }
 
 #include "moc_arcFields.cpp"

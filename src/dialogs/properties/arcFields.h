@@ -27,8 +27,14 @@ class arcFields : public QWidget, private Ui::arcFields {
     void edited();
 
  private:
+    struct angle {
+        double exact = 0, shown = 0;  // the field has fewer places
+        void show(QDoubleSpinBox* field, double value);
+        double value(const QDoubleSpinBox* field) const { return field->value() == shown ? exact : field->value(); }
+    };
     void set(QPoint centre, int radius, int points);
 
     const userLength* lengths = nullptr;
     bool circle = true;
+    angle start, end;
 };

@@ -28,7 +28,7 @@ int boxEdges::value(const QLineEdit* field) const { return lengths->length(field
 
 bool boxEdges::readable() const {
     const QList<QLineEdit*> all = fields();
-    return std::all_of(all.begin(), all.end(), [](const QLineEdit* f) { return f->hasAcceptableInput(); });
+    return std::all_of(all.begin(), all.end(), userLength::reads);
 }
 
 void boxEdges::setBox(const QRect& b) {

@@ -17,6 +17,7 @@ pathproperties::pathproperties(double units, QString unitName) : propertyDialog(
     unit1->setText(lengths.unit);
     pathWidth->setDecimals(lengths.decimals);
     connect(arc, &arcFields::edited, this, [this] { arcEdited = true; });
+    needsReadable(editPoints);
     connect(editPoints, &QPushButton::clicked, this, &pathproperties::editPoint);
 }
 

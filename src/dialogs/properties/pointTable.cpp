@@ -43,9 +43,12 @@ class pointModel : public QAbstractTableModel {
     }
 
     bool setData(const QModelIndex& i, const QVariant& value, int role) override {
-        if (role != Qt::EditRole) return false;
+        bool isNumber = false;
+        const QString typed = value.toString().replace(',', '.');
+        typed.toDouble(&isNumber);
+        if (role != Qt::EditRole || !isNumber) return false;
         QPoint& p = points[i.row()];
-        (i.column() == 0 ? p.rx() : p.ry()) = lengths->length(value.toString());
+        (i.column() == 0 ? p.rx() : p.ry()) = lengths->length(typed);
         if (ring && i.row() == 0) points.last() = p;
         if (ring && i.row() == points.size() - 1) points.first() = p;
         emit dataChanged(index(0, 0), index(int(points.size()) - 1, 1));

@@ -13,6 +13,7 @@ polygonproperties::polygonproperties(double units, QString unitName) : propertyD
     setTool(deletePolygon, 22, deleted);
     setTool(toCircle, 146);
     connect(toCircle, &QToolButton::clicked, this, &polygonproperties::convertToCircle);
+    needsReadable(editPoints);
     connect(editPoints, &QPushButton::clicked, this, &polygonproperties::editPoint);
 
     edges->setLengths(&lengths);
@@ -74,6 +75,7 @@ void polygonproperties::editPoint() {
 }
 
 void polygonproperties::convertToCircle() {
+    if (!editPoints->isEnabled()) return;
     editPoint();
     const pointArray fitted = element::fitToCircle(coordinates->points(), false);
     QPoint centre;

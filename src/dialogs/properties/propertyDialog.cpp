@@ -44,8 +44,9 @@ void propertyDialog::addField(QLineEdit* field) {
 
 // What an element had before may have more places than the user could type.
 void propertyDialog::check() {
-    const auto readable = [](const QLineEdit* f) { return !f->isModified() || f->hasAcceptableInput(); };
-    if (ok) ok->setEnabled(std::all_of(fields.begin(), fields.end(), readable));
+    const bool readable = std::all_of(fields.begin(), fields.end(), userLength::reads);
+    if (ok) ok->setEnabled(readable);
+    for (QWidget* tool : tools) tool->setEnabled(readable);
 }
 
 // --- Showing an element ---
@@ -67,10 +68,10 @@ void propertyDialog::detail(QWidget* widget, bool particular) {
     details.append(widget);
 }
 
-// adjustSize() stops at two thirds of a small screen.
+// adjustSize() stops at two thirds of a small screen. What the user has enlarged stays large.
 void propertyDialog::fitSize() {
     layout()->activate();
-    resize(sizeHint());
+    resize(isVisible() ? size().expandedTo(sizeHint()) : sizeHint());
 }
 
 void propertyDialog::ready() {
@@ -92,7 +93,9 @@ void propertyDialog::displayAll() {
 void propertyDialog::showAttributes() {
     QList<propertyItem> list = edited->properties;
     propertyEdit editor(&list);
-    if (editor.exec() == Accepted) edited->properties = list;
+    if (editor.exec() != Accepted) return;
+    beforeChange();
+    edited->properties = list;
 }
 
 // --- The end ---
@@ -107,8 +110,9 @@ void propertyDialog::takeLayer() {
 void propertyDialog::accept() { finish(Accepted); }
 
 void propertyDialog::finish(int result) {
+    if (result != deleted && !ok->isEnabled()) return;
+    beforeChange();
     if (result != deleted) {
-        if (!ok->isEnabled()) return;
         takeLayer();
         updateElement();
     }

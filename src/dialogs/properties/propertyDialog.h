@@ -3,6 +3,7 @@
 #include "app/helpText.h"
 #include "dialogs/userLength.h"
 
+#include <functional>
 #include <QDialog>
 #include <QList>
 
@@ -25,6 +26,8 @@ class propertyDialog : public QDialog {
  public:
     enum { deleted = 2 };
 
+    std::function<void()> beforeChange = [] {};  // called ahead of each change of the element
+
  public slots:
     void accept() override;  // not while something typed can't be read
     void displayAll();
@@ -41,6 +44,7 @@ class propertyDialog : public QDialog {
     void setMoreTools(singleToolButton* fullDisplay, singleToolButton* attributeButton);
     void addLength(QLineEdit* field, QLabel* unit = nullptr);
     void addField(QLineEdit* field);  // with a validator of its own
+    void needsReadable(QWidget* tool) { tools.append(tool); }  // one that takes over what is typed, as OK does
     void check();                     // whether the user may accept
 
     // For setElement().
@@ -58,7 +62,7 @@ class propertyDialog : public QDialog {
 
     element* edited = nullptr;
     QList<QLineEdit*> fields;
-    QList<QWidget*> details;
+    QList<QWidget*> details, tools;
     singleToolButton* more = nullptr;
     singleToolButton* attributes = nullptr;
     QPushButton* ok = nullptr;

@@ -16,6 +16,7 @@ textproperties::textproperties(drawingField* drawing, QString unitName)
     addLength(orginX, unit1);
     addLength(orginY, unit2);
     for (QLineEdit* field : placement->fields()) addField(field);
+    textWidth->setDecimals(lengths.decimals);
     connect(textWidth, &QDoubleSpinBox::valueChanged, this, &textproperties::showWidthUnit);
 
     // The number of an alignment: its column, and four times its row.
@@ -27,11 +28,10 @@ textproperties::textproperties(drawingField* drawing, QString unitName)
     }
 }
 
-// A height that isn't above 0 counts pixels, at every zoom.
+// A height that isn't above 0 counts pixels, at every zoom. The field keeps its places: the user may be typing "0.5".
 void textproperties::showWidthUnit() {
     const bool pixels = textWidth->value() <= 0;
     unitWidth->setText(pixels ? tr("pixel") : lengths.unit);
-    textWidth->setDecimals(pixels ? 0 : lengths.decimals);
     toPolygon->setEnabled(!pixels);
 }
 
@@ -46,6 +46,7 @@ void textproperties::setElement(txt* t) {
     orginX->setText(lengths.text(t->pos.x()));
     orginY->setText(lengths.text(t->pos.y()));
     if (QAbstractButton* b = presentation->button(t->presentation)) b->setChecked(true);
+    shownAlignment = presentation->checkedId();
     placement->setPlacement(t->trans);
     detail(presentationBox, t->presentation != 0);
     detail(transformationBox, !(t->trans == strans()));
@@ -57,7 +58,7 @@ void textproperties::updateElement() {
     editedText->name = textname->text();
     editedText->width = width > 0 ? lengths.length(width) : int(width);
     editedText->pos = QPoint(lengths.length(orginX->text()), lengths.length(orginY->text()));
-    if (presentation->checkedId() >= 0) editedText->presentation = presentation->checkedId();
+    if (presentation->checkedId() != shownAlignment) editedText->presentation = presentation->checkedId();
     editedText->trans = placement->placement();
 }
 

@@ -24,4 +24,5 @@ class textproperties : public propertyDialog, private Ui::textpropertiesdialog {
     void showWidthUnit();
 
     txt* editedText = nullptr;
+    int shownAlignment = -1;  // some have no button
 };

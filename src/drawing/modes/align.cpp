@@ -1,3 +1,4 @@
+#include "app/widgets/askNumber.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "dialogs/pointEntry.h"
@@ -8,8 +9,6 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/rectangle.h"
-
-#include <QInputDialog>
 
 // Moves the selection so that its centre or a side lies at an entered point, in the middle of two, or at a distance.
 
@@ -94,10 +93,8 @@ static void pressMiddle(drawingField& d, Qt::MouseButton button) {
 static bool alignByValue(drawingField& d) {
     double value = 0;
     const auto enter = [&] {
-        bool accepted = false;
-        value = QInputDialog::getDouble(&d, drawingField::tr("Align Value"), drawingField::tr("Enter value:"), 0,
-                                        -1000000, 1000000, 6, &accepted);
-        return accepted;
+        return askNumber(&d, drawingField::tr("Align Value"), drawingField::tr("Enter value:"), {-1000000, 1000000, 6},
+                         &value);
     };
     if (!ask(d, enter)) return false;
     const int distance = roundAway(value / d.userunits);

@@ -21,11 +21,11 @@ static void trackPair(drawingField& d) {
 static void pressToPlace(drawingField& d, Qt::MouseButton button) {
     enum { move = 1, scale, turn, shear };
     const int g = gesture(d, button);
-    const int started = g == click            ? move
-                        : g == ctrlClick      ? scale
-                        : g == shiftClick     ? turn
-                        : g == ctrlShiftClick ? shear
-                                              : 0;
+    const int started = g == click                           ? move
+                        : g == ctrlClick || g == middleClick ? scale
+                        : g == shiftClick                    ? turn
+                        : g == ctrlShiftClick                ? shear
+                                                             : 0;
     if (!started) return;
     d.setEnteredPoints({d.mousePos});
     d.step = started;
@@ -73,8 +73,12 @@ static constexpr mouseHelpStep fitBackgroundHelp[] = {
     {3, highestStep, {{{click, "design point"}, {shiftClick, "auto align"}, {ctrlClick, "auto align"}}}, 2},
 };
 
-const mouseMode modes::placeBackground{
-    .number = 590, .drags = true, .press = pressToPlace, .release = releaseToPlace, .help = placeBackgroundHelp};
+const mouseMode modes::placeBackground{.number = 590,
+                                       .drags = true,
+                                       .dragsBoth = true,
+                                       .press = pressToPlace,
+                                       .release = releaseToPlace,
+                                       .help = placeBackgroundHelp};
 const mouseMode modes::pickColor{.number = 591, .press = pressToPick, .help = pickColorHelp};
 const mouseMode modes::fitBackground{
     .number = 592, .press = pressToFit, .output = trackPair, .marks = markPairs, .help = fitBackgroundHelp};

@@ -52,11 +52,12 @@ struct canvasMode {
     bool selects = false;     // a click picks what is there: the right one opens the canvas menu, two open its properties
     bool endsAtOnce = false;  // Escape leaves it even when points were entered
     bool placesCell = false;  // works with the canvas's placeCell
+    bool dragsBoth = false;   // takes drags with the middle button, too
 
     void (*press)(Canvas&, Qt::MouseButton) = nullptr;
     void (*hover)(Canvas&) = nullptr;                     // a mouse move: look for the element under the pointer
     void (*output)(Canvas&) = nullptr;                    // snap mousePos as a click would, and report it
-    void (*release)(Canvas&, QPoint position) = nullptr;  // of the left button; database units, not snapped
+    void (*release)(Canvas&, QPoint position) = nullptr;  // of a button that drags; database units, not snapped
 
     void (*preview)(Overlay&) = nullptr;  // what a click would do, drawn in database units
     void (*marks)(Overlay&) = nullptr;    // and in widget pixels, on top

@@ -6,6 +6,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/shiftSelection.h"
 #include "geometry/rectangle.h"
 
 #include <QInputDialog>
@@ -14,22 +15,8 @@ static void copyOnce(drawingField& d, bool straight) {
     const QPoint from = d.enteredPoint(0);
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, from);
-    const QPoint way = offset(from, d.mousePos);
-    if (changeDesign(
-            d, [&] { d.currentCell->copySelect(way); }, statements({from, d.mousePos}, "copy()"), true))
-        d.step = 0;
-}
-
-// Whether the last of so many copies still has 32-bit coordinates.
-static bool fits(const QRect& selection, QPoint way, int copies) {
-    const auto within = [copies](int coordinate, int step) {
-        const std::int64_t last = coordinate + std::int64_t(step) * copies;
-        return last == saturate(last);
-    };
-    if (selection.left() > selection.right()) return true;  // nothing is selected
-    const QPoint lower = rectangle::lower(selection), upper = rectangle::upper(selection);
-    return within(lower.x(), way.x()) && within(upper.x(), way.x()) && within(lower.y(), way.y()) &&
-           within(upper.y(), way.y());
+    const QStringList recorded = statements({from, d.mousePos}, "copy()");
+    if (shiftSelection(d, &cell::copySelect, offset(from, d.mousePos), recorded, true)) d.step = 0;
 }
 
 static QStringList repetition(QPoint from, QPoint to, int copies) {
@@ -52,7 +39,7 @@ static void copyRepeatedly(drawingField& d) {
     if (!ask(d, number)) return;
     QStringList recorded;
     const auto work = [&] {
-        if (!fits(d.selectionExtent(), way, copies))
+        if (!staysInside(d.selectionExtent(), way, copies))
             return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
         copySeries series(d.currentCell);
         for (int i = 0; i < copies && !series.isEmpty(); ++i) series.next(way);

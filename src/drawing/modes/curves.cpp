@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
@@ -12,11 +13,13 @@ enum curveKind { closed, open };
 
 static bool addCurve(drawingField& d, const pointArray& outline, curveKind kind, const pointArray& clicks,
                      const char* command) {
-    const auto make = [&] {
-        return kind == open ? d.currentCell->addPath(outline, d.activeLayer)
-                            : d.currentCell->addPolygon(outline, d.activeLayer);
-    };
-    return addToDesign(d, make, statements(clicks, command));
+    if (kind == open)
+        return addToDesign(
+            d, [&] { return d.currentCell->addPath(outline, d.activeLayer); }, statements(clicks, command));
+    auto shape = std::make_unique<::polygon>(outline, d.activeLayer);
+    if (!shape->correct()) return true;  // clicks at one place enclose nothing
+    return addToDesign(
+        d, [&] { return d.currentCell->addElement(shape.release()); }, statements(clicks, command));
 }
 
 struct curve {

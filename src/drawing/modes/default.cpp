@@ -9,6 +9,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/shiftSelection.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -48,8 +49,8 @@ static void finishHandle(drawingField& d) {
     const QPoint target = snapPointer(d);
     bool done = false;
     if (handle == 8) {
-        done = changeDesign(d, [&] { d.currentCell->moveSelect(offset(points[8], target)); },
-                            {pointStatement(points[8]), pointStatement(target), onDrawing("move()")});
+        done = shiftSelection(d, &cell::moveSelect, offset(points[8], target),
+                              {pointStatement(points[8]), pointStatement(target), onDrawing("move()")});
     } else {
         const QPoint grabbed = handle < 0 ? QPoint() : points[handle];
         const QPoint fixed = handle < 0 ? QPoint() : points[opposite(handle)];
@@ -65,12 +66,9 @@ static void finishHandle(drawingField& d) {
 static void finishVector(drawingField& d, int g) {
     const QPoint from = d.enteredPoint(2), to = d.enteredPoint(3);
     const bool copies = g == click;
-    const auto work = [&] {
-        copies ? d.currentCell->copySelect(offset(from, to)) : d.currentCell->moveSelect(offset(from, to));
-    };
     if (copies || g == shiftClick)
-        changeDesign(d, work, {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")},
-                     copies);
+        shiftSelection(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, to),
+                       {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")}, copies);
     rest(d, 0);
     d.paint();
 }

@@ -90,11 +90,12 @@ static void previewRuler(overlay& o) {
 }
 
 static void previewLength(overlay& o) {
-    if (o.step == 1) o.cross(o.point(0));
-    if (o.step < 2) return;
-    o.polyline(o.points);
+    if (o.step < 1) return;
+    pointArray chain = o.points;
+    chain << o.mouse;
+    o.polyline(chain);
     double sum = 0;
-    for (int i = 1; i < o.points.size(); ++i) sum += element::distance(o.points.at(i - 1), o.points.at(i));
+    for (int i = 1; i < chain.size(); ++i) sum += element::distance(chain.at(i - 1), chain.at(i));
     o.length(sum);
 }
 

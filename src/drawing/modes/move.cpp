@@ -5,12 +5,11 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/shiftSelection.h"
 
 // The points recorded are those clicked; moveX and moveY take their axis of them again.
 static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command, bool adds = false) {
-    if (changeDesign(
-            d, [&] { (d.currentCell->*work)(way); }, statements({d.enteredPoint(0), d.mousePos}, command), adds))
-        d.step = 0;
+    if (shiftSelection(d, work, way, statements({d.enteredPoint(0), d.mousePos}, command), adds)) d.step = 0;
 }
 
 static void pressAxis(drawingField& d, Qt::MouseButton button, bool x) {

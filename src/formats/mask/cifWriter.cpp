@@ -102,15 +102,15 @@ void box::saveCIF(cif* c) {
     c->writeEntry(withPoints(command("B", {width, height}), &center, 1));
 }
 
-// The format's wires have round ends. Any other wire is written as its outline.
+// The format leaves it to the reader how a wire ends and turns. Only an outline covers the same everywhere.
 void path::saveCIF(cif* c) {
-    if (width > 0 && cap != 1) {
+    if (width > 0) {
         if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveCIF(c);
         return;
     }
     c->writeLayer(layerNum);
     if (width < 0) c->report->addLoss(cif::tr("Absolut width is not possible in CIF format."));
-    c->writeEntry(withPoints(command("W", {std::max(width, 0)}), points.constData(), points.size()));
+    c->writeEntry(withPoints(command("W", {0}), points.constData(), points.size()));
 }
 
 void polygon::saveCIF(cif* c) {

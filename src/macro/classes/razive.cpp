@@ -61,8 +61,10 @@ const macroClass& classOf<razive>() {
                  run.lockNet(window);
                  return window->netlistTool;
              }}},
+            {"drcTool", lockedPart(&r::drcTool)},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
+            {"view3dTool", lockedPart(&r::view3dTool)},
             {"debug", &r::debug},
 
             {"choose", locked(&r::choose)},

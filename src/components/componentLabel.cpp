@@ -1,0 +1,87 @@
+#include "components/component.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "geometry/rounding.h"
+#include "render/raziveImagePainter.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/symbol.h"
+
+#include <algorithm>
+
+// Values may name other parameters, twice or more often. Beyond this length they stay as they are written.
+constexpr qsizetype longestLabel = 1 << 16;
+
+// Longer names go first, so that $w leaves $wl alone; of names longer than three letters the last one in the list. A
+// value may name the parameters that come later.
+QString component::parseParameter(QString text, const componentPlacement* placement) {
+    const QList<componentParameter>& list = placement->parameters;
+    for (qsizetype length = 4; length > 0; length--)
+        for (qsizetype i = list.size() - 1; i >= 0; i--) {
+            const componentParameter& parameter = list.at(i);
+            if (std::min<qsizetype>(parameter.name.size(), 4) != length) continue;
+            const QString key = '$' + parameter.name;
+            const qsizetype uses = text.count(key);
+            if (!uses) continue;
+            const QString value = parameter.getCachedValue(placement);
+            if (text.size() + uses * value.size() > longestLabel) return text;
+            text.replace(key, value);
+        }
+    return text;
+}
+
+// Without a template: the name and the first five parameters.
+QStringList component::labelLines(const componentPlacement* placement, bool evaluated) const {
+    lock.lockForRead();
+    QString text = label;
+    lock.unlock();
+    if (!text.isEmpty())
+        return parseParameter(text.replace("$devicename", placement->devicename), placement).split('\n');
+    QStringList lines{"devicename=" + placement->devicename};
+    for (const componentParameter& parameter : placement->parameters) {
+        if (lines.size() > 5) break;
+        lines += parameter.name + " = " + (evaluated ? parameter.getCachedValue(placement) : parameter.getValue());
+    }
+    return lines;
+}
+
+QString component::processLabel(const componentPlacement* placement) const {
+    return labelLines(placement, true).join('\n');
+}
+
+void component::paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const {
+    if (!placement) return;
+    const int size = truncate(12 * painter->trans.getScale());
+    int y = -12;
+    for (const QString& line : labelLines(placement, false)) {
+        if (line.isEmpty()) continue;
+        painter->drawText(line.trimmed(), size, QPoint(0, y), strans(), 0x646464);
+        y -= 15;
+    }
+}
+
+// Ten layout units for a sheet unit. The label stays upright.
+void component::toRazive(cell* target, const componentPlacement* placement) const {
+    if (const auto picture = getSymbol()) {
+        const elementList* before = target->firstElement;
+        QSet<QPoint> none;
+        for (const sElement* e : picture->elements())
+            if (!e->isPortOrBusport()) e->toRazive(target, &none, &none);
+        const strans turned = placement->turned(strans());
+        for (elementList* e = target->firstElement; e != before; e = e->nextElement) {
+            e->thisElement->map(turned);
+            e->thisElement->move(placement->point * 10);
+        }
+        target->deselectAll();
+    }
+    lock.lockForRead();
+    const bool ownLabel = !label.isEmpty();
+    lock.unlock();
+    const QPoint origin = placement->point + placement->labelOffset;
+    int y = ownLabel ? -3 : 12;
+    for (const QString& line : labelLines(placement, false)) {
+        if (line.isEmpty()) continue;
+        target->addText(1, (origin + QPoint(0, y)) * 10, line.trimmed())->setWidth(120);
+        y -= 15;
+    }
+}

@@ -1,0 +1,146 @@
+#include "components/component.h"
+
+#include "schematic/sElement.h"
+#include "schematic/symbol.h"
+
+#include <QRegularExpression>
+
+#include <cmath>
+
+namespace {
+
+// Texts stand in a block as they are. Only what would open or end a section there gives up its bracket.
+QString held(QString text) {
+    static const QRegularExpression tag(
+        QStringLiteral("<(?=/?(Component|SubComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|"
+                       "Offsetlabel|Netlist|Model|Extraction))"));
+    return text.replace(tag, QStringLiteral("&lt;"));
+}
+
+QString section(const QString& tag, const QString& header, const QString& text) {
+    return '<' + tag + (header.isEmpty() ? QString() : ' ' + held(header)) + ">\n" + held(text) + "\n</" + tag + ">\n";
+}
+
+// The sections of a block, found by their opening text wherever they stand.
+class blockReader {
+ public:
+    explicit blockReader(const QString& text) : text(text) {}
+
+    // The next tag of a kind, from the start of the text when another kind was asked for before.
+    bool nextTag(const QString& tag) {
+        if (tag != current) pos = 0;
+        current = tag;
+        const qsizetype start = pos < 0 ? -1 : text.indexOf('<' + tag, pos);
+        if (start < 0) return false;
+        pos = text.indexOf(u'>', start);
+        const qsizetype from = start + 1 + tag.size();
+        header = text.mid(from, pos < 0 ? -1 : pos - from).trimmed();
+        return true;
+    }
+
+    // The same with the text up to the end tag, or to the end when there is none. The line feed in front of an end tag
+    // belongs to the tag.
+    bool next(const QString& tag) {
+        if (!nextTag(tag)) return false;
+        const qsizetype close = pos;
+        value.clear();
+        if (close < 0) return true;
+        pos = text.indexOf("</" + tag + '>', close);
+        if (pos < 0)
+            value = text.mid(close + 1).trimmed();
+        else if (pos > close + 2)
+            value = text.mid(close + 1, pos - close - 2).trimmed();
+        return true;
+    }
+
+    QString header, value;
+
+ private:
+    const QString& text;
+    QString current;
+    qsizetype pos = 0;
+};
+
+double angleOf(const QString& word) {
+    const double angle = word.toDouble();
+    return std::isfinite(angle) ? angle : 0;
+}
+
+}  // namespace
+
+QString component::writeParameter() const {
+    QString text;
+    for (const componentParameter& parameter : getParameters()) text += parameter.write() + '\n';
+    return text;
+}
+
+QString component::writeComponent() const {
+    const QString parameterText = writeParameter();
+    QReadLocker guard(&lock);
+    QString text = "\n<Component " + sElement::putString(name) + ">\n";
+    text += section("Description", {}, description);
+    text += "<Parameter>\n" + parameterText + "\n</Parameter>\n";
+    text += section("Razive", {}, razive);
+    text += "<Prefix " + sElement::putString(prefix) + ">\n";
+    text += section("Label", {}, label);
+    text += schematicSymbol ? schematicSymbol->writeSymbol() : QStringLiteral("<Symbol>\n\n</Symbol>\n");
+    for (auto i = labelOffsets.begin(); i != labelOffsets.end(); ++i)
+        if (!i->isNull()) text += QStringLiteral("<Offsetlabel %1 %2 %3>\n").arg(i.key()).arg(i->x()).arg(i->y());
+    for (auto i = netlists.begin(); i != netlists.end(); ++i) text += section("Netlist", i.key(), *i);
+    for (auto i = models.begin(); i != models.end(); ++i) text += section("Model", i.key(), *i);
+    if (!extractionMethod.isEmpty())
+        text += "<Extraction " + held(extractionMethod) + ">\n" +
+                section("ExtractionParameter", {}, extractionParameter) +
+                section("ExtractionDeviceParameter", {}, extractionDeviceParameter) + "</Extraction>\n";
+    return text + "</Component>\n\n";
+}
+
+void component::readComponent(const QString& text) {
+    QWriteLocker guard(&lock);
+    read(text);
+}
+
+void component::readParameter(const QString& text, bool clear) {
+    QWriteLocker guard(&lock);
+    if (clear) parameters.clear();
+    addParameters(text);
+}
+
+void component::read(const QString& text) {
+    blockReader block(text);
+    while (block.nextTag("Offsetlabel"))
+        if (const QStringList words = block.header.split(u' ', Qt::SkipEmptyParts); words.size() > 2)
+            labelOffsets[angleOf(words[0])] = QPoint(words[1].toInt(), words[2].toInt());
+    while (block.next("Model")) models[block.header] = block.value;
+    while (block.next("Netlist")) netlists[block.header] = block.value;
+    if (block.next("Symbol")) schematicSymbol = std::make_shared<symbol>(block.header, block.value);
+    if (block.next("Label")) label = block.value;
+    if (block.next("Razive")) razive = block.value;
+    if (block.next("Parameter")) {
+        parameters.clear();
+        addParameters(block.value);
+    }
+    if (block.nextTag("Prefix")) prefix = sElement::getString(block.header);
+    if (block.next("Description")) description = block.value;
+    if (!block.nextTag("Extraction")) return;
+    extractionMethod = block.header;
+    extractionParameter = block.next("ExtractionParameter") ? block.value : QString();
+    extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? block.value : QString();
+}
+
+// Definitions in brackets, their options behind them. The first definition of a name counts.
+void component::addParameters(const QString& text) {
+    if (text.size() < 3) return;
+    for (qsizetype open = text.indexOf(u'<'); open >= 0;) {
+        const qsizetype close = text.indexOf(u'>', open);
+        if (close < 0) return;
+        const qsizetype next = text.indexOf(u'<', close);
+        const QString definition = text.mid(open + 1, close - open - 1);
+        const QStringList words = definition.split(u' ', Qt::SkipEmptyParts);
+        const QString wanted = words.size() < 2 ? QString() : sElement::getString(words[1]);
+        if (words.size() < 2 ||
+            std::ranges::none_of(parameters, [&](const componentParameter& p) { return p.name == wanted; }))
+            parameters.append({definition, text.mid(close + 1, next < 0 ? -1 : next - close - 1)});
+        open = next;
+    }
+}

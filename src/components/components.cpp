@@ -1,0 +1,232 @@
+#include "components/components.h"
+
+#include "components/component.h"
+#include "components/libraryFile.h"
+#include "schematic/sElement.h"
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QFileInfo>
+#include <QMultiHash>
+#include <QRecursiveMutex>
+#include <QSettings>
+
+#include <algorithm>
+#include <atomic>
+
+const QString components::internalLibrary = QStringLiteral("-internal-");
+const QString components::deletedLibrary = QStringLiteral("-deleted-");
+const QString components::noLibrary = QStringLiteral("no_lib");
+const QString components::placeholderName = QStringLiteral("not_found_component");
+components* components::selfpointer = nullptr;
+
+namespace {
+
+QRecursiveMutex mutex;
+QStringList libraries;               // in the order in which they were opened
+QMultiHash<QString, QString> names;  // of the components in them, to the library
+QMultiHash<QString, component*> built;
+bool loaded = false;
+std::atomic<bool> announced = false;
+
+bool isPlain(const QString& library) {
+    return library == components::noLibrary || library == components::internalLibrary ||
+           library == components::deletedLibrary;
+}
+
+QString displayName(const QString& library) { return isPlain(library) ? library : QFileInfo(library).baseName(); }
+
+// All libraries that a name can mean: those called so, else those that differ in letter case only.
+QStringList meant(const QString& library) {
+    if (isPlain(library)) return {library};
+    QStringList exact, similar;
+    for (const QString& entry : std::as_const(libraries)) {
+        if (entry == library) return {entry};
+        if (displayName(entry) == library) exact += entry;
+        if (displayName(entry).toLower() == library.toLower()) similar += entry;
+    }
+    return exact.isEmpty() ? similar : exact;
+}
+
+component* keep(component* c) {
+    built.insert(c->name, c);
+    return c;
+}
+
+constexpr const char* placeholderText =
+    "<Description>\ninternal only\n</Description>\n<Parameter>\n<string name>\n<string lib>\n</Parameter>\n"
+    "<Razive>\n[ignore]\n*\n</Razive>\n<Prefix _>\n<Label>\nnot found\nname=$name\nlibrary=$lib\n</Label>\n"
+    "<Symbol>\n</Symbol>\n";
+
+}  // namespace
+
+void components::loadLibs() {
+    QMutexLocker guard(&mutex);
+    if (loaded) return;
+    loaded = true;
+    selfpointer = new components;
+    if (qApp) selfpointer->moveToThread(qApp->thread());
+    keep(new component(placeholderName, noLibrary, placeholderText));
+    names.clear();
+
+    QSettings store;
+    const int count = store.value("libraries/count").toInt();
+    if (!count) findLibraries();
+    for (int i = 0; i < count; i++)
+        libraries += store.value("libraries/name" + QString::number(i), "noname").toString();
+    for (const QString& library : QStringList(libraries)) addLib(library);
+}
+
+// A first start takes the libraries that came with the program.
+void components::findLibraries() {
+    const QString program = setup::programFolder(), here = QDir::currentPath();
+    for (const QString& folder :
+         {program + "/../library", here + "/library", here + "/../library", program + "/../../library",
+          program + "/../../../library", QStringLiteral("/usr/share/razive/library"), QStringLiteral(LIBRARY_FOLDER)}) {
+        for (const QString& file : QDir(folder).entryList({"*.mwk"})) libraries += folder + '/' + file;
+        if (!libraries.isEmpty()) return;
+    }
+}
+
+// A program that never looked at its libraries has nothing to store.
+void components::saveSettings() {
+    QMutexLocker guard(&mutex);
+    if (!loaded) return;
+    QSettings store;
+    int count = 0;
+    for (const QString& library : std::as_const(libraries))
+        if (!isPlain(library)) store.setValue("libraries/name" + QString::number(count++), library);
+    store.setValue("libraries/count", count);
+}
+
+QStringList components::getLibs() {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    QStringList list;
+    for (const QString& library : std::as_const(libraries))
+        if (library != deletedLibrary) list += displayName(library);
+    list.sort();
+    return list;
+}
+
+QStringList components::getComponents(const QString& library) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    QStringList list;
+    if (!library.isEmpty())
+        for (const QString& entry : meant(library)) list += names.keys(entry);
+    list.sort();
+    list.removeDuplicates();
+    return list;
+}
+
+bool components::isOpenLib(const QString& library) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    return libraries.contains(library);
+}
+
+QString components::getFilename(const QString& library) {
+    QMutexLocker guard(&mutex);
+    return meant(library).value(0);
+}
+
+QString components::getPath(const QString& library) {
+    const QString file = getFilename(library);
+    return file.isEmpty() || isPlain(file) ? file : QFileInfo(file).absolutePath();
+}
+
+QString components::getLibBase(const QString& library) { return displayName(library); }
+
+void components::addLib(const QString& library) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    if (library == deletedLibrary) return;
+    if (library != internalLibrary) {
+        const auto file = libraryFile::open(library);
+        if (!file) return;
+        for (const QString& name : file->names())
+            if (!names.contains(name, library)) names.insert(name, library);
+    }
+    if (libraries.contains(library)) return;
+    libraries += library;
+    changeLibs();
+}
+
+void components::removeLib(const QString& library) {
+    QMutexLocker guard(&mutex);
+    const QString entry = getFilename(library);
+    if (entry.isEmpty()) return;
+    libraries.removeAll(entry);
+    names.removeIf([&entry](const auto& pair) { return pair.value() == entry; });
+    changeLibs();
+}
+
+bool components::checkLib(const QString& file) {
+    if (QFileInfo(file).isFile() || !getFilename(file).isEmpty()) return true;
+    return QFile(file).open(QIODevice::WriteOnly);
+}
+
+// Whoever listens refills lists and menus, so a script that renames a thousand components causes one announcement.
+void components::changeLibs() {
+    if (!selfpointer || announced.exchange(true)) return;
+    QMetaObject::invokeMethod(
+        selfpointer,
+        [] {
+            announced = false;
+            emit selfpointer->libChanged(getLibs());
+        },
+        Qt::QueuedConnection);
+}
+
+component* components::findComponent(const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    for (const QString& entry : library.isEmpty() ? QStringList(names.values(name)) : meant(library)) {
+        if (entry == deletedLibrary) continue;
+        for (component* c : built.values(name))  // the newest first
+            if (c->library == entry) return c;
+        const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
+        if (file && file->contains(name))
+            return keep(new component(sElement::putString(name), entry, file->body(name)));
+    }
+    return nullptr;
+}
+
+component* components::newComponent(const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    component* known = findComponent(name, library);
+    return known ? known : addComponent(name, getFilename(library));
+}
+
+component* components::addComponent(const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    loadLibs();
+    component* c = keep(new component(sElement::putString(name), library, QString()));
+    if (!library.isEmpty()) addLib(library);
+    return c;
+}
+
+void components::enterName(const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    if (names.contains(name, library)) return;
+    names.insert(name, library);
+    changeLibs();
+}
+
+void components::rename(component* c, const QString& name, const QString& library) {
+    QMutexLocker guard(&mutex);
+    if (c->name == name && c->library == library) return;
+    const bool known = built.remove(c->name, c);
+    const auto same = [c](const component* other) { return other->library == c->library; };
+    if (std::ranges::none_of(built.values(c->name), same)) names.remove(c->name, c->library);
+    {
+        QWriteLocker change(&component::lock);
+        c->name = name;
+        c->library = library;
+    }
+    if (known) keep(c);
+    enterName(name, library);
+    changeLibs();
+}

@@ -1,0 +1,30 @@
+#include "drawing/shiftSelection.h"
+
+#include "database/cell.h"
+#include "design/command.h"
+#include "drawing/drawingField.h"
+#include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+
+bool staysInside(const QRect& selection, QPoint step, int times) {
+    const auto within = [times](int coordinate, int by) {
+        const std::int64_t last = coordinate + std::int64_t(by) * times;
+        return last == saturate(last);
+    };
+    if (selection.left() > selection.right()) return true;  // nothing is selected
+    const QPoint lower = rectangle::lower(selection), upper = rectangle::upper(selection);
+    return within(lower.x(), step.x()) && within(upper.x(), step.x()) && within(lower.y(), step.y()) &&
+           within(upper.y(), step.y());
+}
+
+bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
+                    bool onlyAdds) {
+    QStringList recorded;
+    const auto shift = [&] {
+        if (!staysInside(d.selectionExtent(), way))
+            return emit d.message(drawingField::tr("The selection would lie outside the drawing area!"));
+        (d.currentCell->*work)(way);
+        recorded = statements;
+    };
+    return changeDesign(d, shift, recorded, onlyAdds);
+}

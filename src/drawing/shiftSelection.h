@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QPoint>
+#include <QRect>
+#include <QStringList>
+
+class cell;
+class drawingField;
+
+// Whether the selection still has 32-bit coordinates after so many steps.
+bool staysInside(const QRect& selection, QPoint step, int times = 1);
+
+// Moves or copies the selection as a command of the user. Beyond the drawing area its corners would meet, so the user
+// is told instead. False: the design is busy.
+bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
+                    bool onlyAdds = false);

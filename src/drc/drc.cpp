@@ -1,0 +1,133 @@
+#include "drc/drc.h"
+
+#include "app/catalogue.h"
+#include "app/commands.h"
+#include "app/guiWorkThread.h"
+#include "dialogs/selectLayer.h"
+#include "drawing/drawingField.h"
+#include "drc/drcDock.h"
+#include "drc/ruleForm.h"
+#include "layoutwindow/razive.h"
+#include "macro/macro.h"
+
+#include <QFileDialog>
+
+// The commands of the rule checks.
+
+drc::drc(drawingField* d, razive* w) : drcRegionMode(d), designRules(d), window(w) {
+    connect(this, &drc::finished, this, [this](QPoint corner, QPoint opposite) { setCheckRegion(corner, opposite); });
+    connect(this, &drc::updateDockRequired, this, &drc::updateDock, Qt::QueuedConnection);
+}
+
+drc::~drc() = default;
+
+QRect drc::visibleArea() const { return drawing->getVisibleRect(); }
+
+void drc::beforeCheck() { drawing->EIP_Stop(); }
+
+void drc::updateGui() {
+    drawing->paint();
+    drawing->recountSelect();
+    emit drawing->cellsChange();
+}
+
+// --- Checks
+
+void drc::askAndCheck(int command) {
+    const ruleCommand& rule = ruleOf(command);
+    const std::optional<ruleInput> in = ruleForm::ask(rule, *drawing);
+    if (!in) return;
+    const auto rows = commandTable();
+    const auto row = std::find_if(rows.begin(), rows.end(), [=](const commandRow& r) { return r.id == command; });
+    // The rule gets its name when the check starts: one that still runs keeps its own.
+    window->workThread->startOperation(operations::ruleCheck(row->topic.icon), [this, &rule, in = *in] {
+        setRuleName(rule.nameOf(in));
+        rule.check(*this, in);
+    });
+}
+
+void drc::noElementGui() { askAndCheck(commands::noElement); }
+void drc::noPathGui() { askAndCheck(commands::noPath); }
+void drc::noBoxGui() { askAndCheck(commands::noBox); }
+void drc::noTextGui() { askAndCheck(commands::noText); }
+void drc::noPolygonGui() { askAndCheck(commands::noPolygon); }
+void drc::noCircleGui() { askAndCheck(commands::noCircle); }
+void drc::noZeroWidthGui() { askAndCheck(commands::noZeroWidth); }
+void drc::onlyCircleGui() { askAndCheck(commands::onlyCircle); }
+void drc::onlyRectangleGui() { askAndCheck(commands::onlyRectangle); }
+
+void razive::drcAngles() { drcTool->askAndCheck(commands::angleCheck); }
+void razive::drcArea() { drcTool->askAndCheck(commands::areaCheck); }
+void razive::drcDensity() { drcTool->askAndCheck(commands::densityCheck); }
+void razive::drcDimension() { drcTool->askAndCheck(commands::dimensionCheck); }
+void razive::drcEnclosure() { drcTool->askAndCheck(commands::enclosure); }
+void razive::drcGrid() { drcTool->askAndCheck(commands::onGrid); }
+void razive::drcInside() { drcTool->askAndCheck(commands::inside); }
+void razive::drcLayerCombination() { drcTool->askAndCheck(commands::layerCombination); }
+void razive::drcMinDistance() { drcTool->askAndCheck(commands::minimumDistance); }
+void razive::drcMinDistanceOrOverlap() { drcTool->askAndCheck(commands::minimumDistanceOrOverlap); }
+void razive::drcMinElementDistance() { drcTool->askAndCheck(commands::minimumElementDistance); }
+void razive::drcMinOverlap() { drcTool->askAndCheck(commands::minimumOverlap); }
+void razive::drcMinSize() { drcTool->askAndCheck(commands::minimumSize); }
+void razive::drcNoHoles() { drcTool->askAndCheck(commands::noHoles); }
+void razive::drcNotches() { drcTool->askAndCheck(commands::minimumNotches); }
+void razive::drcOverlapDistance() { drcTool->askAndCheck(commands::overlapDistance); }
+void razive::drcOverlappingElements() { drcTool->askAndCheck(commands::overlappingElements); }
+void razive::drcPerimeter() { drcTool->askAndCheck(commands::perimeterCheck); }
+void razive::drcSelfintersection() { drcTool->askAndCheck(commands::selfIntersection); }
+void razive::drcWidthDependentDistance() { drcTool->askAndCheck(commands::widthDependentDistance); }
+
+// --- Settings and results
+
+void drc::setRegionMode() {
+    drawing->setMode(this);
+    record("setRegionMode()");
+}
+
+void drc::setErrorLayer() {
+    int layer = drawing->activeLayer;
+    if (!selectLayer::dialog(&layer, tr("Choose layer to display drc violations:"))) return;
+    errorLayer = layer;
+    record("errorLayer=" + QString::number(layer));
+}
+
+void drc::showReport() { window->showMessage(tr("Design Rule Checker"), getReport()); }
+
+void drc::clearDRCgui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    clearDRC();
+    drawing->mutexChangeUnlock();
+    updateGui();
+}
+
+// --- The list of violations
+
+static const char* const listFilter = "razive (*.razive)";
+
+void drc::clearViolationView() { designRules::clearViolationView(); }
+
+// Running the file records the statement that runs it again.
+void drc::loadViolationList(QString fileName) {
+    QString name, help;
+    if (macro::isMacro(&fileName, &name, &help, nullptr)) window->executeMacroForce(fileName, "");
+}
+
+void drc::loadViolationList() {
+    const QString file = QFileDialog::getOpenFileName(window, {}, {}, listFilter);
+    if (!file.isEmpty()) window->executeMacro(file, "");
+}
+
+void drc::saveViolationList() {
+    const QString file = QFileDialog::getSaveFileName(window, {}, {}, listFilter);
+    if (!file.isEmpty()) saveViolationList(file);
+}
+
+void drc::removeNoDrcViolations() {
+    int layer = drawing->activeLayer;
+    if (!selectLayer::dialog(&layer, tr("Choose noDRC-layer:"))) return;
+    if (!drawing->mutexReadGuiTryLock()) return;
+    removeNoDrcViolations(layer);
+    drawing->mutexReadUnlock();
+}
+
+#include "moc_drc.cpp"

@@ -1,0 +1,142 @@
+#include "app/commands.h"
+#include "app/helpWindow.h"
+#include "drawing/drawingField.h"
+#include "drc/drc.h"
+#include "drc/drcDock.h"
+#include "drc/ruleTable.h"
+#include "layoutwindow/razive.h"
+
+#include <QSignalBlocker>
+#include <QTimer>
+
+// The panel: buttons for all commands, the settings, and a row for each violation.
+
+void drc::initDock() {
+    if (dock) return;
+    dock = std::make_unique<drcDock>(tr("Design Rule Checker"));
+    window->addDockWidget(Qt::RightDockWidgetArea, dock.get());
+    dock->hide();
+    const drcWidget& p = *dock->panel;
+
+    constexpr int columns = 6, noMode = -1;
+    int place = 0;
+    for (const ruleCommand& rule : ruleTable()) {
+        const int row = place / columns, column = place % columns;
+        place++;
+        auto* button = new singleToolButton(p.groupChecks);
+        button->setObjectName(QString("check_%1_%2").arg(row + 1).arg(column + 1));
+        p.checksRazive->addWidget(button, row, column);
+        button->setEnabled(rule.check);
+        if (rule.check) window->setToolButton(button, rule.command, noMode, true);
+    }
+    p.checksRazive->setColumnStretch(columns, 1);
+
+    const std::pair<singleToolButton*, int> buttons[] = {
+        {p.clearList, commands::clearViolationList},     {p.clearLayer, commands::clearDRC},
+        {p.setErrorLayer, commands::setErrorLayer},      {p.showSumReport, commands::showDRCReport},
+        {p.loadViolations, commands::loadViolationList}, {p.saveViolations, commands::saveViolationList},
+        {p.noDRC, commands::removeNoDRCViolations},      {p.clearViolationList, commands::clearViolationList},
+        {p.violationView, commands::toggleViolationView}};
+    for (const auto& [button, command] : buttons) window->setToolButton(button, command, noMode, true);
+    window->setToolButton(p.defineRegion, commands::setDRCRegion, id(), true);
+
+    for (QRadioButton* area : {p.drcCell, p.drcRegion, p.drcView})
+        connect(area, &QRadioButton::clicked, this, &drc::checkAreaChangedGui);
+    for (QCheckBox* results : {p.drcPrintResults, p.drcListResults})
+        connect(results, &QCheckBox::toggled, this, &drc::illustrationChangedGui);
+    connect(p.violationList, &QListWidget::itemClicked, this, &drc::violationListClicked);
+    connect(p.violationList, &QListWidget::itemDoubleClicked, this, &drc::violationListDblClicked);
+    stateChanged();
+}
+
+void drc::showDock() {
+    initDock();
+    dock->show();
+}
+
+void drc::toggleViolationView() {
+    if (!dock) return;
+    const drcWidget& p = *dock->panel;
+    const bool show = !p.groupChecks->isVisible();
+    for (QWidget* group : {p.groupArea, p.groupIllustration, p.groupChecks}) group->setVisible(show);
+}
+
+// --- Settings
+
+void drc::checkAreaChangedGui() {
+    const drcWidget& p = *dock->panel;
+    chooseCheckArea(p.drcView->isChecked() ? view : p.drcRegion->isChecked() ? region : wholeCell);
+}
+
+void drc::illustrationChangedGui() {
+    chooseResults(dock->panel->drcListResults->isChecked(), dock->panel->drcPrintResults->isChecked());
+}
+
+// One refresh serves a burst of changes.
+void drc::stateChanged() {
+    if (!refreshAsked.exchange(true)) emit updateDockRequired();
+}
+
+void drc::updateDock() {
+    refreshAsked = false;
+    if (!dock) return;
+    const drcWidget& p = *dock->panel;
+    const QSignalBlocker list(p.drcListResults), graphical(p.drcPrintResults);
+    p.drcListResults->setChecked(isListing());
+    p.drcPrintResults->setChecked(isGraphical());
+    QRadioButton* const areas[] = {p.drcCell, p.drcRegion, p.drcView};
+    areas[getCheckArea()]->setChecked(true);
+    if (!addRows() && !refreshAsked.exchange(true)) QTimer::singleShot(0, this, &drc::updateDock);
+}
+
+// --- Violations
+
+static QIcon iconOf(const drcErrorItem& violation) {
+    static QHash<int, QIcon> kinds;
+    if (violation.status == 1) return QIcon(":/icons/ok.png");
+    if (violation.status == 2) return QIcon(":/icons/deleteicon.png");
+    if (violation.status != 0) return {};
+    QIcon& icon = kinds[violation.helpCode];
+    if (icon.isNull()) icon = helpWindow::getIcon(helpText(violation.helpCode));
+    return icon;
+}
+
+static QString textOf(const drcErrorItem& violation) {
+    return violation.value == 0 ? violation.name : violation.name + " =" + QString::number(violation.value);
+}
+
+// A long list arrives in pieces, so that the window can be used meanwhile.
+bool drc::addRows() {
+    constexpr int atOnce = 2000;
+    QListWidget* rows = dock->panel->violationList;
+    if (const int generation = violations.generation(); shownGeneration != generation) {
+        shownGeneration = generation;
+        rows->clear();
+    }
+    int n = rows->count();
+    for (const drcErrorItem& violation : violations.from(n, atOnce))
+        new QListWidgetItem(iconOf(violation), textOf(violation), rows, n++);
+    return n >= violations.size();
+}
+
+// Shows the place in the middle, a fifth of the view wide.
+void drc::violationListClicked(QListWidgetItem* item) {
+    if (!violations.has(item->type())) return;
+    const drcErrorItem v = violations.at(item->type());
+    const auto side = [](int a, int b) {
+        const double length = std::abs(double(a) - b);
+        return length < 10 ? 20 : length;
+    };
+    double scale = std::min((drawing->width() / 5 - 10) / side(v.point1.x(), v.point2.x()),
+                            (drawing->height() / 5 - 10) / side(v.point1.y(), v.point2.y()));
+    scale = scale > 5 ? 5 : scale <= 0 ? 1 : scale;
+    drawing->setView(scale, v.point1.x() / 2 + v.point2.x() / 2, v.point1.y() / 2 + v.point2.y() / 2);
+}
+
+void drc::violationListDblClicked(QListWidgetItem* item) {
+    if (!violations.has(item->type())) return;
+    drcErrorItem v = violations.at(item->type());
+    if (++v.status == 3) v.status = 0;
+    violations.setStatus(item->type(), v.status);
+    item->setIcon(iconOf(v));
+}

@@ -1,0 +1,256 @@
+#include "drc/ruleTable.h"
+
+#include "app/commands.h"
+#include "drc/designRules.h"
+
+#include <QRegularExpression>
+
+#include <algorithm>
+
+using r = designRules;
+using in = const ruleInput&;
+
+// --- Fields that many forms have
+
+static ruleField layer(const char* group = "layer", int value = ruleField::activeLayer) {
+    return {ruleField::layer, group, "", double(value)};
+}
+static ruleField length(const char* group, double value, const char* text = "") {
+    return {ruleField::length, group, text, value};
+}
+static ruleField choice(const char* group, const char* texts) { return {ruleField::choice, group, texts}; }
+static ruleField flag(const char* text, bool on = false) { return {ruleField::flag, "options", text, double(on)}; }
+static ruleField picture(const char* group, const char* file) { return {ruleField::picture, group, file}; }
+static ruleField percent(const char* text, double value) {
+    return {ruleField::number, "density", text, value, 100, "%"};
+}
+static ruleField merge() { return flag("merge before check"); }
+static ruleField mergeJoining() { return flag("merge before check\n(avoids error on joining elements)"); }
+
+// A length between two layers.
+static std::vector<ruleField> twoLayers(const char* group, const char* file) {
+    return {picture(group, file), length(group, 0), layer("layer 1"), layer("layer 2", ruleField::afterActiveLayer)};
+}
+
+static std::vector<ruleField> distanceFields() {
+    std::vector<ruleField> fields = twoLayers("minimum distance", "drcmindistance");
+    fields.insert(fields.begin() + 2, choice("minimum distance", "Minimum|Maximum"));
+    return fields;
+}
+
+static std::vector<ruleField> distanceOrOverlapFields() {
+    std::vector<ruleField> fields = twoLayers("minimum distance", "drcmindisover");
+    fields.push_back(flag("mark off contact violations", true));
+    fields.push_back(picture("options", "drcmindisoveroff"));
+    return fields;
+}
+
+static std::vector<ruleField> insideFields() {
+    ruleField outside = flag("or complete outside");
+    outside.onlyFor = 0;
+    return {picture("inside", "drcinside"),
+            length("inside", 0),
+            choice("inside", "Minimum|Exact|Maximum"),
+            layer("layer must be inside"),
+            layer("in Layer", 1),
+            layer("in Layer (alternative)", ruleField::notUsed),
+            layer("in Layer (alternative)", ruleField::notUsed),
+            outside};
+}
+
+template <void (r::*check)(int)>
+static void onLayer(r& rules, in i) {
+    (rules.*check)(i.layers[0]);
+}
+
+template <void (r::*check)(int, int, int)>
+static void onTwoLayers(r& rules, in i) {
+    (rules.*check)(i.lengths[0], i.layers[0], i.layers[1]);
+}
+
+static void checkInside(r& rules, in i) {
+    const auto check = i.choice == 1   ? &r::exactInside
+                       : i.choice == 2 ? &r::maximumInside
+                       : i.flags[0]    ? &r::minimumInsideOrOutside
+                                       : &r::minimumInside;
+    (rules.*check)(i.lengths[0], i.layers[0], i.layers[1], i.layers[2], i.layers[3]);
+}
+
+static void checkAngles(r& rules, in i) {
+    if (i.choice == 0) return rules.angle90OnLayer(i.layers[0], i.flags[0]);
+    if (i.choice == 1) return rules.angle45OnLayer(i.layers[0], i.flags[0]);
+    rules.maximumAngleOnLayer(i.numbers[0], i.layers[0], i.flags[0]);
+}
+
+static void checkDimensions(r& rules, in i) {
+    const auto check = i.choice == 0   ? &r::minimumDimensionOnLayer
+                       : i.choice == 1 ? &r::maximumDimensionOnLayer
+                                       : &r::exactDimensionOnLayer;
+    (rules.*check)(i.lengths[1], i.lengths[0], i.layers[0], i.flags[0]);
+}
+
+static std::vector<ruleCommand> makeTable() {
+    constexpr int free = 0;
+    return {
+        {commands::minimumSize,
+         "Minimum Size %1",
+         "DRC Min Size",
+         {layer(), picture("minimum size", "drcminsize"), length("minimum size", 1), mergeJoining(),
+          flag("mark sharp angles as error", true)},
+         [](r& rules, in i) { rules.minimumSize(i.lengths[0], i.layers[0], i.flags[0], i.flags[1]); }},
+        {commands::overlappingElements,
+         "Overlaping Elements on Layer %1",
+         "DRC Overlapping Elements",
+         {layer(), picture("overlapping elements", "drcoverlappingelements")},
+         onLayer<&r::overlapingElements>},
+        {commands::minimumElementDistance,
+         "Minimum Element Distance %1",
+         "DRC Min Element Distance",
+         {layer(), picture("minimum distance", "drcelementdistance"), length("minimum distance", 1), mergeJoining()},
+         [](r& rules, in i) { rules.minimumElementDistance(i.lengths[0], i.layers[0], i.flags[0]); }},
+        {commands::minimumNotches,
+         "Minimum Notches %1",
+         "DRC Min Notches",
+         {layer(), picture("minimum notch size", "drcnotches"), length("minimum notch size", 1), merge(),
+          flag("mark slots as error"), picture("options", "drcslots")},
+         [](r& rules, in i) { rules.minimumNotchOnLayer(i.lengths[0], i.layers[0], i.flags[0], i.flags[1]); }},
+        {commands::noHoles,
+         "No Holes %1",
+         "DRC No Holes",
+         {layer(), picture("no holes", "drcnohole"), merge()},
+         [](r& rules, in i) { rules.noHolesOnLayer(i.layers[0], i.flags[0]); }},
+        {commands::widthDependentDistance,
+         "Width Dependent Distance %1",
+         "DRC Width Dependent Distance",
+         {layer(), picture("width and minimum distance", "drcelementdistance2"),
+          length("width and minimum distance", 1, "width"), length("width and minimum distance", 1, "distance"),
+          mergeJoining()},
+         [](r& rules, in i) { rules.widthDependentDistance(i.lengths[1], i.lengths[0], i.layers[0], i.flags[0]); }},
+
+        {commands::dimensionCheck,
+         "Minimum Dimension %1|Maximum Dimension %1|Exact Dimension %1",
+         "DRC Dimension",
+         {layer(), picture("dimension", "drcdimension2"), length("dimension", 1, "Width / Short Side"),
+          length("dimension", 1, "Length / Long Side"), choice("dimension", "Minimum|Maximum|Exact"), merge()},
+         checkDimensions},
+        {commands::areaCheck,
+         "Minimum Area %1|Maximum Area %1",
+         "DRC Area",
+         {layer(), {ruleField::number, "area", "", 1, 2e9, "^2"}, choice("area", "Minimum|Maximum"), merge()},
+         [](r& rules, in i) {
+             const auto check = i.choice == 0 ? &r::minimumAreaOnLayer : &r::maximumAreaOnLayer;
+             (rules.*check)(i.layers[0], i.numbers[0], i.flags[0]);
+         }},
+        {commands::angleCheck,
+         "angle-90deg %1|angle-45deg %1|actue angle %1",
+         "DRC Angle",
+         {layer(),
+          choice("angle", "90° angles|45° angles|actue angles bigger than"),
+          {ruleField::number, "angle", "", 90, 360, "°", 2},
+          merge()},
+         checkAngles},
+        {commands::perimeterCheck,
+         "Minimum Perimeter %1|Maximum Perimeter %1",
+         "DRC Perimeter",
+         {layer(), {ruleField::length, "perimeter", "", 1, 2e9}, choice("perimeter", "Minimum|Maximum"), merge()},
+         [](r& rules, in i) {
+             const auto check = i.choice == 0 ? &r::minimumPerimeterOnLayer : &r::maximumPerimeterOnLayer;
+             (rules.*check)(i.layers[0], i.lengths[0], i.flags[0]);
+         }},
+        {commands::densityCheck,
+         "Density %1",
+         "DRC Density",
+         {layer(), percent("Minimum", 30), percent("Maximum", 70), length("box size", 20)},
+         [](r& rules, in i) { rules.densityOnLayer(i.layers[0], i.lengths[0], i.numbers[0], i.numbers[1]); }},
+        {commands::selfIntersection,
+         "self-intersection on Layer %1",
+         "DRC No Self-Intersection",
+         {layer(), picture("no self-intersection", "drcselfintersection")},
+         onLayer<&r::noSelfintersectionOnLayer>},
+
+        {commands::minimumDistance, "Minimum Distance %1 and %2|Maximum Distance %1 to %2", "DRC Min Distance",
+         distanceFields(),
+         [](r& rules, in i) {
+             (i.choice == 0 ? onTwoLayers<&r::minimumDistance> : onTwoLayers<&r::maximumDistance>)(rules, i);
+         }},
+        {commands::minimumDistanceOrOverlap, "Minimum Distance Or Overlap %1 and %2", "DRC Min Distance",
+         distanceOrOverlapFields(),
+         [](r& rules, in i) { rules.minimumDistanceOrOverlap(i.lengths[0], i.layers[0], i.layers[1], i.flags[0]); }},
+        {commands::inside, "Inside %1 and %2[ / %3][ / %4]", "DRC Inside", insideFields(), checkInside},
+        {commands::enclosure, "Minimum Enclosure %1 and %2", "DRC Enclosure",
+         twoLayers("enclosure distance", "drcenclosure"), onTwoLayers<&r::minimumEnclosure>},
+        {commands::minimumOverlap, "Minimum Overlap %1 and %2", "DRC Min Overlap", twoLayers("overlap", "drcoverlap"),
+         onTwoLayers<&r::minimumOverlap>},
+        {commands::overlapDistance, "Minimum Overlap Distance %1 and %2", "DRC Overlap Distance",
+         twoLayers("overlap distance", "drcoverdis"), onTwoLayers<&r::minimumOverlapDistance>},
+
+        {commands::layerCombination,
+         "Layer Combination %1 %2[ %3][ %4][ %5]",
+         "DRC Layer Combination",
+         {picture("", "drclayercomb"), layer("Layer 1", 1), layer("Layer 2", 2), layer("Layer 3", ruleField::notUsed),
+          layer("Layer 4", ruleField::notUsed), layer("Layer 5", ruleField::notUsed)},
+         [](r& rules, in i) {
+             rules.layerCombination(i.layers[0], i.layers[1], i.layers[2], i.layers[3], i.layers[4]);
+         }},
+        {commands::onGrid,
+         "On Grid %1",
+         "DRC On Grid",
+         {layer(), picture("on grid", "drcongrid"), length("on grid", 1)},
+         [](r& rules, in i) { rules.onGrid(i.lengths[0], i.layers[0]); }},
+        {commands::onlyCircle,
+         "only Circle on Layer %1",
+         "Only circle check on layer:",
+         {},
+         onLayer<&r::onlyCircleOnLayer>},
+        {commands::onlyRectangle,
+         "only Rectangle on Layer %1",
+         "Only rectangle check on layer:",
+         {},
+         onLayer<&r::onlyRectangleOnLayer>},
+        {commands::noZeroWidth,
+         "0 width on Layer %1",
+         "No zero width path check on layer:",
+         {},
+         onLayer<&r::noZeroWidthOnLayer>},
+        {free, "", "", {}, nullptr},
+
+        {commands::noElement,
+         "no Element on Layer %1",
+         "No element check on layer:",
+         {},
+         onLayer<&r::noElementOnLayer>},
+        {commands::noPath, "no Path on Layer %1", "No path check on layer:", {}, onLayer<&r::noPathOnLayer>},
+        {commands::noBox, "no Box on Layer %1", "No box check on layer:", {}, onLayer<&r::noBoxOnLayer>},
+        {commands::noPolygon,
+         "no Polygon on Layer %1",
+         "No polygon check on layer:",
+         {},
+         onLayer<&r::noPolygonOnLayer>},
+        {commands::noText, "no Text on Layer %1", "No text check on layer:", {}, onLayer<&r::noTextOnLayer>},
+        {commands::noCircle, "no Circle on Layer %1", "No circle check on layer:", {}, onLayer<&r::noCircleOnLayer>},
+    };
+}
+
+std::span<const ruleCommand> ruleTable() {
+    static const std::vector<ruleCommand> table = makeTable();
+    return table;
+}
+
+const ruleCommand& ruleOf(int command) {
+    const auto table = ruleTable();
+    const auto found =
+        std::find_if(table.begin(), table.end(), [=](const ruleCommand& c) { return c.command == command; });
+    Q_ASSERT(found != table.end());
+    return *found;
+}
+
+QString ruleCommand::nameOf(const ruleInput& in) const {
+    const QStringList all = QString::fromUtf8(names).split('|');
+    QString name = all[std::min<qsizetype>(in.choice, all.size() - 1)];
+    for (int i = 0; i < in.layers.size(); i++) {
+        const QString place = "%" + QString::number(i + 1);
+        if (in.layers[i] < 0) name.remove(QRegularExpression("\\[[^[]*" + place + "\\]"));
+        name.replace(place, QString::number(in.layers[i]));
+    }
+    return name.remove('[').remove(']');
+}

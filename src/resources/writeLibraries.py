@@ -1,0 +1,156 @@
+"""Writes the component libraries that come with the program: writeLibraries.py FOLDER
+
+One row per device: its pins, its drawing, its parameters with their defaults and its netlist texts.
+"""
+
+import os
+import sys
+
+# Pins stand on the schematic grid of 8 units. Drawings are records of schematic elements, without their colour.
+UP, DOWN = "0 32", "0 -32"
+LEADS = ["Line 0 32 0 16", "Line 0 -16 0 -32"]
+ROUND = LEADS + ["Circle -16 -16 16 16"]
+DIAMOND = LEADS + ["Line 0 16 16 0 0 -16 -16 0 0 16"]
+SIGNS = ["Line -4 8 4 8", "Line 0 4 0 12", "Line -4 -8 4 -8"]
+ARROW = ["Line 0 -9 0 9", "Line -4 5 0 9 4 5"]
+CONTROL = ["Line -32 16 -24 16", "Line -32 -16 -24 -16", "Line -28 24 -20 24", "Line -24 20 -24 28",
+           "Line -28 -24 -20 -24"]
+CONTROL_PINS = {"cp": "-32 16", "cn": "-32 -16"}
+TRANSISTOR = ["Line -32 0 -8 0", "Line -8 16 -8 -16", "Line -8 8 16 24 16 32", "Line -8 -8 16 -24 16 -32"]
+CHANNEL = ["Line -32 0 -12 0", "Line -12 16 -12 -16", "Line -6 18 -6 -18", "Line -6 12 16 12 16 32",
+           "Line -6 -12 16 -12 16 -32"]
+
+NPN = {"c": "16 32", "b": "-32 0", "e": "16 -32"}
+PNP = {"e": "16 32", "b": "-32 0", "c": "16 -32"}
+NMOS = {"d": "16 32", "g": "-32 0", "s": "16 -32"}
+PMOS = {"s": "16 32", "g": "-32 0", "d": "16 -32"}
+TWO = {"1": UP, "2": DOWN}
+POLES = {"p": UP, "n": DOWN}
+
+
+def bipolar(kind):
+    return ("$devicename $node(c) $node(b) $node(e) q$devicename",
+            f".model q$devicename {kind.upper()}(IS=$IS BF=$BF VAF=$VAF)",
+            f'BJT:$devicename $node(b) $node(c) $node(e) gnd Type="{kind}" Is="$IS" Bf="$BF" Vaf="$VAF"')
+
+
+def field_effect(kind):
+    return ("$devicename $node(d) $node(g) $node(s) $node(s) m$devicename W=$W L=$L",
+            f".model m$devicename {kind.upper()}(VTO=$VTO KP=$KP LAMBDA=$LAMBDA)",
+            f'MOSFET:$devicename $node(g) $node(d) $node(s) $node(s) Type="{kind[0]}fet" Vt0="$VTO" Kp="$KP" '
+            'Lambda="$LAMBDA" W="$W" L="$L"')
+
+
+def source(letter, qucs, values, spice):
+    return (f"$devicename $node(p) $node(n) {spice}", "", f"{letter}{qucs}:$devicename $node(p) $node(n) {values}")
+
+
+def sources(letter, unit, what, drawing):
+    """The waveforms of a voltage or current source."""
+    level = "U" if letter == "V" else "I"
+    name = what.lower()
+    return [
+        (f"{name}_dc", f"{what} source", letter, POLES, drawing, {"DC": f"1 {unit}"},
+         source(letter, "dc", f'{level}="$DC"', "DC $DC")),
+        (f"{name}_ac", f"{what} source for AC analysis", letter, POLES, drawing,
+         {"AC": f"1 {unit}", "phase": "0 deg", "f": "1k Hz"},
+         source(letter, "ac", f'{level}="$AC" f="$f" Phase="$phase"', "DC 0 AC $AC $phase")),
+        (f"{name}_pulse", f"Pulsed {name} source", letter, POLES, drawing,
+         {"high": f"1 {unit}", "width": "500u s", "pause": "500u s", "delay": "0 s", "rise": "1n s", "fall": "1n s"},
+         source(letter, "rect", f'{level}="$high" TH="$width" TL="$pause" Tr="$rise" Tf="$fall" Td="$delay"',
+                "PULSE(0 $high $delay $rise $fall $width {$width+$pause})")),
+        (f"{name}_sine", f"Sinusoidal {name} source", letter, POLES, drawing, {"amplitude": f"1 {unit}", "f": "1k Hz"},
+         source(letter, "ac", f'{level}="$amplitude" f="$f"', "SIN(0 $amplitude $f)")),
+    ]
+
+
+# name, description, prefix, pins, drawing, parameters with default and unit, (netlist and model for SPICE, for Qucs)
+DEVICES = [
+    ("resistor", "Resistor", "R", TWO, LEADS + ["Rect -6 -16 6 16"], {"R": "1k Ohm"},
+     ("$devicename $node(1) $node(2) $R", "", 'R:$devicename $node(1) $node(2) R="$R"')),
+    ("capacitor", "Capacitor", "C", TWO, ["Line 0 32 0 4", "Line -12 4 12 4", "Line -12 -4 12 -4", "Line 0 -4 0 -32"],
+     {"C": "1n F"}, ("$devicename $node(1) $node(2) $C", "", 'C:$devicename $node(1) $node(2) C="$C"')),
+    ("inductor", "Inductor", "L", TWO,
+     LEADS + [f"Arc 0 {y} 0 {y - 4} 0 {y + 4}" for y in (12, 4, -4, -12)], {"L": "1u H"},
+     ("$devicename $node(1) $node(2) $L", "", 'L:$devicename $node(1) $node(2) L="$L"')),
+    ("diode", "Diode", "D", {"a": UP, "c": DOWN},
+     ["Line 0 32 0 -32", "Line -10 8 10 8 0 -8 -10 8", "Line -10 -8 10 -8"],
+     {"IS": "10f A", "N": "1", "RS": "0 Ohm"},
+     ("$devicename $node(a) $node(c) d$devicename", ".model d$devicename D(IS=$IS N=$N RS=$RS)",
+      'Diode:$devicename $node(c) $node(a) Is="$IS" N="$N" Rs="$RS"')),
+    ("npn", "Bipolar transistor, NPN", "Q", NPN, TRANSISTOR + ["Line 4 -22 12 -21 10 -13"],
+     {"IS": "1f A", "BF": "100", "VAF": "100 V"}, bipolar("npn")),
+    ("pnp", "Bipolar transistor, PNP", "Q", PNP, TRANSISTOR + ["Line 0 20 -2 12 6 11"],
+     {"IS": "1f A", "BF": "100", "VAF": "100 V"}, bipolar("pnp")),
+    ("nmos", "Field-effect transistor, n channel; bulk at the source", "M", NMOS, CHANNEL + ["Line 4 -8 10 -12 4 -16"],
+     {"W": "10u m", "L": "1u m", "VTO": "0.7 V", "KP": "100u", "LAMBDA": "0.01"}, field_effect("nmos")),
+    ("pmos", "Field-effect transistor, p channel; bulk at the source", "M", PMOS, CHANNEL + ["Line 6 16 0 12 6 8"],
+     {"W": "20u m", "L": "1u m", "VTO": "-0.7 V", "KP": "50u", "LAMBDA": "0.01"}, field_effect("pmos")),
+    *sources("V", "V", "Voltage", ROUND + SIGNS),
+    *sources("I", "A", "Current", ROUND + ARROW[:1] + ["Line -4 -5 0 -9 4 -5"]),
+    ("vcvs", "Voltage source, controlled by a voltage", "E", POLES | CONTROL_PINS, DIAMOND + SIGNS + CONTROL,
+     {"gain": "1"}, ("$devicename $node(p) $node(n) $node(cp) $node(cn) $gain", "",
+                     'VCVS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gain"')),
+    ("vccs", "Current source, controlled by a voltage", "G", POLES | CONTROL_PINS,
+     DIAMOND + ["Line 0 9 0 -9", "Line -4 -5 0 -9 4 -5"] + CONTROL, {"gm": "1m S"},
+     ("$devicename $node(p) $node(n) $node(cp) $node(cn) $gm", "",
+      'VCCS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gm"')),
+    ("ccvs", "Voltage source, controlled by a current", "H", POLES | CONTROL_PINS,
+     DIAMOND + SIGNS + CONTROL + ["Line -24 16 -24 -16"], {"r": "1 Ohm"},
+     ("V$devicename $node(cp) $node(cn) 0\n$devicename $node(p) $node(n) V$devicename $r", "",
+      'CCVS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$r"')),
+    ("cccs", "Current source, controlled by a current", "F", POLES | CONTROL_PINS,
+     DIAMOND + ["Line 0 9 0 -9", "Line -4 -5 0 -9 4 -5"] + CONTROL + ["Line -24 16 -24 -16"], {"gain": "1"},
+     ("V$devicename $node(cp) $node(cn) 0\n$devicename $node(p) $node(n) V$devicename $gain", "",
+      'CCCS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gain"')),
+    ("switch", "Switch, closed by a voltage", "S", TWO | CONTROL_PINS, LEADS + CONTROL + ["Line 0 -16 10 14"],
+     {"VT": "0.5 V", "VH": "0.1 V", "RON": "1 Ohm", "ROFF": "1G Ohm"},
+     ("$devicename $node(1) $node(2) $node(cp) $node(cn) s$devicename",
+      ".model s$devicename SW(VT=$VT VH=$VH RON=$RON ROFF=$ROFF)",
+      'Relais:$devicename $node(cp) $node(1) $node(2) $node(cn) Vt="$VT" Vh="$VH" Ron="$RON" Roff="$ROFF"')),
+    ("ground", "Ground: ties its net to node 0", "V", {"1": "0 0"},
+     ["Line 0 0 0 -8", "Line -10 -8 10 -8", "Line -7 -11 7 -11", "Line -4 -14 4 -14"], {},
+     ("$devicename $node(1) 0 0", "", 'Vdc:$devicename $node(1) gnd U="0"')),
+    ("supply", "Supply: a voltage against ground", "V", {"1": "0 0"}, ["Line 0 0 0 8", "Line -8 8 8 8"], {"DC": "5 V"},
+     ("$devicename $node(1) 0 $DC", "", 'Vdc:$devicename $node(1) gnd U="$DC"')),
+]
+
+
+def section(tag, text, name=""):
+    return f"<{tag}{name}>\n{text}\n</{tag.split()[0]}>\n"
+
+
+def block(name, description, prefix, pins, drawing, parameters, texts):
+    spice, model, qucs = texts
+    values = []
+    for key, value in parameters.items():
+        default, _, unit = value.partition(" ")
+        values.append(f"<string {key} {default}>" + (f"\nunit={unit}" if unit else ""))
+    symbol = [f"<{record} wire>" for record in drawing] + [f"<Port {place} {pin}>" for pin, place in pins.items()]
+    # The most important value only: the others are in the parameter dialog.
+    label = ["$devicename"] + [f"${key}" for key in list(parameters)[:1]]
+    text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
+    text += section("Razive", "") + f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
+    text += section("Symbol", "\n".join(symbol))
+    for angle in (0, 180, -360, -180):
+        text += f"<Offsetlabel {angle} 20 16>\n"
+    for angle in (90, 270, -270, -90):
+        text += f"<Offsetlabel {angle} -16 -12>\n"
+    text += section("Netlist", qucs, " qucs") + section("Netlist", spice, " spice")
+    if model:
+        text += section("Model", model, " spice")
+    return text + "</Component>\n"
+
+
+def write(path, text):
+    """Users keep their own components elsewhere: the next build would write over them."""
+    if os.path.exists(path):
+        os.remove(path)
+    with open(path, "w", encoding="utf-8") as file:
+        file.write(text)
+    os.chmod(path, 0o444)
+
+
+if __name__ == "__main__":
+    os.makedirs(sys.argv[1], exist_ok=True)
+    write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(*device) for device in DEVICES))

@@ -1,0 +1,117 @@
+#include "schematic/componentPlacement.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "database/element.h"
+#include "netlist/netListChars.h"
+#include "render/raziveImagePainter.h"
+#include "schematic/symbol.h"
+
+#include <algorithm>
+
+componentPlacement::componentPlacement(component* c, QPoint p, const strans& t)
+    : pointElement(p), trans(t), cellname(QStringLiteral("")) {
+    bind(c);
+    if (comp) labelOffset = comp->getDefaultOffset(trans.getAngle() - (trans.getMirror_x() ? 360 : 0));
+}
+
+componentPlacement::componentPlacement(const QString& name, const QString& library, QPoint p, const strans& t)
+    : componentPlacement(components::findComponent(name, library), p, t) {
+    if (!comp) bindMissing(name, library);
+}
+
+void componentPlacement::bind(component* c) {
+    comp = c;
+    if (!comp) return;
+    parameters = comp->getParameters();
+    parameters.detach();  // each placement evaluates its expressions for itself
+}
+
+void componentPlacement::bindMissing(const QString& name, const QString& library) {
+    comp = components::findComponent(components::placeholderName, components::noLibrary);
+    addParameter(QStringLiteral("name"), name);
+    addParameter(QStringLiteral("lib"), library);
+}
+
+std::unique_ptr<sElement> componentPlacement::copy() const {
+    auto twin = std::make_unique<componentPlacement>(*this);
+    twin->parameters.detach();
+    return twin;
+}
+
+// --- pictures and geometry
+
+strans componentPlacement::turned(strans view) const {
+    if (trans.getMirror_x()) view.toggleMirror_x();
+    view.rotate(trans.getAngle());
+    view.scale(trans.getScale());
+    return view;
+}
+
+void componentPlacement::paint(raziveImagePainter* painter) const {
+    if (!comp) return;
+    const strans before = painter->trans;
+    strans here = before;
+    here.translate(point.x(), point.y());
+    painter->setTrans(turned(here));
+    comp->paint(painter);
+    here.translate(labelOffset.x(), labelOffset.y());
+    painter->setTrans(here);
+    comp->paintLabels(painter, this);
+    painter->setTrans(before);
+}
+
+void componentPlacement::paintHighlighted(QPainter* painter, const strans& t) const {
+    if (!comp) return;
+    strans here = t;
+    here.translate(point.x(), point.y());
+    comp->paintHighlighted(painter, turned(here));
+}
+
+void componentPlacement::map(const strans& t) {
+    trans *= t;
+    point = t.matrix.map(point);
+}
+
+// A click into the symbol means the component, whatever else lies near.
+double componentPlacement::pointDistance(QPoint p) const {
+    const double d = distanceTo(p);
+    if (!comp || d > 200) return d;
+    return element::pointInRect(trans.mapOut(p - point), comp->getSymbolSize()) ? d / 100 : d;
+}
+
+pointArray componentPlacement::getSnapPoints() const {
+    const auto picture = comp ? comp->getSymbol() : nullptr;
+    if (!picture) return {};
+    pointArray points = picture->getPorts();
+    for (QPoint& p : points) p = trans.mapIn(p) + point;
+    return points;
+}
+
+bool componentPlacement::wirePoint(QPoint p) {
+    const auto picture = comp ? comp->getSymbol() : nullptr;
+    return picture && picture->portPoint(trans.mapOut(p - point));
+}
+
+bool componentPlacement::snap(QPoint* p, double* best, bool busPorts) const {
+    const auto picture = comp ? comp->getSymbol() : nullptr;
+    if (!picture) return false;
+    QPoint pin = trans.mapOut(*p - point);
+    if (!(busPorts ? picture->snapBusPort(&pin, *best) : picture->snapPort(&pin, *best))) return false;
+    const QPoint place = trans.mapIn(pin) + point;
+    *best = element::distance(*p, place);
+    *p = place;
+    return true;
+}
+
+bool componentPlacement::snapWire(QPoint* p, double* best) const { return snap(p, best, false); }
+bool componentPlacement::snapBus(QPoint* p, double* best) const { return snap(p, best, true); }
+
+void componentPlacement::toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const {
+    if (comp) comp->toRazive(c, this);
+}
+
+bool operator!=(const componentPlacement& a, const componentPlacement& b) {
+    return a.comp != b.comp || a.devicename != b.devicename || a.point != b.point || a.labelOffset != b.labelOffset ||
+           a.cellname != b.cellname;
+}

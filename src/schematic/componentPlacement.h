@@ -1,0 +1,80 @@
+#pragma once
+
+#include "components/componentParameter.h"
+#include "schematic/pointElement.h"
+
+#include <QList>
+
+class component;
+struct netListChars;
+
+// A component placed on a sheet: a device of the netlist. The registry owns the component; symbol, label and layout
+// come from there, the values from here.
+//
+// Two names stand for fields instead of parameters: "devicename" and "cellname".
+class componentPlacement : public pointElement {
+ public:
+    componentPlacement() = default;
+    componentPlacement(component* c, QPoint p, const strans& t);
+    componentPlacement(const QString& name, const QString& library, QPoint p, const strans& t);
+    componentPlacement(const QString& attributes, const QString& content);  // from a record of a sheet
+    std::unique_ptr<sElement> copy() const override;
+
+    schematicKind getKind() const override { return schematicKind::device; }
+    using sElement::paint;
+    void paint(raziveImagePainter* painter) const override;
+    void paintHighlighted(QPainter* painter, const strans& t) const override;
+    strans turned(strans view) const;  // a view of the point as a view of the symbol
+
+    void map(const strans& t) override;
+    double pointDistance(QPoint p) const override;
+    pointArray getPoints() const override { return {point, labelOffset}; }
+    pointArray getSnapPoints() const override;
+    strans getTrans() const override { return trans; }
+    bool wirePoint(QPoint p) override;
+    bool snapWire(QPoint* p, double* best) const override;
+    bool snapBus(QPoint* p, double* best) const override;
+
+    int getServices() const override {
+        return elementService::editParameter | elementService::moveLabel | elementService::move |
+               elementService::changeComponent | elementService::componentInfo;
+    }
+    void setLabelOffset(QPoint p) override { labelOffset = p; }
+    void moveLabel(QPoint offset) override { labelOffset += offset; }
+    void cleanCellnames() override { cellname = QStringLiteral(""); }
+
+    void addParameter(const QString& name, const QString& value) override;  // a new text when there is none
+    void setParameter(const QString& name, const QString& value) override;  // never a new one
+    void addParameter(int index, const QString& value);                     // -1 is the device name
+    QString getParameter(const QString& name) const override;
+    int getIntParameter(const QString& name) const override;        // -1 without an integer of that name
+    double getDoubleParameter(const QString& name) const override;  // 0 without a number of that name
+    int findParameter(const QString& name) const;                   // -1 for the device name, -2 for none
+    bool existParameter(const QString& name) const;
+    componentParameter getComponentParameter(const QString& name) const;
+    QList<componentParameter> getParsedParameter() const;  // as texts, with their expressions evaluated
+    QString getParameter() const;                          // all of them as name=value
+    void clearCache();
+
+    QString getNetlist(const QString& format, const netListChars& chars) const;
+    QString getModel(const QString& format, const netListChars& chars) const;
+
+    QString write() const override;
+    void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
+
+    component* comp = nullptr;  // null only after an empty record
+    strans trans;               // magnification, angle and mirror flag count; the place is the point
+    QPoint labelOffset;         // of the label from the point; not turned with the symbol
+    QString cellname;           // of the layout cell that belongs to it
+    QString devicename;
+    QList<componentParameter> parameters;  // the component's, in its order, then those that only this one has
+
+ private:
+    void bind(component* c);
+    void bindMissing(const QString& name, const QString& library);  // a placeholder that remembers what it stands for
+    bool snap(QPoint* p, double* best, bool busPorts) const;
+    const componentParameter* find(const QString& name, int type = -1) const;
+};
+
+// Whether a layout that follows the schematic has to look at a device again: another component, name, place or cell.
+bool operator!=(const componentPlacement& a, const componentPlacement& b);

@@ -1,0 +1,93 @@
+#include "schematic/connection.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+#include <algorithm>
+
+void connection::paint(raziveImagePainter* painter) const {
+    const unsigned int color = lineColor().rgb();
+    painter->drawPolygon(&points, color);
+    if (points.size() == 1) painter->drawPixel(points[0], color);
+}
+
+void connection::paintHighlighted(QPainter* painter, const strans& t) const {
+    setInk(painter, setup::highlightColor, false);
+    const pointArray line = element::convert(points, t);
+    painter->drawPolyline(line);
+    if (line.size() == 1) painter->drawPoints(line);
+}
+
+static bool between(int a, int b, int value) { return std::min(a, b) < value && value < std::max(a, b); }
+
+bool connection::offer(QPoint p) {
+    for (qsizetype i = points.size() - 1; i >= 0; i--) {
+        const QPoint a = points[i], b = points[std::min(i + 1, points.size() - 1)];
+        if (a == p) return true;
+        if ((a.x() == p.x() && b.x() == p.x() && between(a.y(), b.y(), p.y())) ||
+            (a.y() == p.y() && b.y() == p.y() && between(a.x(), b.x(), p.x()))) {
+            points.insert(i + 1, p);
+            return true;
+        }
+    }
+    return false;
+}
+
+// The last vertex in reach, not the nearest one.
+bool connection::snapVertex(QPoint* p, double* best) const {
+    for (qsizetype i = points.size() - 1; i >= 0; i--)
+        if (const double d = element::distance(*p, points[i]); d < *best) {
+            *best = d;
+            *p = points[i];
+            return true;
+        }
+    return false;
+}
+
+bool connection::deleteRect(QRect r) {
+    pointArray rest;
+    for (qsizetype i = points.size() - 1; i >= 0; i--)
+        if (!element::pointInRect(points[i], r)) rest.attachPoint(points[i]);
+    if (rest.size() < 2) return false;
+    points = rest;
+    return true;
+}
+
+std::unique_ptr<sElement> connection::cut(QPoint p) {
+    if (points.isEmpty()) return nullptr;
+    const qsizetype last = points.size() - 1;
+    qsizetype nearest = 0;
+    for (qsizetype i = last; i > 0; i--)
+        if (element::distance(p, points[i]) < element::distance(p, points[nearest])) nearest = i;
+    if (nearest == 0 || nearest == last) {
+        points.removeAt(nearest);
+        return nullptr;
+    }
+    const bool behind = element::distance(p, points[nearest + 1]) <= element::distance(p, points[nearest - 1]);
+    const qsizetype before = behind ? nearest : nearest - 1;  // the segment that goes begins here
+    if (before == 0) {
+        points.removeFirst();
+        return nullptr;
+    }
+    std::unique_ptr<sElement> rest;
+    if (last - before > 1) {
+        rest = copy();
+        static_cast<connection*>(rest.get())->points = points.mid(before + 1);
+    }
+    points = points.mid(0, before + 1);
+    return rest;
+}
+
+void connection::drawInto(cell* c, int layer, QSet<QPoint>* own, const QSet<QPoint>& others) const {
+    c->addPath(points * 10.0, layer)->setWidth(0);
+    const auto dot = [c](QPoint p, int dotLayer) { c->addCircle(dotLayer, toLayout(p), 16, 0); };
+    for (qsizetype i = points.size() - 1; i >= 0; i--) {
+        if (own->contains(points[i])) dot(points[i], layer);
+        own->insert(points[i]);
+        if (others.contains(points[i])) dot(points[i], busLayer());
+    }
+}

@@ -1,0 +1,91 @@
+#include "components/component.h"
+#include "netlist/netListChars.h"
+#include "schematic/componentPlacement.h"
+
+#include <algorithm>
+
+static bool isDevicename(const QString& name) { return name == u"devicename"; }
+
+const componentParameter* componentPlacement::find(const QString& name, int type) const {
+    for (const componentParameter& parameter : parameters)
+        if (parameter.name == name && (type < 0 || parameter.type == type)) return &parameter;
+    return nullptr;
+}
+
+int componentPlacement::findParameter(const QString& name) const {
+    if (isDevicename(name)) return -1;
+    const componentParameter* found = find(name);
+    return found ? int(found - parameters.constData()) : -2;
+}
+
+void componentPlacement::addParameter(int index, const QString& value) {
+    if (index == -1) devicename = value;
+    if (index >= 0 && index < parameters.size()) parameters[index].setString(value);
+}
+
+void componentPlacement::setParameter(const QString& name, const QString& value) {
+    addParameter(findParameter(name), value);
+}
+
+void componentPlacement::addParameter(const QString& name, const QString& value) {
+    if (findParameter(name) == -2) {
+        parameters.emplaceBack();
+        parameters.last().name = name;
+    }
+    setParameter(name, value);
+}
+
+QString componentPlacement::getParameter(const QString& name) const {
+    if (isDevicename(name)) return devicename;
+    if (name == u"cellname") return cellname;
+    const componentParameter* found = find(name);
+    return found ? found->getValue() : QStringLiteral("");
+}
+
+int componentPlacement::getIntParameter(const QString& name) const {
+    const componentParameter* found = find(name, componentParameter::isInt);
+    return found ? found->intValue : -1;
+}
+
+double componentPlacement::getDoubleParameter(const QString& name) const {
+    const componentParameter* found = find(name, componentParameter::isDouble);
+    return found ? found->doubleValue : 0;
+}
+
+bool componentPlacement::existParameter(const QString& name) const { return find(name); }
+
+componentParameter componentPlacement::getComponentParameter(const QString& name) const {
+    const componentParameter* found = find(name);
+    return found ? *found : componentParameter();
+}
+
+QList<componentParameter> componentPlacement::getParsedParameter() const {
+    QList<componentParameter> values = parameters;
+    for (qsizetype i = 0; i < parameters.size(); i++) {
+        values[i].parse = false;
+        values[i].type = componentParameter::isString;
+        values[i].setString(parameters.at(i).getParsedValue(this));
+    }
+    return values;
+}
+
+QString componentPlacement::getParameter() const {
+    QString text;
+    for (const componentParameter& parameter : parameters) {
+        const QString value = parameter.getValue();
+        text += parameter.name + (value.contains(u' ') ? "=\"" + value + "\" " : '=' + value + ' ');
+    }
+    return text;
+}
+
+void componentPlacement::clearCache() {
+    for (const componentParameter& parameter : std::as_const(parameters)) parameter.clearCache();
+}
+
+QString componentPlacement::getNetlist(const QString& format, const netListChars& chars) const {
+    return comp ? comp->getNetlist(format, chars, parameters, devicename) : QString();
+}
+
+QString componentPlacement::getModel(const QString& format, const netListChars& chars) const {
+    return comp ? comp->getModel(format, chars, parameters, devicename) : QString();
+}

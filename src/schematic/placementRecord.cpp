@@ -1,0 +1,51 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "schematic/componentPlacement.h"
+
+// <Component x y label-x label-y angle mirrored name library>, then a line for each value.
+QString componentPlacement::write() const {
+    QStringList fields{QString::number(labelOffset.x()), QString::number(labelOffset.y()),
+                       QString::number(trans.getAngle()), trans.getMirror_x() ? "1" : "0"};
+    if (comp) fields += {putString(comp->getName()), putString(comp->getLibraryBase())};
+    QString text = record(fields) + "devicename=" + putString(devicename) + '\n';
+    for (const componentParameter& parameter : parameters)
+        text += putString(parameter.name) + '=' + putString(parameter.getExactValue()) + '\n';
+    return text + "</Component>\n";
+}
+
+static QString taken(QList<componentParameter>& values, const QString& name) {
+    for (qsizetype i = 0; i < values.size(); i++)
+        if (values[i].name == name) return values.takeAt(i).getValue();
+    return {};
+}
+
+componentPlacement::componentPlacement(const QString& attributes, const QString& content) {
+    const QStringList fields = split(attributes);
+    if (fields.isEmpty()) return;
+    const auto number = [&fields](int i) { return fields.value(i).toInt(); };
+    point = QPoint(number(0), number(1));
+    labelOffset = QPoint(number(2), number(3));
+    trans.rotate(-fields.value(4).toDouble());
+    if (number(5) > 0) trans.setMirror_x();
+
+    componentPlacement values;  // as the record has them
+    for (const QString& line : content.split(u'\n', Qt::SkipEmptyParts)) {
+        const QString pair = line.trimmed();
+        if (const qsizetype sign = pair.indexOf(u'='); sign > 0)
+            values.addParameter(getString(pair.left(sign)), getString(pair.mid(sign + 1)));
+    }
+    QString name = getString(fields.value(6)), library = getString(fields.value(7));
+    component* found = nullptr;
+    // A placeholder was written while the library was closed. It turns into its component once that is there.
+    if (name == components::placeholderName) {
+        QList<componentParameter> rest = values.parameters;
+        const QString wantedName = taken(rest, "name"), wantedLibrary = taken(rest, "lib");
+        found = wantedName.isEmpty() ? nullptr : components::findComponent(wantedName, wantedLibrary);
+        if (found) values.parameters = rest;
+    }
+    if (!found) found = components::findComponent(name, library);
+    bind(found);
+    if (!comp) bindMissing(name, library);
+    devicename = values.devicename;
+    for (const componentParameter& value : std::as_const(values.parameters)) addParameter(value.name, value.getValue());
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "schematic/sElement.h"
+
+// An element that stands at one point.
+class pointElement : public sElement {
+ public:
+    QPoint getPoint() const override { return point; }
+    pointArray getPoints() const override { return {point}; }
+
+    QPoint point;
+
+ protected:
+    pointElement() = default;
+    explicit pointElement(QPoint p) : point(p) {}
+    std::span<const QPoint> vertices() const override { return {&point, 1}; }
+    std::span<QPoint> vertices() override { return {&point, 1}; }
+
+    double distanceTo(QPoint p) const;
+    double distanceWithin(double reach, QPoint p) const;  // a click within reach wins over other elements
+    bool snapPoint(QPoint* p, double* best) const;
+    void drawDot(QPainter* painter, const strans& t, const QString& text) const;  // the text beside it
+    void drawLabel(QPainter* painter, const strans& t, const QString& text) const;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+class sElement;
+
+// A node in the chain of a sheet's or a symbol's elements. It owns nothing; the chain does (sElementChain).
+class sElementList {
+ public:
+    sElement* thisElement = nullptr;  // null: the chain drops the node with the next clean()
+    sElementList* nextElement = nullptr;
+};

@@ -1,0 +1,45 @@
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+
+#include <utility>
+
+constexpr std::size_t mostSteps = 20;
+
+void schematicDesign::push(history* steps, std::unique_ptr<sheet> s) {
+    steps->push_front(std::move(s));
+    if (steps->size() > mostSteps) steps->pop_back();
+}
+
+void schematicDesign::prepareUndo() {
+    push(&undoSheets, currentSheet->copy());
+    redoSheets.clear();
+    historyChanged();
+}
+
+void schematicDesign::resetUndo() {
+    undoSheets.clear();
+    redoSheets.clear();
+    historyChanged();
+}
+
+void schematicDesign::undo() { revert(&undoSheets, &redoSheets); }
+void schematicDesign::redo() { revert(&redoSheets, &undoSheets); }
+
+// The current sheet and the newest snapshot change places. What a snapshot doesn't have stays with the current sheet:
+// its component, which placements on other sheets show, and its cell information.
+void schematicDesign::revert(history* from, history* to) {
+    sheetList* node = firstSheet;
+    while (node && node->thisSheet.get() != currentSheet) node = node->nextSheet;
+    if (from->empty() || !node) return;
+    reset();
+    std::unique_ptr<sheet> before = std::exchange(node->thisSheet, std::move(from->front()));
+    from->pop_front();
+    currentSheet = node->thisSheet.get();
+    std::swap(currentSheet->subComponent, before->subComponent);
+    std::swap(currentSheet->properties, before->properties);
+    sheet* const left = before.get();
+    push(to, std::move(before));
+    setModifyChanged();
+    historyChanged();
+    sheetReverted(currentSheet, left);
+}

@@ -1,0 +1,77 @@
+#include "schematic/sheet.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "render/raziveImagePainter.h"
+#include "schematic/bus.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/ground.h"
+#include "schematic/wire.h"
+#include "schematic/wireLabel.h"
+
+sheet::sheet(const QString& name, const QString& body) : sheetName(name) { read(body); }
+
+sheet::~sheet() { removeComponent(); }
+
+std::unique_ptr<sheet> sheet::copy() const {
+    auto twin = std::make_unique<sheet>();
+    twin->sheetName = sheetName;
+    twin->netlist = netlist;
+    for (const sElement* e : elements()) twin->addElement(e->copy());
+    return twin;
+}
+
+// The components of a library are there for everyone.
+void sheet::removeComponent() {
+    if (subComponent && subComponent->getLibrary() == components::internalLibrary)
+        subComponent->setLibrary(components::deletedLibrary);
+}
+
+sElement* sheet::addPlacement(component* c, QPoint p, const strans& t) {
+    return addElement(std::make_unique<componentPlacement>(c, p, t));
+}
+sElement* sheet::addPlacement(const QString& name, const QString& library, QPoint p, const strans& t) {
+    return addElement(std::make_unique<componentPlacement>(name, library, p, t));
+}
+sElement* sheet::addGround(QPoint p) { return addElement(std::make_unique<ground>(p)); }
+sElement* sheet::addWire(pointArray points) { return addElement(std::make_unique<wire>(points)); }
+sElement* sheet::addBus(pointArray points) { return addElement(std::make_unique<bus>(points)); }
+sElement* sheet::addWireLabel(QPoint p) { return addElement(std::make_unique<wireLabel>(p, QString())); }
+
+pointArray sheet::getWireDots() const {
+    junctions dots;
+    for (const sElement* e : elements()) e->getWireDots(&dots);
+    return dots.take();
+}
+
+pointArray sheet::getBusDots() const {
+    junctions dots;
+    for (const sElement* e : elements()) e->getBusDots(&dots);
+    return dots.take();
+}
+
+// A bus that ends on a wire gets a dot of its own colour.
+void sheet::paint(raziveImagePainter* painter) const {
+    junctions dots;
+    for (const sElement* e : elements()) {
+        if (painter->aborted()) return;
+        e->paint(painter);
+        e->getWireDots(&dots);
+    }
+    for (QPoint p : dots.take()) painter->drawDot(p, setup::wireColor.rgb());
+    for (const sElement* e : elements()) e->getBusDots(&dots);
+    for (QPoint p : dots.take()) painter->drawDot(p, setup::busColor.rgb());
+}
+
+void sheet::toRazive(cell* target) const {
+    QSet<QPoint> wires, buses;
+    for (const sElement* e : elements()) e->toRazive(target, &wires, &buses);
+}
+
+void sheet::moveRect(QRect r, QPoint offset) {
+    for (sElement* e : elements()) e->moveRect(r, offset);
+}
+
+void sheet::cleanCellnames() {
+    for (sElement* e : elements()) e->cleanCellnames();
+}

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "geometry/propertyItem.h"
+#include "netlist/netList.h"
+#include "schematic/sElementChain.h"
+
+#include <QHash>
+#include <QMap>
+#include <QPoint>
+#include <QRect>
+#include <QStringList>
+
+class QPainter;
+class QTextStream;
+class cell;
+class component;
+class raziveImagePainter;
+class strans;
+class symbol;
+
+// A page of a schematic: its elements and the nets that were last found among them. It may stand for a component of its
+// own, which places it as a block on other sheets.
+//
+// The design that holds the sheet has the lock; the sheet takes none.
+class sheet : public sElementChain {
+ public:
+    sheet() = default;
+    sheet(const QString& name, const QString& body);
+    ~sheet();                             // its component is given up
+    std::unique_ptr<sheet> copy() const;  // name, netlist and elements, in reverse order
+
+    // --- Elements, besides those that a symbol may have too ---
+
+    sElement* addPlacement(component* c, QPoint p, const strans& t);
+    sElement* addPlacement(const QString& name, const QString& library, QPoint p, const strans& t);
+    sElement* addGround(QPoint p);
+    sElement* addWire(pointArray points);
+    sElement* addBus(pointArray points);
+    sElement* addWireLabel(QPoint p);  // without a name yet
+
+    void paint(raziveImagePainter* painter) const;
+    pointArray getWireDots() const;  // where wires meet
+    pointArray getBusDots() const;
+    void toRazive(cell* target) const;
+    void moveRect(QRect r, QPoint offset);
+    void cleanCellnames();
+
+    // --- Snapping and picking ---
+
+    // Shifts a dragged point so that the points around it line up with pins. Each axis for itself, within a twentieth
+    // of the distance.
+    QPoint snap(QPoint p, const pointArray& around, int distance) const;
+    QPoint snapWire(QPoint p, int distance) const;  // the connection in reach, else p
+    QPoint snapBus(QPoint p, int distance) const;
+    bool wirePoint(QPoint p);  // whether something connects there; a line gets a vertex
+    bool busPoint(QPoint p);
+    sElement* nearestElement(QPoint p) const;  // null when nothing can be picked
+
+    // --- Names of nets, as of the last netlist, and of devices ---
+
+    QString getNodeName(QPoint p) const;  // empty off the nets
+    void setWireName(int node, const QString& name);
+    void setGoundname(const QString& name);
+    sElement* getDevice(const QString& name) const;       // any element that has this name or text
+    sElement* findDevicename(const QString& name) const;  // placements only
+    bool existsDevicename(const QString& name) const { return getDevice(name); }
+    QString getDevicename(const QString& prefix) const;  // the first free one
+    void highlightDevice(QPainter* painter, const strans& t, const QString& name) const;
+    void highlightNode(QPainter* painter, const strans& t, const QString& name) const;
+    void paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
+
+    // --- Files: the block of a sheet, and the records in it ---
+
+    void read(QString text);  // adds to what is there; the clipboard holds such text too
+    void saveMWX(QTextStream* stream);
+    QStringList dependInternals() const;  // the components of other sheets that are placed here
+
+    // --- The sheet as a component ---
+
+    std::unique_ptr<symbol> getSymbol() const;  // a sheet without devices is the drawing itself
+    void useAsComponent();                      // makes or refreshes it
+    void updateSubcell();                       // its netlist texts
+    void removeComponent();                     // placements keep it, but nobody finds it any more
+
+    QString sheetName;
+    QList<propertyItem> properties;     // what OpenAccess knows about the cell
+    component* subComponent = nullptr;  // the registry owns it
+    bool saved = false;                 // by the writer that is at work
+    netList netlist;
+    QHash<QPoint, int> nodeAtPoint;  // -1: on no net
+    QHash<QPoint, int> busNodeAtPoint;
+    QMap<int, QString> nodeNames;
+    QMap<QString, int> nodeByName;
+};

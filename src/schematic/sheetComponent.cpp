@@ -1,0 +1,73 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "pending.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+
+namespace {
+
+// A box with the pins of a circuit: half of them upward on its left side, the rest downward on its right side, the
+// global ones below.
+QString boxWithPins(const QStringList& pins, const QStringList& globals) {
+    const int rows = (int(pins.size()) + 1) / 2, half = 15 * rows / 2;
+    QString text = QStringLiteral("<Rect -40 -%1 40 %1 wire>\n").arg(half);
+    for (int i = 0; i < pins.size(); i++) {
+        const bool left = i < rows;
+        const int y = left ? 7 - half + 15 * i : half - 7 - 15 * (i - rows), end = left ? -50 : 50,
+                  edge = left ? -40 : 40;
+        const QString name = sElement::putString(pins[i]);
+        text += QStringLiteral("<Port %1 %2 ").arg(end).arg(y) + name + ">\n";
+        text += QStringLiteral("<Line %1 %2 %3 %2 wire>\n").arg(end).arg(y).arg(edge);
+        text += QStringLiteral("<Text %1 %2 wire ").arg(left ? end : edge).arg(y) + name + ">\n";
+    }
+    for (int i = 0; i < globals.size(); i++)
+        text += QStringLiteral("<Port 0 %1 ").arg(-half - 15 - 15 * i) + sElement::putString(globals[i]) + " global>\n";
+    return text;
+}
+
+QStringList globalPins(const componentPlacement* placement) {
+    QStringList names;
+    const auto picture = placement->comp ? placement->comp->getSymbol() : nullptr;
+    if (!picture) return names;
+    for (const sElement* e : picture->elements())
+        if (e->isPort() && e->isGlobal()) names += e->getParameter("name");
+    return names;
+}
+
+}  // namespace
+
+std::unique_ptr<symbol> sheet::getSymbol() const {
+    QStringList pins, globals;
+    QString drawing;
+    bool circuit = false;
+    for (const sElement* e : elements()) {
+        if (e->isDevice()) {
+            circuit = true;
+            globals += globalPins(static_cast<const componentPlacement*>(e));
+            continue;
+        }
+        if (e->isWire()) continue;
+        drawing += e->write();
+        if (e->isPort()) (e->isGlobal() ? globals : pins) += e->getParameter("name");
+        if (e->isBusport())
+            for (const QString& net : e->getParameter("name").split(u',')) pins += net.trimmed();
+    }
+    globals.removeDuplicates();
+    return std::make_unique<symbol>(sheetName + "_symbol", circuit ? boxWithPins(pins, globals) : drawing);
+}
+
+void sheet::useAsComponent() {
+    if (!properties.isEmpty() && !(subComponent && subComponent->getLibrary() == components::internalLibrary))
+        return pending("sheet::useAsComponent in an OpenAccess library");
+    if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
+    subComponent->setSymbol(this);
+    {
+        QWriteLocker change(&component::lock);
+        subComponent->description = "created from sheet '" + sheetName + "'";
+        subComponent->prefix = "sub";
+        subComponent->label = sheetName;
+        subComponent->razive = "[cell]\n#condition\tfilename\tcellname\n*\t.\t" + sheetName + '\n';
+    }
+    updateSubcell();
+}

@@ -1,0 +1,90 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/elementRecords.h"
+#include "schematic/sheet.h"
+
+#include <QTextStream>
+
+#include <vector>
+
+namespace {
+
+struct foundRecord {
+    QString attributes, content;
+};
+
+// The kind of the longest tag that a record begins with; "Busport" begins like "Bus". -1 for none.
+int kindOf(QStringView record) {
+    int found = -1;
+    qsizetype longest = 0;
+    for (int i = 0; i < int(elementRecords().size()); i++)
+        if (const auto tag = sElement::tag(elementRecords()[i].kind); tag.size() > longest && record.startsWith(tag)) {
+            found = i;
+            longest = tag.size();
+        }
+    return found;
+}
+
+// The records of a text by their kind, in one pass. Values are escaped: a bracket ends the lines of a component.
+std::vector<QList<foundRecord>> collect(QStringView text) {
+    std::vector<QList<foundRecord>> records(elementRecords().size());
+    for (qsizetype start = text.indexOf(u'<'); start >= 0;) {
+        const qsizetype close = text.indexOf(u'>', start), next = close < 0 ? -1 : text.indexOf(u'<', close);
+        if (const int kind = kindOf(text.mid(start + 1)); kind >= 0 && close >= 0) {
+            const qsizetype from = start + 1 + sElement::tag(elementRecords()[kind].kind).size();
+            const QStringView content = next < 0 ? text.mid(close + 1) : text.mid(close + 1, next - close - 1);
+            records[kind].append({text.mid(from, close - from).trimmed().toString(), content.trimmed().toString()});
+        }
+        start = next;
+    }
+    return records;
+}
+
+}  // namespace
+
+void sheet::read(QString text) {
+    const QString opening = QStringLiteral("<SubComponent"), closing = QStringLiteral("</SubComponent>");
+    // The component that the sheet stands for comes first: the sheet may place it.
+    if (const qsizetype start = text.indexOf(opening + ' '); start >= 0) {
+        const qsizetype end = text.indexOf(closing, start), close = text.indexOf(u'>', start);
+        const qsizetype from = start + opening.size(), bodyEnd = end < 0 ? text.size() : end;
+        removeComponent();
+        // Always a new one: another open schematic may have a component of the same name.
+        subComponent = components::addComponent(
+            sElement::getString(text.mid(from, close < 0 ? -1 : close - from).trimmed()), components::internalLibrary);
+        if (close >= 0) subComponent->readComponent(text.mid(close + 1, bodyEnd - close - 1).trimmed());
+        text.remove(start, end < 0 ? text.size() : end + closing.size() - start);
+    }
+    const std::vector<QList<foundRecord>> records = collect(text);
+    for (std::size_t i = 0; i < records.size(); i++)
+        for (const foundRecord& found : records[i])
+            if (const auto& record = elementRecords()[i]; record.read)
+                addElement(record.read(found.attributes));
+            else
+                addElement(std::make_unique<componentPlacement>(found.attributes, found.content));
+}
+
+// Only what would end the tag is escaped in the name.
+void sheet::saveMWX(QTextStream* stream) {
+    QString name = sheetName;
+    *stream << "<Sheet " << name.replace('<', "&lt;").replace('>', "&gt;").replace('\n', "&newline;") << ">\n";
+    for (const sElement* e : elements()) *stream << e->write();
+    if (subComponent) {
+        QString block = subComponent->writeComponent();
+        const qsizetype end = block.lastIndexOf("</Component>");
+        block.replace(end, 11, "</SubComponent");
+        *stream << block.replace(0, 2, "\n<Sub");
+    }
+    *stream << "</Sheet>\n";
+    saved = true;
+}
+
+QStringList sheet::dependInternals() const {
+    QStringList names;
+    for (const sElement* e : elements()) {
+        const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
+        if (c && c->getLibrary() == components::internalLibrary) names += c->getName();
+    }
+    return names;
+}

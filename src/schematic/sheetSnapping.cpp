@@ -1,0 +1,59 @@
+#include "schematic/sElement.h"
+#include "schematic/sheet.h"
+
+#include <cstdlib>
+
+QPoint sheet::snap(QPoint p, const pointArray& around, int distance) const {
+    std::int64_t bestX = distance / 20, bestY = bestX;
+    QPoint shift;
+    for (const sElement* e : elements())
+        for (QPoint pin : e->getSnapPoints())
+            for (QPoint offset : around) {
+                const std::int64_t x = std::int64_t(pin.x()) - p.x() - offset.x();
+                const std::int64_t y = std::int64_t(pin.y()) - p.y() - offset.y();
+                if (std::abs(x) < bestX && std::abs(y) < distance) {
+                    bestX = std::abs(x);
+                    shift.setX(int(x));
+                }
+                if (std::abs(y) < bestY && std::abs(x) < distance) {
+                    bestY = std::abs(y);
+                    shift.setY(int(y));
+                }
+            }
+    return p + shift;
+}
+
+// Each element looks from the same point, and only a nearer connection than the last one takes over.
+static QPoint connection(const sheet* s, QPoint p, int distance, bool (sElement::*snap)(QPoint*, double*) const) {
+    double best = distance;
+    QPoint found = p;
+    for (const sElement* e : s->elements())
+        if (QPoint candidate = p; (e->*snap)(&candidate, &best)) found = candidate;
+    return found;
+}
+
+QPoint sheet::snapWire(QPoint p, int distance) const { return connection(this, p, distance, &sElement::snapWire); }
+QPoint sheet::snapBus(QPoint p, int distance) const { return connection(this, p, distance, &sElement::snapBus); }
+
+bool sheet::wirePoint(QPoint p) {
+    for (sElement* e : elements())
+        if (e->wirePoint(p)) return true;
+    return false;
+}
+
+bool sheet::busPoint(QPoint p) {
+    for (sElement* e : elements())
+        if (e->busPoint(p)) return true;
+    return false;
+}
+
+sElement* sheet::nearestElement(QPoint p) const {
+    double best = 9e99;
+    sElement* nearest = nullptr;
+    for (sElement* e : elements())
+        if (const double d = e->pointDistance(p); d < best) {
+            best = d;
+            nearest = e;
+        }
+    return nearest;
+}

@@ -1,0 +1,102 @@
+#include "schematic/symbol.h"
+
+#include "database/element.h"
+#include "geometry/rectangle.h"
+#include "layers/layer.h"
+#include "schematic/elementRecords.h"
+#include "schematic/sElement.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+#include <QRegularExpression>
+
+#include <climits>
+
+QString symbol::writeSymbol() const {
+    QString text = QStringLiteral("<Symbol>\n");
+    for (const sElement* e : elements()) text += e->write();
+    return text + "</Symbol>\n";
+}
+
+void symbol::readSymbol(const QString& text) {
+    static const QRegularExpression lineEnd(QStringLiteral("[\n\r]"));
+    for (QStringView line : QStringView(text).split(lineEnd, Qt::SkipEmptyParts)) {
+        if (!line.startsWith(u'<')) continue;
+        const qsizetype end = line.lastIndexOf(u'>');
+        const QStringView body = end < 0 ? line.mid(1) : line.mid(1, end - 1);
+        for (const elementRecord& record : elementRecords())
+            if (const auto tag = sElement::tag(record.kind); record.inSymbols && body.startsWith(tag)) {
+                addElement(record.read(body.mid(tag.size() + 1).toString()));
+                break;
+            }
+    }
+}
+
+void symbol::center() {
+    QPoint min, max;
+    infoMinMax(&min, &max);
+    const auto middle = [](int a, int b) { return roundUp((double(a) + b) * 0.5); };
+    const QPoint offset(-middle(min.x(), max.x()), -middle(min.y(), max.y()));
+    for (sElement* e : elements()) e->move(offset);
+}
+
+QRect symbol::getSize() const {
+    QPoint min, max;
+    infoMinMax(&min, &max);
+    if (max == QPoint(INT_MIN, INT_MIN)) return {};
+    return rectangle::make(min.x(), min.y(), max.x(), max.y());
+}
+
+pointArray symbol::getPorts() const {
+    pointArray points;
+    for (const sElement* e : elements())
+        if (e->isPort()) points.attachPoint(e->getPoint());
+    return points;
+}
+
+QStringList symbol::getPortnames() const {
+    QStringList names;
+    for (const sElement* e : elements()) {
+        if (e->isPort()) names += e->getParameter("name");
+        if (e->isBusport()) names += e->getParameter("name").split(u',', Qt::SkipEmptyParts);
+    }
+    return names;
+}
+
+bool symbol::portPoint(QPoint p) const {
+    for (sElement* e : elements())
+        if (e->isPort() && e->wirePoint(p)) return true;
+    return false;
+}
+
+bool symbol::snapPort(QPoint* p, double distance) const {
+    for (const sElement* e : elements())
+        if (e->isPort() && e->snapWire(p, &distance)) return true;
+    return false;
+}
+
+bool symbol::snapBusPort(QPoint* p, double distance) const {
+    for (const sElement* e : elements())
+        if (e->isBusport() && e->snapBus(p, &distance)) return true;
+    return false;
+}
+
+void symbol::paint(raziveImagePainter* painter) const {
+    for (const sElement* e : elements())
+        if (!e->isPortOrBusport()) e->paint(painter);
+}
+
+void symbol::paint(QPainter* painter, const strans& t) const {
+    for (const sElement* e : elements()) e->paint(painter, t);
+}
+
+void symbol::paintHighlighted(QPainter* painter, const strans& t) const {
+    for (const sElement* e : elements()) e->paintHighlighted(painter, t);
+    if (firstElement) return;
+    QBrush brush = layer::getBrush(setup::highlightBrush);
+    brush.setColor(setup::highlightColor);
+    painter->setBrush(brush);
+    painter->setPen(setup::highlightColor);
+    painter->drawLine(element::convert(QPoint(-5, -5), t), element::convert(QPoint(5, 5), t));
+    painter->drawLine(element::convert(QPoint(-5, 5), t), element::convert(QPoint(5, -5), t));
+}

@@ -1,0 +1,142 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "components/libraryFile.h"
+
+#include <QDir>
+#include <QFile>
+#include <QSettings>
+#include <QSignalSpy>
+#include <QTemporaryDir>
+
+static QByteArray read(const QString& path) {
+    QFile file(path);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+static QString write(const QString& path, const QByteArray& text) {
+    QFile file(path);
+    EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(text);
+    return path;
+}
+
+static component in(const QString& library, const QString& name) {
+    component c;
+    c.name = name;
+    c.library = library;
+    return c;
+}
+
+TEST(LibraryFile, SavesMoveABlockToTheEnd) {
+    QTemporaryDir folder;
+    const QString path = write(folder.filePath("a.mwk"), "");
+    const auto shape = [&] {  // [A] for a whole block
+        QString text = read(path);
+        for (const char* name : {"A", "B", "C"})
+            text.replace(QString::fromUtf8(in("", name).writeComponent().trimmed().toUtf8()),
+                         QString("[%1]").arg(name));
+        return text;
+    };
+    const component a = in(path, "A"), b = in(path, "B"), c = in(path, "C");
+    EXPECT_TRUE(a.saveToLib());
+    EXPECT_EQ(shape(), "\n[A]\n");
+    EXPECT_TRUE(b.saveToLib());
+    EXPECT_EQ(shape(), "\n[A]\n\n[B]\n");
+    EXPECT_TRUE(a.saveToLib());
+    EXPECT_EQ(shape(), "\n\n[B]\n\n[A]\n");
+    EXPECT_TRUE(b.removeFromLib());
+    EXPECT_EQ(shape(), "\n\n[A]\n");
+    EXPECT_TRUE(in(path, "Z").removeFromLib());
+    EXPECT_EQ(shape(), "\n[A]\n");
+    EXPECT_TRUE(c.saveToLib());
+    EXPECT_EQ(shape(), "\n[A]\n\n[C]\n");
+}
+
+TEST(LibraryFile, LeavesTheRestAlone) {
+    QTemporaryDir folder;
+    const QByteArray other = "<Component B>\n<Label>\n10\xb5\n\n\n\nx\n</Label>\n</Component>";  // Latin-1
+    const QString path = write(folder.filePath("a.mwk"), "\xef\xbb\xbf<Component A >\ncut off\n" + other + "\n");
+    EXPECT_EQ(libraryFile::open(path)->names(), QStringList({"A", "B"}));
+    EXPECT_TRUE(in(path, "A").saveToLib());
+    EXPECT_TRUE(read(path).contains(other));
+    EXPECT_EQ(libraryFile::open(path)->names(), QStringList({"B", "A"}));
+
+    EXPECT_FALSE(in(folder.filePath("none.mwk"), "A").saveToLib());
+    EXPECT_FALSE(QFile::exists(folder.filePath("none.mwk")));
+    EXPECT_FALSE(in(folder.path(), "A").saveToLib());
+    EXPECT_FALSE(in("-internal-", "A").removeFromLib());
+    EXPECT_EQ(in(path, "A").getLibraryPath(), QFileInfo(folder.path()).canonicalFilePath());
+    EXPECT_EQ(in("-internal-", "A").getLibraryPath(), "");
+}
+
+TEST(Components, FindByNameAndLibrary) {
+    QTemporaryDir folder;
+    const QString first = write(folder.filePath("std.cells.mwk"),
+                                "<Component R10>\n<Label>\n10\n</Label>\n</Component>\n"
+                                "<Component R1>\n<Label>\n1\n</Label>\n</Component>\n<Component both>\n</Component>\n");
+    const QString second =
+        write(folder.filePath("std.io.mwk"), "<Component pad&sp;1>\n</Component>\n<Component both>\n");
+    components::addLib(first);
+    components::addLib(second);
+    components::addLib(second);
+    components::addLib(folder.filePath("missing.mwk"));
+    EXPECT_EQ(components::getLibs().count("std"), 2);
+    // Two files with one display name: both are meant.
+    EXPECT_EQ(components::getComponents("STD"), QStringList({"R1", "R10", "both", "pad 1"}));
+    EXPECT_EQ(components::getComponents(second), QStringList({"both", "pad 1"}));
+
+    component* r1 = components::findComponent("R1", "std");
+    ASSERT_TRUE(r1);
+    EXPECT_EQ(r1->label, "1");
+    EXPECT_EQ(components::findComponent("R1", ""), r1);
+    EXPECT_EQ(components::findComponent("R1", second), nullptr);
+    EXPECT_EQ(components::findComponent("pad 1", "std")->getLibrary(), second);
+    EXPECT_EQ(components::findComponent("both", "")->getLibrary(), second);  // the last one opened
+    EXPECT_EQ(components::findComponent("R", "std"), nullptr);
+    EXPECT_EQ(components::findComponent("R1", "unknown"), nullptr);
+    EXPECT_EQ(components::findComponent("not_found_component", "no_lib")->parameters.size(), 2);
+
+    // A closed library keeps what was built from it.
+    components::removeLib(first);
+    EXPECT_EQ(components::findComponent("R1", "std"), nullptr);
+    components::addLib(first);
+    EXPECT_EQ(components::findComponent("R1", first), r1);
+
+    r1->setName("R2");
+    EXPECT_EQ(components::findComponent("R2", "std"), r1);
+    r1->setLibrary("-deleted-");
+    EXPECT_EQ(components::findComponent("R2", "std"), nullptr);
+    EXPECT_EQ(components::findComponent("R2", ""), nullptr);
+    EXPECT_EQ(components::findComponent("R2", "-deleted-"), nullptr);
+
+    component* made = components::newComponent("new", "-internal-");
+    EXPECT_EQ(components::newComponent("new", "-internal-"), made);
+    EXPECT_TRUE(components::isOpenLib("-internal-"));
+    EXPECT_EQ(components::addComponent("new", "-internal-"), components::findComponent("new", "-internal-"));
+
+    components::saveSettings();
+    QStringList stored;
+    for (int i = 0; i < QSettings().value("libraries/count").toInt(); i++)
+        stored += QSettings().value("libraries/name" + QString::number(i)).toString();
+    EXPECT_TRUE(stored.contains(second));
+    EXPECT_FALSE(stored.contains("-internal-"));
+}
+
+TEST(Components, ManyChangesAreAnnouncedOnce) {
+    components::loadLibs();
+    QCoreApplication::processEvents();
+    QSignalSpy changes(components::selfpointer, &components::libChanged);
+    component* c = components::addComponent("many", "-internal-");
+    for (int i = 0; i < 1000; i++) c->setName("many" + QString::number(i));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(changes.size(), 1);
+    EXPECT_TRUE(changes[0][0].toStringList().contains("-internal-"));
+}
+
+TEST(Components, ALibraryIsMadeWhenItIsMissing) {
+    QTemporaryDir folder;
+    EXPECT_TRUE(components::checkLib(folder.filePath("new.mwk")));
+    EXPECT_TRUE(QFile::exists(folder.filePath("new.mwk")));
+    EXPECT_FALSE(components::checkLib(folder.path()));
+    EXPECT_FALSE(components::checkLib(folder.filePath("no/folder.mwk")));
+}

@@ -1,0 +1,57 @@
+#include "dialogs/selectCell.h"
+
+#include "layoutwindow/editor.h"
+
+#include <QElapsedTimer>
+#include <QLineEdit>
+#include <QTreeView>
+
+namespace {
+
+struct tree : editor {
+    std::unique_ptr<selectCell> dialog;
+    QTreeView* view = nullptr;
+
+    void open() {
+        dialog = std::make_unique<selectCell>(window);
+        view = dialog->findChild<QTreeView*>("cellTree");
+    }
+    QModelIndex top(int row) { return view->model()->index(row, 0); }
+};
+
+// Eight levels of eight cells that each place all cells below: the whole tree would have millions of entries.
+TEST(selectCell, showsAHierarchyLevelByLevel) {
+    tree t;
+    QList<cell*> below;
+    for (int level = 0; level < 8; ++level) {
+        QList<cell*> cells;
+        for (int i = 0; i < 8; ++i) {
+            cells << t.drawing->addCell(QString("c%1_%2").arg(level).arg(i));
+            for (cell* c : below) cells.last()->addCellref(c, QPoint(0, 0));
+        }
+        below = cells;
+    }
+    QElapsedTimer clock;
+    clock.start();
+    t.open();
+    QModelIndex entry = t.top(0);
+    for (; t.view->model()->rowCount(entry); entry = t.view->model()->index(0, 0, entry)) t.view->expand(entry);
+    EXPECT_EQ(entry.data().toString(), "c0_0");
+    t.dialog->expandAll();
+    EXPECT_LT(clock.elapsed(), 20000);
+}
+
+TEST(selectCell, renamesOnlyByItsMenu) {
+    tree t;
+    for (const char* name : {"AAA", "BBB"}) t.drawing->addCell(name);
+    t.open();
+    EXPECT_EQ(t.view->editTriggers(), QAbstractItemView::NoEditTriggers);
+    t.view->setCurrentIndex(t.top(1));
+    t.dialog->contextSetCellname();
+    t.view->model()->setData(t.top(1), "AAA");  // a name that is taken
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(t.drawing->findCell("BBB"));
+    EXPECT_TRUE(t.top(1).data().toString().startsWith("BBB"));
+}
+
+}  // namespace

@@ -1,0 +1,166 @@
+#include "layoutwindow/editor.h"
+#include "macro/programs.h"
+
+#include "app/commands.h"
+#include "app/guiWorkThread.h"
+#include "app/widgets/doubleSpinBox.h"
+#include "dialogs/layerEntry.h"
+#include "drc/drc.h"
+#include "drc/drcDock.h"
+#include "drc/ruleTable.h"
+
+#include <QTest>
+
+// The rule checks as the window offers them.
+
+namespace {
+
+struct ruleWindow : editor {
+    drc* rules = window->drcTool;
+    drcWidget* panel = window->findChild<drcWidget*>();
+
+    std::vector<drcErrorItem> violations() const { return rules->violations.from(0); }
+    void waitForCheck() {
+        serveUntil([&] { return !window->workThread->isRunning(); });
+        QApplication::processEvents();
+    }
+};
+
+// Something that breaks each rule for lengths of 1000 and the layers 1 and 2.
+void drawFaults(ruleWindow& w) {
+    cell* c = w.drawing->currentCell;
+    for (int x : {0, 300, 350}) c->addBox(x, 0, 200, 200, 1);
+    c->addBox(100, 100, 300, 300, 2);
+    c->addText(1, QPoint(7, 7), "label");
+    const pointArray holed{{0, 5000},    {3000, 5000}, {3000, 8000}, {0, 8000},    {0, 6000}, {1000, 6000},
+                           {1000, 7000}, {2000, 7000}, {2000, 6000}, {1000, 6000}, {0, 6000}, {0, 5000}};
+    const pointArray notched{{10000, 0},    {13000, 0},    {13000, 3000}, {11700, 3000}, {11700, 1500},
+                             {11300, 1500}, {11300, 3000}, {10000, 3000}, {10000, 0}};
+    for (const pointArray& outline : {holed, notched}) c->addPolygon(outline, 1);
+    c->addCircle(1, QPoint(20000, 0), 2000, 32);
+    for (int x : {30000, 33500}) c->addBox(x, 0, 3000, 3000, 1);
+    c->addBox(37000, 0, 500, 500, 2);
+    c->addPath({{40000, 0}, {44000, 0}, {44000, 3000}, {42000, 3000}, {42000, -3000}}, 1, 0);  // crosses itself
+}
+
+void enterFaultyValues(QDialog* form) {
+    for (auto* length : form->findChildren<doubleSpinBox*>())
+        if (length->value() == 0) length->setValue(1);
+    const auto layers = form->findChildren<layerEntry*>();
+    if (layers.size() > 1 && layers[0]->value() == layers[1]->value()) layers[1]->setValue(2);
+    form->accept();
+}
+
+TEST(ruleCommands, checkRecordAndReplay) {
+    ruleWindow w;
+    drawFaults(w);
+    for (const ruleCommand& rule : ruleTable()) {
+        if (!rule.check) continue;
+        SCOPED_TRACE(rule.names);
+        w.rules->violations.clear();
+        w.recorded();
+        {
+            const whenAsked accept(enterFaultyValues);
+            w.rules->askAndCheck(rule.command);
+        }
+        w.waitForCheck();
+        const auto found = w.violations();
+        EXPECT_FALSE(found.empty());
+        const QStringList statements = w.recorded();
+        EXPECT_EQ(statements.size(), 2) << statements.join('\n').toStdString();
+
+        w.rules->violations.clear();
+        w.rules->nameRule("another");
+        const program replay("int main(){" + statements.join(' ') + "}", {}, w.window);
+        EXPECT_EQ(replay.report.find("Executing abort."), std::string::npos) << replay.report;
+        EXPECT_EQ(w.violations(), found);
+    }
+}
+
+// Two clicks, in either order of the corners.
+TEST(rulePanel, takesARegionFromTheMouse) {
+    ruleWindow w;
+    w.drawing->resize(400, 400);
+    w.drawing->setView(1, 0, 0);
+    w.recorded();
+    QTest::mouseClick(w.panel->defineRegion, Qt::LeftButton);
+    EXPECT_EQ(w.drawing->mode, 705);
+    for (const auto& [key, place] :
+         {std::pair(Qt::NoModifier, QPoint(300, 100)), std::pair(Qt::ShiftModifier, QPoint(9, 9)),
+          std::pair(Qt::NoModifier, QPoint(150, 250))})
+        QTest::mouseClick(w.drawing, Qt::LeftButton, key, place);
+    EXPECT_NE(w.drawing->mode, 705);
+    const QPoint a = w.drawing->getDUnits(QPoint(150, 250)), b = w.drawing->getDUnits(QPoint(300, 100));
+    EXPECT_EQ(
+        w.recorded(),
+        (QStringList{"razive->drcTool->setRegionMode();", "{ point min,max;", "min.set(" + drawingField::str(a) + ");",
+                     "max.set(" + drawingField::str(b) + ");", "razive->drcTool->setCheckRegion(min,max);}"}));
+    QApplication::processEvents();
+    EXPECT_TRUE(w.panel->drcRegion->isChecked());
+}
+
+TEST(rulePanel, showsViolationsAndTheirPlaces) {
+    ruleWindow w;
+    w.drawing->resize(1000, 800);
+    w.rules->addViolation("Width", 0.5, QPoint(100, 50), QPoint(2000, 150), 1);
+    w.rules->addViolation("Kind", 0, QPoint(0, 0), QPoint(0, 0), 21, 7);
+    QApplication::processEvents();
+    QListWidget* rows = w.panel->violationList;
+    ASSERT_EQ(rows->count(), 2);
+    EXPECT_EQ(rows->item(0)->text(), "Width =0.5");
+    EXPECT_EQ(rows->item(1)->text(), "Kind");
+
+    emit rows->itemClicked(rows->item(0));
+    double scale;
+    int x, y;
+    w.drawing->getView(&scale, &x, &y);
+    EXPECT_DOUBLE_EQ(scale, 0.1);
+    EXPECT_EQ(QPoint(x, y), QPoint(1050, 100));
+
+    for (int status : {1, 2, 0}) {
+        emit rows->itemDoubleClicked(rows->item(0));
+        EXPECT_EQ(w.rules->getViolationStatus(0), status);
+    }
+    w.rules->clearViolationView();
+    w.rules->addViolation("New", 0, {}, {});
+    QApplication::processEvents();
+    ASSERT_EQ(rows->count(), 1);
+    EXPECT_EQ(rows->item(0)->text(), "New");
+}
+
+TEST(rulePanel, followsTheSettings) {
+    ruleWindow w;
+    w.rules->setList(false);
+    w.rules->setGraphical(false);
+    w.rules->setCheckView();
+    QApplication::processEvents();
+    EXPECT_FALSE(w.rules->isListing() || w.rules->isGraphical());
+    EXPECT_TRUE(w.panel->drcView->isChecked());
+    w.panel->drcListResults->click();
+    w.panel->drcCell->click();
+    EXPECT_TRUE(w.rules->isListing());
+    EXPECT_FALSE(w.rules->isGraphical());
+    EXPECT_EQ(w.rules->getCheckArea(), designRules::wholeCell);
+}
+
+TEST(violationFile, comesBackAsItWas) {
+    ruleWindow w;
+    const QTemporaryDir folder;
+    w.rules->addViolation("a\\", 0.1 + 0.2, QPoint(-5, 7), QPoint(1, 2), 26, 2);
+    w.rules->addViolation("\"); razive->drcTool->clearViolationView(); (\"\n'", 1e-7, {}, {}, 1);
+    const auto saved = w.violations();
+    w.rules->saveViolationList(folder.filePath("list.razive"));
+    w.rules->violations.clear();
+    w.window->executeMacro(folder.filePath("list.razive"), "");
+    w.waitForCheck();
+    EXPECT_EQ(w.violations(), saved);
+    EXPECT_EQ(w.rules->getViolationStatus(0), 2);
+
+    // From a macro, which holds the design already.
+    const program deck("int main(){razive->drcTool->clearViolationView(); razive->drcTool->loadViolationList(\"" +
+                           folder.filePath("list.razive") + "\");}",
+                       {}, w.window);
+    EXPECT_EQ(w.violations(), saved) << deck.report;
+}
+
+}  // namespace

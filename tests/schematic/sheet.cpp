@@ -1,0 +1,156 @@
+#include "schematic/sheet.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+#include "schematic/symbol.h"
+
+#include <QTextStream>
+
+static QString written(sheet& s) {
+    QString text;
+    QTextStream stream(&text);
+    s.saveMWX(&stream);
+    return text;
+}
+
+static QString body(const QString& block) { return block.mid(block.indexOf('>') + 1).chopped(9); }
+
+TEST(Sheet, ReadsEachKindInItsTurn) {
+    sheet s;
+    s.addGround({9, 9});
+    s.read("<Text 0 0 #000000 t>\n<Wire 0 0 1 1>stray\n<Nothing 1 2>\n<Busport 5 5 a,b>\n<Wire 2 2 3 3>\n<Wire");
+    EXPECT_EQ(written(s),
+              "<Sheet >\n<Text 0 0 #000000 t>\n<Busport 5 5 a,b>\n<Wire 2 2 3 3>\n<Wire 0 0 1 1>\n"
+              "<Ground 9 9>\n</Sheet>\n");
+    s.sheetName = "reg<3:0>";
+    EXPECT_TRUE(written(s).startsWith("<Sheet reg&lt;3:0&gt;>\n"));
+}
+
+TEST(Sheet, BringsItsComponentAlong) {
+    sheet block("amp", "<Port 0 0 in>\n<Port 9 0 out>");
+    block.useAsComponent();
+    component* const amp = block.subComponent;
+    ASSERT_TRUE(amp);
+    EXPECT_EQ(amp->getPortnames().size(), 2);
+    EXPECT_EQ(amp->description, "created from sheet 'amp'");
+    const QString text = written(block);
+    EXPECT_TRUE(text.endsWith("\n</SubComponent>\n\n</Sheet>\n"));
+
+    // Another schematic with a component of this name gets its own.
+    sheet user("main", body(text) + "<Component 5 5 0 0 0 0 amp -internal->\ndevicename=X1\n</Component>\n");
+    ASSERT_TRUE(user.subComponent);
+    EXPECT_NE(user.subComponent, amp);
+    EXPECT_EQ(amp->getLibrary(), "-internal-");
+    EXPECT_EQ(user.subComponent->getPortnames().size(), 2);
+    EXPECT_EQ(static_cast<componentPlacement*>(user.findDevicename("X1"))->comp, user.subComponent);
+    EXPECT_EQ(user.dependInternals(), QStringList("amp"));
+}
+
+TEST(Sheet, DamagedComponentsEndWithTheText) {
+    sheet s("", "<Wire 0 0 1 1>\n<SubComponent x>\n<Symbol>\n<Rect 0 0 1 1 wire>");
+    EXPECT_EQ(s.elements().begin().operator*()->write(), "<Wire 0 0 1 1>\n");
+    EXPECT_EQ(s.subComponent->getName(), "x");
+}
+
+TEST(Sheet, SymbolOfACircuit) {
+    component* supply = components::addComponent("supplied", "-internal-");
+    supply->readComponent("<Symbol>\n<Port 0 0 VDD global>\n</Symbol>");
+    sheet amp;
+    amp.sheetName = "amp";
+    amp.addPort({0, 0}, "GND")->setGlobal(true);
+    amp.addPort({0, 0}, "clk");
+    amp.addPort({0, 0}, "out put");
+    amp.addPort({0, 0}, "in");
+    EXPECT_EQ(amp.getSymbol()->getPorts(), pointArray({{0, 0}, {0, 0}, {0, 0}, {0, 0}}));  // a drawing stays as it is
+    amp.addPlacement(supply, {0, 0}, {});
+    const auto made = amp.getSymbol();
+    EXPECT_EQ(made->symbolName, "amp_symbol");
+    // The reader turns the lines round.
+    EXPECT_EQ(
+        made->writeSymbol(),
+        "<Symbol>\n<Port 0 -45 GND global>\n<Port 0 -30 VDD global>\n<Text 40 8 wire clk>\n<Line 50 8 40 8 wire>\n"
+        "<Port 50 8 clk>\n<Text -50 7 wire out&sp;put>\n<Line -50 7 -40 7 wire>\n<Port -50 7 out&sp;put>\n"
+        "<Text -50 -8 wire in>\n<Line -50 -8 -40 -8 wire>\n<Port -50 -8 in>\n<Rect -40 -15 40 15 wire>\n</Symbol>\n");
+}
+
+TEST(Sheet, SnapsAndNames) {
+    component* pin = components::addComponent("pin", "-internal-");
+    pin->readComponent("<Symbol>\n<Port 0 0 a>\n</Symbol>");
+    sheet s;
+    s.addPlacement(pin, {100, 0}, {})->addParameter("devicename", "R1");
+    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 100), QPoint(100, 50));
+    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 39), QPoint(103, 50));
+    s.addWire({{0, 0}, {50, 0}});
+    s.addWire({{0, 0}, {0, 50}});
+    s.addWire({{0, 0}, {0, -50}});
+    s.addBus({{50, 0}, {50, 50}});
+    EXPECT_EQ(s.getWireDots(), pointArray({{0, 0}}));
+    EXPECT_TRUE(s.getBusDots().isEmpty());
+    EXPECT_EQ(s.snapWire({2, 2}, 10), QPoint(0, 0));
+    EXPECT_EQ(s.snapBus({2, 2}, 10), QPoint(2, 2));
+    EXPECT_TRUE(s.wirePoint({25, 0}));
+    EXPECT_FALSE(s.wirePoint({25, 1}));
+    EXPECT_EQ(s.nearestElement({20, 1})->getPoints().size(), 3);
+
+    sElement* on = s.addWireLabel({0, 0});
+    sElement* off = s.addWireLabel({500, 0});
+    s.nodeAtPoint[{0, 0}] = 0;
+    s.setWireName(0, "net");
+    s.setGoundname("gnd");
+    EXPECT_EQ(on->getParameter("name"), "net");
+    EXPECT_EQ(off->getParameter("name"), "");  // stands on no net
+    EXPECT_EQ(s.getNodeName({0, 0}), "gnd");
+    EXPECT_EQ(s.getNodeName({500, 0}), "");
+    off->addParameter("", "R2");
+    EXPECT_EQ(s.getDevicename("R"), "R3");
+    EXPECT_FALSE(s.findDevicename("R2"));
+    EXPECT_TRUE(s.existsDevicename("R2"));
+}
+
+TEST(SchematicDesign, UndoKeepsTheComponentOfASheet) {
+    schematicDesign design;
+    EXPECT_FALSE(design.modified());
+    design.currentSheet->useAsComponent();
+    component* const block = design.currentSheet->subComponent;
+    for (int i = 0; i < 25; i++) {
+        design.prepareUndo();
+        design.currentSheet->addGround({i, 0});
+    }
+    design.setModifySaved();
+    int steps = 0;
+    for (; design.canUndo(); steps++) design.undo();
+    EXPECT_EQ(steps, 20);
+    EXPECT_TRUE(design.modified());
+    EXPECT_EQ(written(*design.currentSheet).count("<Ground"), 5);
+    EXPECT_EQ(design.currentSheet->subComponent, block);
+    design.redo();
+    EXPECT_EQ(written(*design.currentSheet).count("<Ground"), 6);
+    design.prepareUndo();
+    EXPECT_FALSE(design.canRedo());
+    EXPECT_EQ(block->getLibrary(), "-internal-");
+    design.deleteCurrentSheet();
+    EXPECT_EQ(block->getLibrary(), "-deleted-");
+}
+
+TEST(SchematicDesign, Sheets) {
+    schematicDesign design;
+    sheet* first = design.currentSheet;
+    sheet* second = design.addSheet()->thisSheet.get();
+    second->sheetName = "b";
+    design.addSheet()->thisSheet->sheetName = "b";
+    design.setSheet(QString("b"));
+    EXPECT_EQ(design.currentSheet, second);
+    EXPECT_FALSE(design.existSheetname("B"));
+    design.deleteSheet(second);
+    EXPECT_EQ(design.currentSheet, first);
+    design.deleteSheet(nullptr);
+    design.deleteCurrentSheet();
+    EXPECT_TRUE(design.existSheetname("b"));
+    design.deleteCurrentSheet();
+    EXPECT_TRUE(design.currentSheet && !design.currentSheet->firstElement);
+    design.deleteAllSheet();
+    EXPECT_FALSE(design.firstSheet || design.currentSheet);
+}
