@@ -129,12 +129,9 @@ void arrival::findGlobalNodes(const QStringList& declared) {
     globalNodes = QSet<QString>(declared.begin(), declared.end());
     const QRegularExpression pattern(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes));
     if (!pattern.isValid()) return;
-    QSet<QString> others;
     for (const netList& n : read)
-        for (const netListNode& node : n.nodes) {
-            if (globalNodes.contains(node.name) || others.contains(node.name)) continue;
-            (pattern.match(node.name).hasMatch() ? globalNodes : others).insert(node.name);
-        }
+        for (const netListNode& node : n.nodes)
+            if (pattern.match(node.name).hasMatch()) globalNodes.insert(node.name);
 }
 
 // Ports and pins stand in the same order.

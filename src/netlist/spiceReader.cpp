@@ -55,17 +55,33 @@ static QStringList takeNames(const QString& line, QString* values) {
     return names;
 }
 
+// A simulator tells nodes apart without regard to case. Each keeps the letters in which it came first.
+int spiceReader::nodeOf(const QString& name) {
+    if (name.isEmpty()) return -1;
+    netList& list = input.netlists[current];
+    if (const int number = list.getNode(name); number >= 0) return number;
+    QHash<QString, int>& known = nodes[current];
+    const QString key = name.toLower();
+    if (const auto number = known.constFind(key); number != known.constEnd()) return *number;
+    return *known.insert(key, list.addNode(name));
+}
+
+void spiceReader::nameGlobalNodes() {
+    for (std::size_t i = 0; i < nodes.size(); i++)
+        for (const QString& name : std::as_const(input.globalNodes))
+            if (const int number = nodes[i].value(name.toLower(), -1); number >= 0)
+                input.netlists[i].addNode(name, number);
+}
+
 void spiceReader::element(const QString& line, int pins) {
     netListWords words(line);
     netListDevice device;
     device.devicename = words.nextButLast();
     netList& list = input.netlists[current];
-    for (int i = 0; i < pins; i++) {
-        const QString node = words.nextButLast();
-        device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
-    }
+    device.connections.reserve(pins);
+    for (int i = 0; i < pins; i++) device.addConnection(nodeOf(words.nextButLast()));
     device.cellname = line[0].toUpper() + QStringLiteral(" ") + words.rest();
-    list.devices.append(device);
+    list.devices.append(std::move(device));
 }
 
 void spiceReader::call(const QString& line) {
@@ -75,9 +91,9 @@ void spiceReader::call(const QString& line) {
     if (!names.isEmpty()) device.devicename = names.takeFirst().mid(1);
     if (!names.isEmpty()) device.cellname = names.takeLast();
     netList& list = input.netlists[current];
-    for (const QString& node : names) device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
+    for (const QString& node : names) device.addConnection(nodeOf(node));
     calls.push_back({current, list.devices.size(), values});
-    list.devices.append(device);
+    list.devices.append(std::move(device));
 }
 
 void spiceReader::control(const QString& line) {
@@ -91,7 +107,11 @@ void spiceReader::control(const QString& line) {
         netList& list = input.netlists.emplace_back();
         list.cellname = names.value(1);
         list.parameters = values;
-        for (int i = 2; i < names.size(); i++) list.addExternalNode(names[i], i - 2);
+        nodes.emplace_back();
+        for (int i = 2; i < names.size(); i++) {
+            list.addExternalNode(names[i], i - 2);
+            nodes.back().insert(names[i].toLower(), i - 2);
+        }
     } else if (begins(".ends")) {
         netListWords words(line);
         words.next();
@@ -188,6 +208,7 @@ void spiceReader::read() {
         whole = line;
     }
     statement(whole);
+    nameGlobalNodes();
     nameDefinitions();
     nameCalls();
 }

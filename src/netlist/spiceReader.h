@@ -15,6 +15,8 @@ class spiceReader {
     void control(const QString& line);
     void element(const QString& line, int pins);
     void call(const QString& line);
+    int nodeOf(const QString& name);
+    void nameGlobalNodes();
     void nameDefinitions();
     void nameCalls();
 
@@ -27,8 +29,9 @@ class spiceReader {
 
     netListReader& input;
     std::size_t current = 0;
-    std::vector<std::size_t> outer;      // the netlists around the open definitions
-    std::vector<std::size_t> within{0};  // for each netlist, the one around its definition
+    std::vector<QHash<QString, int>> nodes{1};  // of each netlist, by names in lower case
+    std::vector<std::size_t> outer;             // the netlists around the open definitions
+    std::vector<std::size_t> within{0};         // for each netlist, the one around its definition
     std::map<std::pair<std::size_t, QString>, std::size_t> definitions;  // by where they are known, and their name
     std::vector<valuedCall> calls;
 };

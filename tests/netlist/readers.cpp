@@ -178,6 +178,15 @@ TEST(NetlistReaders, RealLookingFiles) {
     }
 }
 
+TEST(NetlistReaders, SpiceNodesHaveNoCase) {
+    errorreport report;
+    netListReader reader(".global VDD\n.subckt inv A y\nM1 Y a vdd vdd pch\n.ends\nR1 IN vdd 1\nR2 in VDD 1\n", "top",
+                         &report);
+    reader.read(netlistSpice);
+    EXPECT_EQ(shown(reader.netlists), "[top]\nR1 IN VDD : R 1\nR2 IN VDD : R 1\n[inv A y]\nM1 y A VDD VDD : M pch\n")
+        << shown(reader.netlists).toStdString();
+}
+
 // Two cells have a helper of the same name inside, and a third one calls what stands outside.
 TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
     errorreport report;
