@@ -10,7 +10,8 @@
 // Gives an input to every netlist reader. What a reader has found has to go out as text again.
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     static const bool prepared = [] {
-        setup::addNetlistFormats();
+        for (const char* format : {"spice", "qucs"})
+            setup::setNetlistFormat(format, QString("$groundnode(0)$netlist(%1)$model(%1)").arg(format));
         return true;
     }();
     (void)prepared;

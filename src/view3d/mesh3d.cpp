@@ -60,9 +60,19 @@ std::uint32_t mesh3d::addCorners(const pointArray& ring, double z, QRgb color) {
     return first;
 }
 
+// Whether the line from the first corner to the third one halves it.
+static bool isHalved(const pointArray& ring) {
+    if (ring.size() != 5) return false;
+    const auto turn = [&](int i) {
+        const QPointF a = QPointF(ring.at(i)) - ring.at(0), b = QPointF(ring.at(i + 1)) - ring.at(0);
+        return a.x() * b.y() - a.y() * b.x();
+    };
+    return turn(1) * turn(2) > 0;
+}
+
 void mesh3d::addCap(const pointArray& ring, double z, QRgb color, std::vector<std::uint32_t>& to) {
     const std::uint32_t first = addCorners(ring, z, color);
-    if (ring.size() == 5)
+    if (isHalved(ring))
         for (std::uint32_t i : {0, 1, 2, 0, 2, 3}) to.push_back(first + i);
     else
         tessellation(corners, to).add(first, std::uint32_t(ring.size()) - 1);

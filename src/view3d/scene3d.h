@@ -92,6 +92,7 @@ class scene3d {
     std::vector<pointArray> outlines;
     std::vector<placedCell> placed;
     int top = -1;                 // the cell that is shown
+    extent border;                // at which its own shapes are cut; empty: they are whole
     QList<triangle3d> triangles;  // of a model, the largest first
     struct {
         extent box;
@@ -106,7 +107,7 @@ class sceneCopy {
     sceneCopy(scene3d& scene, std::function<bool()> stop) : scene(scene), stop(std::move(stop)) {}
     void all(cell* c);
     void selection(cell* c);
-    void visible(cell* c, const extent& region);  // whole shapes, as far as they reach into the region
+    void visible(cell* c, const extent& region);  // what reaches into the region, to be cut at its border
 
  private:
     using parts = std::vector<scene3d::part>;

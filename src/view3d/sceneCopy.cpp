@@ -42,6 +42,7 @@ void sceneCopy::visible(cell* c, const extent& region) {
     parts inside;
     addVisible(inside, c, affine(), region);
     scene.top = keep(std::move(inside));
+    scene.border = region;
 }
 
 static const reference* asReference(element* e) {

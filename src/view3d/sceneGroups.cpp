@@ -1,5 +1,6 @@
 #include "view3d/sceneGroups.h"
 
+#include "boolmw/boolEngine.h"
 #include "geometry/placing.h"
 #include "view3d/coarseGrid.h"
 
@@ -11,10 +12,45 @@ static double longerSide(const extent& e) {
 }
 
 void sceneGroups::sort() {
+    if (!scene.border.isEmpty()) cutAtBorder(scene.cells[scene.top].parts);
     const int copied = int(scene.cells.size());
     for (int i = 0; i < copied && !stop(); i++) finish(i);
     const auto& groups = scene.cells[scene.top].groups;
     if (!groups.empty()) scene.space = {groups.back().box, scene.stack.lowest, scene.stack.highest};
+}
+
+// So that one looks into the layers from the side.
+void sceneGroups::cutAtBorder(std::vector<scene3d::part>& parts) {
+    const auto [lower, upper] = scene.border;
+    pointArray window{lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}, lower};
+    std::vector<scene3d::part> inside;
+    for (const scene3d::part& p : parts) {
+        if (stop()) break;
+        if (p.isCell || (scene.border.contains(p.box.lower) && scene.border.contains(p.box.upper))) {
+            inside.push_back(p);
+            continue;
+        }
+        scene3d::part rest = p;
+        extent::raiseTo(&rest.box.lower, lower);
+        extent::lowerTo(&rest.box.upper, upper);
+        if (rest.box.lower.x() >= rest.box.upper.x() || rest.box.lower.y() >= rest.box.upper.y()) continue;
+        if (p.index < 0) {
+            inside.push_back(rest);
+            continue;
+        }
+        boolEngine engine;
+        engine.addPointArray(GROUP_A, &scene.outlines[p.index]);
+        engine.addPointArray(GROUP_B, &window);
+        engine.Do_Operation(OP_AND);
+        for (const pointArray& piece : engine.results()) {
+            rest.box = {};
+            for (QPoint point : piece) rest.box.add(point);
+            rest.index = int(scene.outlines.size());
+            scene.outlines.push_back(piece);
+            inside.push_back(rest);
+        }
+    }
+    parts = std::move(inside);
 }
 
 void sceneGroups::finish(int index) {

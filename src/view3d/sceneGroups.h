@@ -6,14 +6,15 @@
 
 class coarseGrid;
 
-// Completes a scene behind its copy: sorts the parts of each cell into groups, with their coarse forms, and takes
-// arrays apart. An array becomes cells of cells, each twice as long as the one before, so that its size costs nothing.
+// Completes a scene behind its copy: cuts it at its border, sorts the parts of each cell into groups, with their coarse
+// forms, and takes arrays apart. An array becomes cells of cells, each twice as long as the one before, so that its size costs nothing.
 class sceneGroups {
  public:
     sceneGroups(scene3d& scene, std::function<bool()> stop) : scene(scene), stop(std::move(stop)) {}
     void sort();
 
  private:
+    void cutAtBorder(std::vector<scene3d::part>& parts);
     void finish(int cell);
     int group(scene3d::cellParts& c, int first, int count);
     void addCoarseForm(scene3d::cellParts& c, scene3d::group& g);

@@ -94,6 +94,7 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     gl->glEnableClientState(GL_VERTEX_ARRAY);
     gl->glEnableClientState(GL_COLOR_ARRAY);
     picture++;
+    sending = 0;
     double drawn = 0;
     for (const step& s : steps) {
         draw(s);
@@ -105,7 +106,9 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     }
     QImage image = canvas->toImage().convertToFormat(QImage::Format_RGB32);
     image.setDevicePixelRatio(o.pixelRatio);
-    if (cost > 5000) speed = std::clamp((speed + cost / std::max<qint64>(clock.elapsed(), 1)) / 2, 10.0, 1e6);
+    // Only what the next picture takes as well counts.
+    const double drawing = double(clock.nsecsElapsed() - sending) / 1e6;
+    if (cost > 1000) speed = std::clamp((speed + cost / std::max(drawing, 1.0)) / 2, 10.0, 1e6);
     forget(false);
     return image;
 }
@@ -237,6 +240,8 @@ scenePainter::buffer& scenePainter::bufferOf(const step& s) {
     b.lastPicture = picture;
     if (!isNew) return b;
 
+    QElapsedTimer clock;
+    clock.start();
     const mesh3d mesh = meshOf(s, false);
     const QPointF middle = middleOf(extentOf(s));
     std::vector<vertex> corners;
@@ -260,6 +265,7 @@ scenePainter::buffer& scenePainter::bufferOf(const step& s) {
     send(GL_ARRAY_BUFFER, &b.corners, corners);
     send(GL_ELEMENT_ARRAY_BUFFER, &b.triangles, triangles);
     bytes += b.bytes;
+    sending += clock.nsecsElapsed();
     return b;
 }
 

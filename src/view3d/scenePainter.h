@@ -83,5 +83,6 @@ class scenePainter {
     double scale = 1, tolerance = 1;  // pixels per database unit; the size of what may be coarse, in pixels
     double nearest = 0, farthest = 1;
     double cost = 0, limit = 0;
+    qint64 sending = 0;  // nanoseconds for new buffers
     std::vector<step> steps;
 };

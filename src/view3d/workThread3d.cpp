@@ -119,7 +119,11 @@ workThread3d::request workThread3d::next(bool sharpen) {
 }
 
 void workThread3d::run() {
+    // What a picture may take: in motion, right after it, and when that was still too short.
+    static constexpr int milliseconds[] = {60, 700, 10000};
+    constexpr int longest = 2;
     scenePainter painter(&surface);
+    int patience = longest;
     bool isFine = true;
     while (painter.works()) {
         const request r = next(!isFine);
@@ -131,9 +135,14 @@ void workThread3d::run() {
                 continue;
         }
 
+        if (r.grab)
+            patience = longest;
+        else if (r.paint)
+            patience = 0;
+        else
+            patience = r.build != content::none ? 1 : std::min(patience + 1, longest);
         QMutexLocker lock(&mutex);
-        const bool inMotion = r.paint && !r.grab;
-        scenePainter::order order{current, size, pixelRatio, r.grab ? 10000 : inMotion ? 60 : 700, {}};
+        scenePainter::order order{current, size, pixelRatio, milliseconds[patience], {}};
         const int grabs = grabsAsked;
         lock.unlock();
         order.interrupted = [&] { return !r.grab && interrupted(); };
@@ -143,7 +152,7 @@ void workThread3d::run() {
             continue;
         }
         // There is nothing more to see than this.
-        if (!inMotion) isFine = true;
+        if (patience == longest) isFine = true;
         lock.relock();
         finished = image;
         if (r.grab) grabsServed = grabs;

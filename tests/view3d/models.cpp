@@ -1,13 +1,17 @@
+#include "app/guiWorkThread.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 #include "view3d/dxf3d.h"
+#include "view3d/mesh3d.h"
+#include "view3d/sceneGroups.h"
 #include "view3d/view3dModule.h"
 #include "view3d/workThread3d.h"
 
 #include <QFile>
+#include <QLineEdit>
 #include <QTemporaryDir>
 
 #include <map>
@@ -152,4 +156,70 @@ TEST_F(models, macros_build_them_and_keep_them_in_files) {
     EXPECT_NEAR(solid(view->model.triangles()).volume, 5e7, 1);
     EXPECT_NE(run("v->topRoundedBlockToModel(1,2,0,100);").find(", expected."), std::string::npos);
     EXPECT_NE(run("v->clearmodel();").find("Class view3dmodul has no member clearmodel"), std::string::npos);
+}
+
+TEST_F(models, the_export_dialog_records_what_runs_again) {
+    top->addBox(0, 0, 1000, 500, 1)->select = true;
+    const QString file = folder.filePath("chip.dxf");
+    {
+        whenAsked named([&](QDialog* dialog) {
+            dialog->findChild<QLineEdit*>()->setText(file);
+            dialog->accept();
+        });
+        view->screenshot3dGui();
+    }
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_TRUE(QFile::exists(file));
+    EXPECT_EQ(e.recorded(), QStringList("razive->view3dTool->export3d(\"" + file + "\");"));
+}
+
+TEST_F(models, the_visible_area_is_cut_out) {
+    cell* inner = e.drawing->addCell("inner");
+    inner->addPolygon(withHole, 1);
+    inner->addBox(0, 0, 1000, 1000, 2);
+    layers::num[2].set3dView(500, 100);
+    strans turned;
+    turned.rotate(-90);
+    top->addCellref(inner, QPoint(1000, 0))->setTrans(turned);
+    top->addPolygon({{0, 1000}, {1000, 1000}, {500, 2000}, {0, 1000}}, 1);
+    const extent region{QPoint(-200, 250), QPoint(500, 1500)};
+    scene3d scene(1000);
+    sceneCopy(scene, [] { return false; }).visible(top, region);
+    sceneGroups(scene, [] { return false; }).sort();
+    double area[3] = {};
+    for (const scene3d::part& p : scene.cells[scene.top].parts) {
+        EXPECT_TRUE(region.contains(p.box.lower) && region.contains(p.box.upper));
+        const extent& b = p.box;
+        area[p.layer] += p.index < 0 ? double(b.upper.x() - b.lower.x()) * (b.upper.y() - b.lower.y())
+                                     : std::abs(scene.outlines[p.index].area());
+    }
+    EXPECT_NEAR(area[1], 500 * 750 - 200 * 400 + 187500, 1);
+    EXPECT_NEAR(area[2], 500 * 750, 1);
+}
+
+TEST_F(models, the_view_fills_each_outline_once) {
+    const struct {
+        pointArray outline;
+        double area;
+    } cases[] = {
+        {{{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 10000},
+        {{{0, 0}, {100, 50}, {0, 100}, {40, 50}, {0, 0}}, 3000},   // an arrowhead
+        {{{40, 50}, {0, 0}, {100, 50}, {0, 100}, {40, 50}}, 3000},
+        {{{0, 0}, {100, 100}, {100, 0}, {0, 100}, {0, 0}}, 5000},  // a bow tie
+        {withHole, 840000},
+    };
+    for (const auto& c : cases) {
+        cell* own = e.drawing->addCell("outline");
+        own->addPolygon(c.outline, 1);
+        scene3d scene(1000);
+        sceneCopy(scene, [] { return false; }).all(own);
+        mesh3d mesh;
+        mesh.add(scene, scene.cells.front().parts.at(0));
+        double area = 0;
+        for (std::size_t i = 0; i < mesh.upperCaps.size(); i += 3) {
+            const auto at = [&](int k) { return mesh.corners[mesh.upperCaps[i + k]]; };
+            area += std::abs((at(1).x - at(0).x) * (at(2).y - at(0).y) - (at(2).x - at(0).x) * (at(1).y - at(0).y)) / 2;
+        }
+        EXPECT_NEAR(area, c.area, 1);
+    }
 }
