@@ -210,7 +210,9 @@ void booleanHandler::setResultToB() {
 
 void booleanHandler::clean() {
     const lock guard(mutex);
-    if (groupA.given || groupB.given) engine->reset();
+    groupA = {};
+    groupB = {};
+    engine->reset();
 }
 
 void booleanHandler::SetState(QString text) {

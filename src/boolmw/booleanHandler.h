@@ -72,7 +72,8 @@ class booleanHandler : public QObject {
     void result();  // adds all to the current cell
     void setResultToA();
     void setResultToB();
-    void clean();
+    void clean();         // empties the groups, and what is left of the results
+    void forgetGroups();  // the same in a recording, which undo has cut short
 
     // --- commands on the selection and the current cell
     void setA();
@@ -147,6 +148,7 @@ class booleanHandler : public QObject {
     void addOddOverlap(int layer, int resultLayer, int nx, int ny);
 
     bool hasGroups(int needed);
+    void record(const QString& call);
     void command(const char* name, BOOL_OP operation, bool delA, bool delB);
     void tellFailure();
     void start(const workOperation& operation, std::function<void()> work);

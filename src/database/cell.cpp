@@ -82,8 +82,14 @@ void cell::cleanElements() {
 }
 
 void cell::deleteElement(element* e) {
+    for (elementList** link = &firstElement; elementList* node = *link; link = &node->nextElement) {
+        if (node->thisElement != e) continue;
+        *link = node->nextElement;
+        emptyNode(node);
+        delete node;
+        break;
+    }
     paintInfoState = 0;
-    deleteIf(this, [e](element* other) { return other == e; });
 }
 
 void cell::deleteSelect() {

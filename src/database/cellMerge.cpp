@@ -1,16 +1,13 @@
 #include "database/cellEditing.h"
 #include "database/path.h"
 #include "database/polygon.h"
-#include "geometry/rectangle.h"
+#include "geometry/boxIndex.h"
 
+#include <algorithm>
 #include <memory>
+#include <numeric>
 
 namespace {
-
-struct candidate {
-    elementList* node;
-    QRect box;
-};
 
 QRect boxOf(element* e) { return rectangle::between(e->minimum(), e->maximum()); }
 
@@ -41,30 +38,85 @@ bool absorb(elementList* node, element* partner) {
     return absorbArea(node, partner);
 }
 
+// The selected shapes, found by where they lie.
+class merging {
+ public:
+    explicit merging(cell* c) : nodes(selected(c)), boxes(extents(nodes)), holders(nodes.size()), index(boxes) {
+        std::iota(holders.begin(), holders.end(), 0);
+    }
+
+    // The one nearer the head absorbs. When it grew, those that it missed before get another chance.
+    void run() {
+        for (int one = 0; one < int(nodes.size()); ++one)
+            while (nodes[one]->thisElement && absorbNeighbours(one)) continue;
+    }
+
+ private:
+    static std::vector<elementList*> selected(cell* c) {
+        std::vector<elementList*> found;
+        for (elementList* n = c->firstElement; n; n = n->nextElement)
+            if (n->thisElement && n->thisElement->select && n->thisElement->isShape()) found.push_back(n);
+        return found;
+    }
+
+    static std::vector<QRect> extents(const std::vector<elementList*>& nodes) {
+        std::vector<QRect> all;
+        for (const elementList* n : nodes) all.push_back(boxOf(n->thisElement));
+        return all;
+    }
+
+    // A shape that has grown is found at the places of all that it has absorbed.
+    int holder(int i) {
+        while (holders[i] != i) i = holders[i] = holders[holders[i]];
+        return i;
+    }
+
+    // Those around a shape, further out the larger it is: it may grow a while before it needs others.
+    std::vector<int> neighbours(int one, QRect* reach) {
+        const QRect& box = boxes[one];
+        *reach = rectangle::grown(box, std::max(rectangle::width(box), rectangle::height(box)));
+        std::vector<int> found;
+        index.search(*reach, [&](int i) { found.push_back(holder(i)); });
+        std::sort(found.begin(), found.end());
+        found.erase(std::unique(found.begin(), found.end()), found.end());
+        return found;
+    }
+
+    bool absorbNeighbours(int one) {
+        bool grew = false;
+        QRect reach;
+        std::vector<int> near = neighbours(one, &reach);
+        for (std::size_t next = 0; next < near.size();) {
+            const int i = near[next++];
+            if (i == one || !rectangle::touches(boxes[one], boxes[i]) || !absorbOne(one, i)) continue;
+            grew = true;
+            if (rectangle::contains(reach, boxes[one])) continue;
+            near = neighbours(one, &reach);
+            next = std::upper_bound(near.begin(), near.end(), i) - near.begin();
+        }
+        return grew;
+    }
+
+    bool absorbOne(int one, int other) {
+        element* partner = nodes[other]->thisElement;
+        if (!partner || partner->layerNum != nodes[one]->thisElement->layerNum || !absorb(nodes[one], partner))
+            return false;
+        emptyNode(nodes[other]);
+        holders[other] = one;
+        boxes[one] = boxOf(nodes[one]->thisElement);
+        return true;
+    }
+
+    std::vector<elementList*> nodes;
+    std::vector<QRect> boxes;
+    std::vector<int> holders;
+    boxIndex index;
+};
+
 }  // namespace
 
 void cell::mergeSelect() {
-    std::vector<candidate> candidates;
-    for (elementList* n = firstElement; n; n = n->nextElement)
-        if (n->thisElement && n->thisElement->select && n->thisElement->isShape())
-            candidates.push_back({n, boxOf(n->thisElement)});
-
-    // The one nearer the head absorbs. When it grew, those that it missed before get another chance.
-    for (candidate& one : candidates) {
-        if (!one.node->thisElement) continue;
-        for (bool grew = true; grew;) {
-            grew = false;
-            for (candidate& other : candidates) {
-                element* partner = other.node->thisElement;
-                if (&one == &other || !partner || partner->layerNum != one.node->thisElement->layerNum ||
-                    !rectangle::touches(one.box, other.box) || !absorb(one.node, partner))
-                    continue;
-                emptyNode(other.node);
-                one.box = boxOf(one.node->thisElement);
-                grew = true;
-            }
-        }
-    }
+    merging(this).run();
     paintInfoState = 0;
     clean();
 }

@@ -196,7 +196,7 @@ picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
     if (isReference(e)) {
         QPoint middle = pointer;
         e->nearestDistancePoint(pointer, &middle);
-        return {node, middle};
+        return {node, middle, c->nearestCell(middle, false) == node};
     }
     picked equal;
     for (QPoint place : placesToFind(e, pointer)) {
@@ -204,5 +204,5 @@ picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
         if (found == node) return {node, place};
         if (found && !equal.node && found->thisElement->identical(e)) equal = {found, place};
     }
-    return equal.node ? equal : picked{node, pointer};
+    return equal.node ? equal : picked{node, pointer, false};
 }

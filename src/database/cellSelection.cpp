@@ -1,5 +1,6 @@
 #include "database/box.h"
 #include "database/cellEditing.h"
+#include "database/changingThreads.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 
@@ -101,13 +102,34 @@ elementCount cell::countSelect() {
     return count;
 }
 
-element* cell::selectedElement(element* after) {
-    bool passed = !after;
-    for (element* e : elements()) {
-        if (passed && e->select) return e;
-        if (e == after) passed = true;
+namespace {
+
+// The element that selectedElement() gave last, and its node, as long as that surely is where it was.
+struct givenElement {
+    const cell* owner = nullptr;
+    elementList* node = nullptr;
+    unsigned deletions = 0, changes = 0;
+
+    bool is(const cell* c, const element* e) const {
+        return owner == c && deletions == deletedParts && changes == changingThreads && node->thisElement == e;
     }
-    return nullptr;
+};
+
+}  // namespace
+
+// Scripts walk a selection of millions by one call for each element.
+element* cell::selectedElement(element* after) {
+    static thread_local givenElement last;
+    elementList* node = firstElement;
+    if (after) {
+        if (last.is(this, after)) node = last.node;
+        while (node && node->thisElement != after) node = node->nextElement;
+        if (node) node = node->nextElement;
+    }
+    while (node && !(node->thisElement && node->thisElement->select)) node = node->nextElement;
+    if (!node) return nullptr;
+    last = {this, node, deletedParts, changingThreads};
+    return node->thisElement;
 }
 
 int cell::selectTouchingOrOverlapping(element* e) {

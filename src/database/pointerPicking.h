@@ -15,8 +15,10 @@ enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
 struct picked {
     elementList* node = nullptr;
     QPoint corner;  // of it, the nearest one; of a reference the middle
+    bool repeatable = true;  // a macro that picks there finds it
 };
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);
 
-// From where nearestForm() or nearestCell() finds the picked element. Where an equal one covers it, they find that.
+// From where nearestForm() or nearestCell() finds the picked element, or one that is the same in all. There is no such
+// place where others cover it.
 picked repeatablePick(cell* c, elementList* node, QPoint pointer);

@@ -1,6 +1,9 @@
 #include "design/designMutex.h"
 
+#include "database/changingThreads.h"
+
 #include <chrono>
+#include <thread>
 
 bool designMutex::tryRead() {
     std::lock_guard guard(mutex);
@@ -99,6 +102,8 @@ bool designMutex::change(const std::function<void()>& stopPainting, const std::f
 // From here on nobody enters. Only painters can still be inside, and stopping the one may take locks of its own.
 void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting) {
     state.changing = true;
+    static std::atomic<std::thread::id> newest;
+    if (newest.exchange(std::this_thread::get_id()) != std::this_thread::get_id()) changingThreads++;
     if (state.painting) {
         guard.unlock();
         stopPainting();

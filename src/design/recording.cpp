@@ -78,12 +78,7 @@ void layoutDesign::restoreRecording(const recordedEdits& before) {
     std::lock_guard guard(macroMutex);
     if (!recorder.restore(before, pointsForCommands()))
         tell(QCoreApplication::translate("drawingField", "Not recorded: this change is older than the recording."));
-    // The tool keeps its groups whatever happens to the shapes that they were made from.
-    const qsizetype combined = macroText.count("razive->booleanTool->");
     macroText = recorder.text();
-    if (macroText.count("razive->booleanTool->") != combined)
-        tell(QCoreApplication::translate(
-            "drawingField", "Set the groups A and B again: the recording has lost them, the tool hasn't."));
 }
 
 QString layoutDesign::str(QPoint p) { return QString::number(p.x()) + "," + QString::number(p.y()); }

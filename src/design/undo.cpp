@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/deletedParts.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
@@ -111,6 +112,7 @@ void layoutDesign::redo() {
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (!from.cells[0]) return false;
     reset();
+    deletedParts++;  // what was in the current cell leaves the design
     cellList* place = firstCell;
     while (place->thisCell != currentCell) place = place->nextCell;
     push(to, 20);

@@ -4,11 +4,14 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
+#include "fileio/macroDump.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
+#include "setup/macroLiteral.h"
 
 #include <QBuffer>
 #include <QDataStream>
@@ -160,6 +163,7 @@ class drawingField::paste {
         }
         endCell();
         drawing->deleteCells(doubles);
+        record();
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
 
@@ -189,7 +193,33 @@ class drawingField::paste {
         if (!known) return;
         drawing->keepNameForUndo(known);
         while (named.contains(known->cellName)) known->cellName += "_";
+        if (wasThere(known))
+            drawing->macroAddEdit(
+                onDrawing("findCell(" + macroLiteral(name) + ")->cellName=" + macroLiteral(known->cellName)));
         named.insert(known->cellName, known);
+    }
+
+    bool wasThere(const cell* c) const {
+        for (const cellList* n = cellsBefore; n; n = n->nextCell)
+            if (n->thisCell == c) return true;
+        return false;
+    }
+
+    // What is new lies in front.
+    void record() {
+        constexpr int most = 100'000;  // elements in a text that somebody could still use
+        if (!drawing->macroRecording) return;
+        QStringList statements;
+        int count = 0;
+        for (const cellList* n = drawing->firstCell; n != cellsBefore; n = n->nextCell) {
+            const QString target = "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
+            count += n->thisCell->countElements();
+            if (count <= most) statements.prepend(addingStatement(target, n->thisCell->firstElement));
+        }
+        for (const elementList* n = drawing->currentCell->firstElement; n != elementsBefore; n = n->nextElement) count++;
+        if (count > most) return drawing->tellNotRecorded();
+        statements << addingStatement("razive->drawing->currentCell", drawing->currentCell->firstElement, elementsBefore);
+        for (const QString& s : statements) drawing->macroAddEdit(s);
     }
 
     element* readElement(qint8 code) {
@@ -285,6 +315,8 @@ class drawingField::paste {
     }
 
     drawingField* drawing;
+    const cellList* const cellsBefore = drawing->firstCell;
+    const elementList* const elementsBefore = drawing->currentCell->firstElement;
     reader in;
     cell* target = nullptr;       // takes the elements that are read
     cell* defined = nullptr;      // the cell of the stream that is being read
@@ -296,6 +328,7 @@ class drawingField::paste {
 
 void drawingField::readMimeData(const QMimeData* data) {
     deselectAll();
+    macroAddEdit(onDrawing("deselectAll()"));
     const QByteArray bytes = data->data(mimeType);
     QDataStream stream(bytes);
     stream.setVersion(QDataStream::Qt_6_0);
@@ -349,7 +382,6 @@ void drawingField::dropEvent(QDropEvent* event) {
     if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
     prepareUndo();
     readMimeData(event->mimeData());
-    tellNotRecorded();
     scaleFull();
     recountSelect();
     mutexChangeUnlock();

@@ -34,7 +34,7 @@ void drawingField::contextAddElementUsed() {
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         taken.node->thisElement->selectAll();
-        recordAside(this, selectionStatements(taken));
+        recordAside(this, selectionStatements(*this, taken));
     }
     recountSelect();
 }

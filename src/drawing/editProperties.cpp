@@ -3,9 +3,28 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
+#include "fileio/macroDump.h"
 
 #include <utility>
+
+// What the element has become lies behind it, and goes to the front of the cell, where a recording can put it too.
+static void replace(drawingField& d, elementList* node, elementList* behind) {
+    cell* c = d.currentCell;
+    QList<element*> results;
+    for (elementList* n = node->nextElement; n != behind;) {
+        if (n->thisElement) results.prepend(n->thisElement);
+        delete std::exchange(n, n->nextElement);
+    }
+    node->nextElement = behind;
+    d.macroAddEdit(onElement(c, node, "razive->drawing->currentCell->deleteElement(e);"));
+    c->deleteElement(node->thisElement);
+    const elementList* others = c->firstElement;
+    for (element* e : results) c->addElement(e);
+    if (d.macroRecording && !results.isEmpty())
+        d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
+}
 
 // Looking at an element is no change. One dialog can lead to another, and undo takes back what both did.
 static bool unchanged = false;
@@ -14,7 +33,6 @@ void beginPropertyChange(drawingField& d) {
     if (!std::exchange(unchanged, false)) return;
     d.prepareUndo();
     d.setModifyChanged();
-    d.tellNotRecorded();
 }
 
 void editProperties(drawingField& d, elementList* node, bool details) {
@@ -24,10 +42,17 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
     unchanged = true;
-    // True: the element goes; the dialog has put what it became behind it.
-    if (node->thisElement->showProperties(node, &d, details)) {
-        delete std::exchange(node->thisElement, nullptr);
-        d.currentCell->clean();
+    element* e = node->thisElement;
+    elementList* const behind = node->nextElement;
+    const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
+    const auto before = content();
+    const QList<propertyItem> attributes = e->properties;
+    if (e->showProperties(node, &d, details)) {
+        replace(d, node, behind);
+    } else {
+        if (content() != before)
+            d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
+        if (e->properties.list() != attributes) d.tellNotRecorded();
     }
     unchanged = false;
     d.currentCell->paintInfoState = 0;

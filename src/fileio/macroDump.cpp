@@ -1,3 +1,5 @@
+#include "fileio/macroDump.h"
+
 #include "database/box.h"
 #include "database/cell.h"
 #include "database/cellref.h"
@@ -77,6 +79,37 @@ QString cellref::getMacroDump() {
 QString cellrefArray::getMacroDump() {
     return whenCellExists(*this, pointStatements({pos, origin(nx, 0), origin(0, ny)}) +
                                      QString("e=c->addCellrefArray(cr,pa,%1,%2);\n").arg(nx).arg(ny));
+}
+
+QString valueStatements(element* e) {
+    QString text = "e->setPoints(points); ";
+    const auto call = [&text](const char* name, const QString& value) {
+        text += "e->" + QLatin1String(name) + '(' + value + "); ";
+    };
+    if (e->depend())
+        call("setCellRef", "razive->drawing->findCell(" + macroLiteral(e->depend()->cellName) + ')');
+    else
+        text += QString("e->layerNum=%1; e->datatype=%2; ").arg(e->layerNum).arg(e->datatype);
+    if (e->isCellrefArray()) {
+        call("setNx", QString::number(e->getNx()));
+        call("setNy", QString::number(e->getNy()));
+    }
+    if (e->isPath()) call("setCap", QString::number(e->getCap()));
+    if (e->isPath() || e->isText()) call("setWidth", QString::number(e->getWidth()));
+    if (const txt* t = e->getText()) {
+        call("setName", macroLiteral(t->name));
+        call("setPresentation", QString::number(t->presentation));
+    }
+    if (!e->isShape()) text += "strans t; e->setTrans(t); " + transStatements(e->getTrans());
+    return text;
+}
+
+// Each new element comes to lie in front of the others.
+QString addingStatement(const QString& target, const elementList* first, const elementList* end) {
+    QStringList texts;
+    for (const elementList* n = first; n != end; n = n->nextElement)
+        texts.prepend(n->thisElement->getMacroDump() + (n->thisElement->select ? "e->select=true;\n" : ""));
+    return "{element *e; point p; pointArray pa; cell *cr; cell *c=" + target + ";\n" + texts.join("") + "}";
 }
 
 QString cell::getMacroDump() {

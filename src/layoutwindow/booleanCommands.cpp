@@ -11,7 +11,17 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
-static QString statement(const QString& call) { return "razive->booleanTool->" + call + ";"; }
+// Tools without a window are not the one that a recording reaches.
+void booleanHandler::record(const QString& call) {
+    if (window) drawing->macroAddEdit("razive->booleanTool->" + call + ";");
+}
+
+void booleanHandler::forgetGroups() {
+    clean();
+    drawing->macroAddEdit("razive->booleanTool->performAMultiB(); "
+                          "while (razive->booleanTool->getResultingPolygon().size()>0) {}");
+    drawing->tell(tr("The recording begins anew with the groups A and B: please set them again."));
+}
 
 // --- groups
 
@@ -28,7 +38,7 @@ void booleanHandler::takeSelection(GroupType g) {
         e->select = false;
     }
     group(g).given = true;
-    drawing->macroAddEdit(statement(g == GROUP_A ? "setA()" : "setB()"));
+    record(g == GROUP_A ? "setA()" : "setB()");
 }
 
 void booleanHandler::setA() { takeSelection(GROUP_A); }
@@ -57,14 +67,14 @@ void booleanHandler::setBGui() {
 void booleanHandler::setLayerAGui() {
     changeGroups([this] {
         addLayerA(drawing->activeLayer);
-        drawing->macroAddEdit(statement(QString("addLayerA(%1)").arg(drawing->activeLayer)));
+        record(QString("addLayerA(%1)").arg(drawing->activeLayer));
     });
 }
 
 void booleanHandler::setLayerBGui() {
     changeGroups([this] {
         addLayerB(drawing->activeLayer);
-        drawing->macroAddEdit(statement(QString("addLayerB(%1)").arg(drawing->activeLayer)));
+        record(QString("addLayerB(%1)").arg(drawing->activeLayer));
     });
 }
 
@@ -98,7 +108,7 @@ void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, boo
     if (engine->failed()) return tellFailure();
     dropCache(delA, delB);
     result();
-    drawing->macroAddEdit(statement(QLatin1String(name) + "()"));
+    record(QLatin1String(name) + "()");
 }
 
 void booleanHandler::tellFailure() {
@@ -126,7 +136,7 @@ void booleanHandler::mergeSelect(int layer) {
     engine->Do_Operation(OP_OR);
     if (engine->failed()) return tellFailure();
     addResults(layer);
-    drawing->macroAddEdit(statement(QString("mergeSelect(%1)").arg(layer)));
+    record(QString("mergeSelect(%1)").arg(layer));
 }
 
 // --- the same from menus and buttons: the window's worker does them

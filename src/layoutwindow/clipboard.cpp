@@ -42,7 +42,6 @@ void razive::clipboardPaste() {
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     if (!ours) return;
-    drawing->tellNotRecorded();
     drawing->paint();
     cellsUpdate();
 }

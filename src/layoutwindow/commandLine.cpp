@@ -64,16 +64,16 @@ void razive::commandLineEnter() {
     const QString typed = commandLine->text().trimmed();
     if (typed.isEmpty() || !drawing->mutexChangeGuiTryLock()) return;
     const QString statement = statementOf(typed);
-    const bool travels = statement == onDrawing("undo()") || statement == onDrawing("redo()");
+    if (statement == onDrawing("undo()") || statement == onDrawing("redo()")) {
+        drawing->mutexChangeUnlock();
+        commandLine->clear();
+        return statement == onDrawing("undo()") ? undo() : redo();
+    }
 
     errorreport report;
     drawing->paintEnabled = false;
-    if (travels) {
-        macro(this, nullptr).executeSingle(statement, &report);
-    } else {
-        drawing->prepareUndo();
-        runTyped(this, statement, &report);
-    }
+    drawing->prepareUndo();
+    runTyped(this, statement, &report);
     drawing->mutexChangeUnlock();
 
     commandLine->clear();

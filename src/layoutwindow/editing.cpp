@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/selectwidget.h"
+#include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
 #include "design/command.h"
@@ -52,10 +53,17 @@ static bool handedOver(razive* window, const workOperation& operation, std::func
 
 // --- Undo ---
 
-// No statement: what is taken back leaves a recording by itself.
+// No statement: what is taken back leaves a recording by itself. What it said about the groups of the boolean tool may
+// go with it.
 static void travel(razive* window, operation step) {
     drawingField* drawing = window->drawing;
-    changeWithoutUndo(*drawing, [&] { (drawing->*step)(); }, {});
+    const auto ofGroups = [=] { return drawing->macroText.count("razive->booleanTool->"); };
+    const auto work = [&] {
+        const qsizetype before = ofGroups();
+        (drawing->*step)();
+        if (ofGroups() != before) window->booleanTool->forgetGroups();
+    };
+    changeWithoutUndo(*drawing, work, {});
     window->cellsUpdate();
 }
 

@@ -11,3 +11,5 @@ struct builtIn {
 };
 
 builtIn findBuiltIn(const QString& name, const macro& run);
+// iPar and the like, which a run for one component knows; null for other names.
+const macroClass* findComponentFunction(const QString& name);

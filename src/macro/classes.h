@@ -9,6 +9,8 @@ class barcodeModule;
 class booleanHandler;
 class cell;
 class cellList;
+class component;
+class components;
 class drawingField;
 class drc;
 class element;
@@ -23,7 +25,11 @@ class netListModule;
 class pointArray;
 class project;
 class razive;
+class sElement;
+class sElementList;
 class setup;
+class sheet;
+class sheetList;
 class strans;
 class textDisplay;
 class textEdit;
@@ -72,6 +78,10 @@ const macroClass& classOf<cell>();
 template <>
 const macroClass& classOf<cellList>();
 template <>
+const macroClass& classOf<component>();
+template <>
+const macroClass& classOf<components>();
+template <>
 const macroClass& classOf<debugReport>();
 template <>
 const macroClass& classOf<drawingField>();
@@ -96,7 +106,15 @@ const macroClass& classOf<processFunctions>();
 template <>
 const macroClass& classOf<razive>();
 template <>
+const macroClass& classOf<sElement>();
+template <>
+const macroClass& classOf<sElementList>();
+template <>
 const macroClass& classOf<setup>();
+template <>
+const macroClass& classOf<sheet>();
+template <>
+const macroClass& classOf<sheetList>();
 template <>
 const macroClass& classOf<standardFunctions>();
 template <>

@@ -142,7 +142,7 @@ static bool isIn(const cell* c, const variant& v) {
 // What a variable's node names may be gone.
 void interpreter::checkLinks(const variant& node) {
     const auto check = [this](variant link) {
-        link.seen = deletedParts - 1;
+        link.seen = deletedParts + 1;  // no value that there was: it is searched for
         checkInDesign(link);
     };
     if (node.is<elementList>()) {
@@ -161,6 +161,11 @@ void interpreter::checkInDesign(const variant& v) {
         return;
     }
     if (v.seen == deletedParts) return;
+    if (deletions.reachBackTo(v.seen)) {
+        if (deletions.contain(v.data(), v.seen)) throw failure::nullPointer;
+        v.seen = deletedParts;
+        return;
+    }
     for (drawingField* design : run.designs())
         for (cellList* node = design->firstCell; node; node = node->nextCell)
             if (node == v.data() || (node->thisCell && !v.is<cellList>() && isIn(node->thisCell, v))) {

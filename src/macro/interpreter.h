@@ -1,6 +1,7 @@
 #pragma once
 
 #include "macro/builtIn.h"
+#include "macro/knownDeletions.h"
 #include "macro/macroText.h"
 
 #include <QVarLengthArray>
@@ -21,6 +22,7 @@ class interpreter {
     // What main returns; nothing when there is no main. The arguments are what would stand between its parentheses.
     std::optional<int> runMain(const QString& arguments);
     void runStatement();
+    variant evaluate() { return expression(); }
 
     // What was read last, for messages.
     QString place() const { return text.place(last); }
@@ -30,6 +32,7 @@ class interpreter {
     // Looks a variable's pointer into a design up again when something has been deleted since.
     void checkInDesign(const variant& v);
     void checkLinks(const variant& node);
+    knownDeletions deletions;
 
  private:
     // A name that the macro has declared.

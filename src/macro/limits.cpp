@@ -30,6 +30,9 @@ struct {
 }  // namespace
 
 void macro::checkAllowed(const char* className, const char* member) const {
+    // Pictures and netlists evaluate while others read the schematic.
+    if (onlyValues && !std::strcmp(className, "sElement") && !QLatin1String(member).startsWith(QLatin1String("get")))
+        throw failure::error;
     if (!isReceived) return;
     for (const auto& row : refused)
         if (!std::strcmp(row.className, className) &&

@@ -7,6 +7,7 @@
 #include "layoutwindow/razive.h"
 #include "macro/interpreter.h"
 #include "macro/mutexHandler.h"
+#include "macro/string.h"
 #include "schematic/schematic.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -147,4 +148,22 @@ bool macro::executeSingle(QString line, errorreport* error) {
     }
     end();
     return completed;
+}
+
+std::optional<QString> macro::evaluate(const QString& expression, const componentPlacement* component) {
+    onlyValues = true;
+    placement = const_cast<componentPlacement*>(component);  // members that change it are refused
+    text->engineeringNumbers = true;
+    text->setText(expression + ";\n");
+    errorreport unread;
+    interpreter run(*this, *text, &unread);
+    running = &run;
+    QString result;
+    const auto work = [&] {
+        const variant value = run.evaluate();
+        const double number = value.is<double>() ? value.getDouble() : 1;
+        result = number < 0.01 || number > 999 ? pseudoClasses::string().setEng(number) : value.getString();
+    };
+    if (!guarded(run, &unread, work)) return std::nullopt;
+    return result;
 }

@@ -5,6 +5,7 @@
 #include <QString>
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 class cell;
@@ -34,6 +35,8 @@ class macro : public QObject {
     // What the file lacks keeps its value; shortcut may be null.
     static bool isMacro(QString* file, QString* name, QString* help, QString* shortcut);
     static void executeCallback(QString callback, componentPlacement* placement);
+    // What the value of a component's parameter comes to, for a placed one or none; nothing when it is no expression.
+    std::optional<QString> evaluate(const QString& expression, const componentPlacement* component);
 
     void manageMutexes();
     void setMutexes(mutexHandler* record);
@@ -54,18 +57,19 @@ class macro : public QObject {
     mutexHandler* mutexes = nullptr;  // null: the caller holds the locks
     bool ownsMutexes = false;
     bool isReceived = false;  // opened as a layout or as its layers: limits.cpp has what such a macro may not do
-    bool usesParts = false;  // a member of a cell or an element has run
+    bool onlyValues = false;  // an expression: reaches its component, and changes nothing
+    bool usesParts = false;   // a member of a cell or an element has run
 
     // --- for the members that macros call
     interpreter* running = nullptr;
-    bool aborted();                        // asked before every statement
+    bool aborted();  // asked before every statement
     void checkAllowed(const char* className, const char* member) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
-    void use(razive* window);              // as the run's own window
-    razive* bind(razive* window);          // it stays open as long as this object; returns it
-    QList<drawingField*> designs() const;  // that the macro may hold pointers into
+    void use(razive* window);                             // as the run's own window
+    razive* bind(razive* window);                         // it stays open as long as this object; returns it
+    QList<drawingField*> designs() const;                 // that the macro may hold pointers into
     const QList<razive*>& boundWindows() const { return windows; }
-    cell* keep(cell* copy);                // owns a cell that is in no design
+    cell* keep(cell* copy);                               // owns a cell that is in no design
     std::vector<std::unique_ptr<cell>> copies;
 
  public slots:

@@ -34,6 +34,11 @@ static const QHash<QString, builtIn>& table() {
         {"elementList", type<elementList>()},
         {"booleanModule", type<booleanHandler>()},
         {"booleanHandler", type<booleanHandler>()},
+        {"sheetList", type<sheetList>()},
+        {"sheet", type<sheet>()},
+        {"sElementList", type<sElementList>()},
+        {"sElement", type<sElement>()},
+        {"component", type<component>()},
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
@@ -49,6 +54,7 @@ static const QHash<QString, builtIn>& table() {
         {"stdlib", statics<standardFunctions>()},
         {"process", statics<processFunctions>()},
         {"debug", statics<debugReport>()},
+        {"components", statics<components>()},
         {"layers", statics<layers>()},
         {"setup", statics<setup>()},
         {"project", statics<project>()},
@@ -61,6 +67,11 @@ static const QHash<QString, builtIn>& table() {
 }
 
 builtIn findBuiltIn(const QString& name, const macro& run) {
+    if (run.placement || run.device)
+        if (const macroClass* function = findComponentFunction(name))
+            return {.kind = builtIn::object, .statics = function};
+    static const QStringList values{"void", "bool", "int", "double", "string", "true", "false", "NULL"};
+    if (run.onlyValues && !values.contains(name)) return {};
     // Older macros call the layout window by its other name.
     if (name == QLatin1String("razive") || name == QLatin1String("layout"))
         return {.kind = builtIn::object, .value = variant::pointer(run.raziveWindow)};

@@ -1,12 +1,50 @@
 #include "python/members.h"
 
-#include "sipAPImwcore.h"
+#include "python/released.h"
+#include "python/scriptChange.h"
+
+#include <algorithm>
+#include <memory>
 
 static PyTypeObject* memberType = nullptr;
 static descrsetfunc setMember = nullptr;
 
+static PyObject* findMember(PyObject* cls, PyObject* name);
+
+static PyObject* memberOf(const sipTypeDef* type, const char* name) {
+    PyObject* text = PyUnicode_FromString(name);
+    PyObject* member = findMember(reinterpret_cast<PyObject*>(sipTypeAsPyTypeObject(type)), text);
+    Py_DECREF(text);
+    return member;
+}
+
+// The design stands still while an assignment changes it, as it does for calls.
+static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object) {
+    static const PyObject* const ofDesigns[] = {memberOf(sipType_layoutDesign, "firstCell"),
+                                                memberOf(sipType_layoutDesign, "currentCell")};
+    const auto part = [object](const sipTypeDef* type) -> void* {
+        if (!PyObject_TypeCheck(object, sipTypeAsPyTypeObject(type))) return nullptr;
+        void* found = sipGetCppPtr(reinterpret_cast<sipSimpleWrapper*>(object), type);
+        PyErr_Clear();  // what is gone is told by the assignment
+        return found;
+    };
+    const auto lock = [](auto* changed) {
+        const released others;
+        return std::make_unique<scriptChange>(true, changed);
+    };
+    if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
+    for (const sipTypeDef* type : {sipType_element, sipType_elementList, sipType_cellList})
+        if (void* p = part(type)) return lock(static_cast<const element*>(p));
+    if (std::find(std::begin(ofDesigns), std::end(ofDesigns), member) == std::end(ofDesigns)) return nullptr;
+    void* design = part(sipType_layoutDesign);
+    return design ? lock(static_cast<layoutDesign*>(design)) : nullptr;
+}
+
 static int setOrRefuse(PyObject* member, PyObject* object, PyObject* value) {
-    if (value) return setMember(member, object, value);
+    if (value) {
+        const std::unique_ptr<scriptChange> change = lockFor(member, object);
+        return setMember(member, object, value);
+    }
     PyErr_SetString(PyExc_AttributeError, "this attribute cannot be deleted");
     return -1;
 }

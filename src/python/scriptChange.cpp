@@ -2,10 +2,13 @@
 
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
 #include "netlist/netListModule.h"
 
+#include <algorithm>
 #include <cstring>
 
 // Behind "meth_" and the class. A cell and an element change by every call but these.
@@ -109,16 +112,44 @@ scriptChange::scriptChange(bool changes, cell* c) {
     lock(last.second);
 }
 
-// An element doesn't know its design: every one that is free stands still for the moment.
-scriptChange::scriptChange(bool changes, const element*) {
+// Whether the list of cells or one of its cells holds a node or an element.
+static bool holds(const layoutDesign* design, const void* part) {
+    for (const cellList* c = design->firstCell; c; c = c->nextCell) {
+        if (c == part) return true;
+        if (!c->thisCell) continue;
+        for (const elementList* n = c->thisCell->firstElement; n; n = n->nextElement)
+            if (n == part || n->thisElement == part) return true;
+    }
+    return false;
+}
+
+// An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
+// work it matters which it is. Who waits for a design holds no other.
+scriptChange::scriptChange(bool changes, const element* e) {
     if (!changes) return;
+    QVarLengthArray<layoutDesign*, 4> busy;
     for (layoutDesign* design : layoutDesign::open()) {
-        if (!design->mutexReadTryLock()) continue;
-        design->mutexReadUnlock();
+        if (design->scriptLocks) continue;
+        if (design->mutexReadTryLock()) {
+            design->mutexReadUnlock();
+            lock(design);
+        } else {
+            busy.append(design);
+        }
+    }
+    const auto hasIt = [e](const layoutDesign* design) { return holds(design, e); };
+    if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
+    unlock();
+    for (layoutDesign* design : busy) {
         lock(design);
+        if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
+        unlock();
     }
 }
 
-scriptChange::~scriptChange() {
+void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall();
+    locked.clear();
 }
+
+scriptChange::~scriptChange() { unlock(); }

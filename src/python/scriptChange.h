@@ -34,6 +34,7 @@ class scriptChange {
 
  private:
     void lock(layoutDesign* design);
+    void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
 };

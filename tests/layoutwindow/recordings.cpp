@@ -1,6 +1,8 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
+#include "boolmw/booleanHandler.h"
 #include "database/cellList.h"
+#include "database/cellref.h"
 #include "database/elementList.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
@@ -9,7 +11,9 @@
 
 #include <QFile>
 #include <QKeyEvent>
+#include <QLineEdit>
 #include <QMouseEvent>
+#include <QSpinBox>
 #include <QTemporaryDir>
 
 #include <random>
@@ -38,7 +42,7 @@ QStringList contents(drawingField* drawing) {
             QString line = c->cellName + ": " + e->elementName() + ' ' + QString::number(e->layerNum);
             if (e->depend()) line += ' ' + e->depend()->cellName;
             const strans t = e->getTrans();
-            line += QString(" %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth());
+            line += QString(" %4 %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth()).arg(e->getDatatype());
             const pointArray points = e->getPoints();
             if (e->isPolygon())
                 line += ring(points);
@@ -112,7 +116,7 @@ struct session : editor {
                                                          &razive::flatAll,      &razive::selectAll,
                                                          &razive::mergeSelect,  &razive::toBox,
                                                          &razive::toLines,      &razive::stripIdenticalElements};
-        const int what = upTo(20);
+        const int what = upTo(24);
         if (what < 4) {
             drawing->setBoxMode();
             clicks(2);
@@ -139,9 +143,27 @@ struct session : editor {
             drawing->setCommandMode();
             clicks(upTo(3));
             if (upTo(2)) type("box");
-        } else {
+        } else if (what < 20) {
             upTo(2) ? key(Qt::Key_Escape) : drawing->contextDelete();
+        } else if (what < 21) {
+            window->clipboardCopy();
+            window->clipboardPaste();
+        } else if (what < 22) {
+            drawing->setDefaultMode();
+            upTo(2) ? drawing->contextAddTo() : drawing->contextSubtractFrom();
+            click(somewhere());
+        } else {
+            combine();
         }
+    }
+
+    void combine() {
+        static constexpr void (booleanHandler::*operations[])() = {
+            &booleanHandler::setAGui,    &booleanHandler::setBGui,       &booleanHandler::setAGui,
+            &booleanHandler::aPlusBGui,  &booleanHandler::aMinusBGui,    &booleanHandler::aMultiBDelGui,
+            &booleanHandler::aExorBGui,  &booleanHandler::aMinusBDelAGui};
+        (window->booleanTool->*operations[upTo(int(std::size(operations)))])();
+        serveUntil([this] { return !window->workThread->isRunning(); });
     }
 
     std::mt19937 random;
@@ -171,6 +193,57 @@ TEST(recordings, replayToTheSameDesign) {
         const QString recording = s.drawing->stopMacroRecording();
         ASSERT_EQ(replayed(recording), contents(s.drawing)) << "session " << seed << "\n" << recording.toStdString();
     }
+}
+
+// What the property dialogs make of an element, whatever lies around it.
+TEST(recordings, repeatTheDialogs) {
+    struct {
+        const char* name;
+        std::function<element*(cell*, cell*)> make;
+        QList<const char*> buttons;
+    } const cases[] = {
+        {"box", [](cell* c, cell*) { return c->addBox(0, 0, 900, 500, 3); }, {"OK", "toPolygon", "toPath", "deleteBox"}},
+        {"path", [](cell* c, cell*) { return c->addPath({{0, 0}, {900, 0}, {900, 700}}, 3, 40); }, {"OK", "toPolygon"}},
+        {"text", [](cell* c, cell*) { return c->addText(3, {50, 60}, "a \"b\""); }, {"OK"}},
+        {"reference",
+         [](cell* c, cell* part) {
+             element* e = c->addCellref(part, {10, 20});
+             e->rotate(30);
+             e->setMirrorx();
+             return e;
+         },
+         {"OK", "flat"}},
+    };
+    for (const auto& c : cases)
+        for (const char* button : c.buttons) {
+            const auto prepare = [&c](drawingField* d) {
+                cell* part = d->addCell(QString("part"));
+                part->addBox(0, 0, 70, 30, 2);
+                d->currentCell->addBox(0, 0, 10, 10, 1);
+                c.make(d->currentCell, part)->select = true;
+                d->currentCell->addBox(0, 0, 20, 20, 1);
+            };
+            session s;
+            prepare(s.drawing);
+            const QStringList before = contents(s.drawing);
+            s.drawing->hoverNode = s.drawing->currentCell->firstElement->nextElement;
+            {
+                const whenAsked changed([button](QDialog* dialog) {
+                    for (const char* field : {"angle", "orginX", "left", "datatype"})
+                        if (auto* edit = dialog->findChild<QLineEdit*>(field)) {
+                            edit->setText("12");
+                            edit->setModified(true);
+                        }
+                    if (auto* layer = dialog->findChild<QSpinBox*>("datatype")) layer->setValue(7);
+                    auto* chosen = dialog->findChild<QAbstractButton*>(button);
+                    ASSERT_TRUE(chosen) << button;
+                    chosen->click();
+                });
+                s.drawing->contextProperties();
+            }
+            EXPECT_NE(contents(s.drawing), before) << c.name << ' ' << button;
+            EXPECT_EQ(replayed(s.drawing->stopMacroRecording(), prepare), contents(s.drawing)) << c.name << ' ' << button;
+        }
 }
 
 // A typed name makes a cell, names an empty one, or shows one that is there.

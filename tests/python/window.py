@@ -77,6 +77,21 @@ class Window(unittest.TestCase):
             application.processEvents()
         self.assertIs(made[0].thread(), application.thread())
 
+    def test_an_assignment_waits_for_a_running_macro(self):
+        window = mwcore.project.newRazive()
+        cell = window.drawing.currentCell
+        box = cell.addBox(0, 0, 5, 5, 1)
+        with tempfile.NamedTemporaryFile("w", suffix=".razive") as macro:
+            macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){cell *c=razive->drawing->currentCell;"
+                        "element *e=c->firstElement->thisElement; for (int i=0;i<30000;i++) c->minimum();"
+                        'if (e->layerNum==1) c->cellName="undisturbed";}')
+            macro.flush()
+            window.executeMacro(macro.name)
+            while cell.cellName != "undisturbed" and window.drawing.mutexReadTryLock():
+                window.drawing.mutexReadUnlock()
+            box.layerNum = 7
+        self.assertEqual((cell.cellName, box.layerNum), ("undisturbed", 7))
+
     def test_the_interface_of_new_windows_is_the_host_s_choice(self):
         mwcore.project.defaultGui = False
         bare = mwcore.project.newRazive()

@@ -4,12 +4,14 @@
 #include "database/elementList.h"
 #include "database/polygon.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
+#include "fileio/macroDump.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -17,6 +19,7 @@
 #include <QPixmap>
 
 #include <algorithm>
+#include <memory>
 
 // The canvas at rest: a click selects. The context menu starts the further steps: 2 and 3 move or scale the selection
 // by a handle, 4 moves or copies it by a vector, 300 and 301 add it to a shape or cut it out of one.
@@ -75,12 +78,22 @@ static void finishVector(drawingField& d, int g) {
 
 // --- Adding the selection to a shape, or cutting it out ---
 
+// The hovered shape becomes a polygon where it is, and takes the outline.
+static void recordOutline(drawingField& d, const pointArray& ring) {
+    if (!d.macroRecording) return;
+    const QString calls =
+        "razive->drawing->deselectAll(); e->select=true; razive->drawing->currentCell->toPolygonSelect(); "
+        "node->thisElement->setPoints(points);";
+    d.macroAddEdit(onElement(d.currentCell, d.hoverNode, calls, ring));
+}
+
 // The results take the place of the shape; without any it stays: a text has no outline to work with.
 static void replaceShape(drawingField& d, booleanHandler& tool) {
     element* shape = hovered(d);
     const int layer = shape->layerNum;
     const int datatype = shape->getDatatype();
     const auto properties = shape->properties;
+    const elementList* others = d.currentCell->firstElement;
     bool more = false;
     bool first = true;
     for (pointArray ring = tool.getPointArray(&more); more && !ring.isEmpty(); ring = tool.getPointArray(&more)) {
@@ -88,25 +101,32 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
         result->setDatatype(datatype);
         result->selectAll();
         if (std::exchange(first, false)) {
+            d.currentCell->deselectAll();
+            recordOutline(d, ring);
             result->properties = properties;
             delete std::exchange(d.hoverNode->thisElement, result);
         } else {
             d.currentCell->addElement(result);
         }
     }
+    if (d.macroRecording && d.currentCell->firstElement != others)
+        d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
+    d.currentCell->clean();  // as the repeated conversion does
 }
 
 static void combineShapes(drawingField& d, bool adds) {
     const auto work = [&] {
         element* shape = hovered(d);
-        if (!shape || !(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
+        if (!shape || !shape->correct()) return;
+        if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         booleanHandler tool(&d);
-        tool.setA();
+        for (element* e : d.currentCell->elements())  // copies: without a result the selection stays
+            if (e->select) tool.setElement(std::unique_ptr<element>(e->copy()).get(), GROUP_A);
         tool.setElement(shape, GROUP_B);
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    if (changeDesign(d, work, {})) d.tellNotRecorded();
+    changeDesign(d, work, {});
     rest(d, 0);
 }
 
@@ -153,7 +173,7 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
     if (!hovered(d)) return;
     const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
     taken.node->thisElement->selectAll();
-    *statements << selectionStatements(taken);
+    *statements << selectionStatements(d, taken);
 }
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, QStringList* statements) {

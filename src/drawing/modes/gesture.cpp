@@ -4,6 +4,7 @@
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
@@ -94,9 +95,10 @@ QStringList statements(const pointArray& points, const QString& call) {
     return list << onDrawing(call);
 }
 
-QStringList selectionStatements(const picked& p) {
-    const bool cells = p.node->thisElement->depend();
-    return {pointStatement(p.corner), onDrawing(cells ? "cSelect()" : "fSelect()")};
+QStringList selectionStatements(drawingField& d, const picked& p, bool selects) {
+    const QString call = selects ? "Select" : "Deselect";
+    if (!p.repeatable) return {onElement(d.currentCell, p.node, "e->" + call.toLower() + "All();")};
+    return {pointStatement(p.corner), onDrawing((p.node->thisElement->depend() ? 'c' : 'f') + call + "()")};
 }
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {

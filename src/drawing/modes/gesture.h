@@ -39,7 +39,7 @@ QString pointStatement(QPoint p);
 QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
 
 // Select the element again that a click has selected.
-QStringList selectionStatements(const picked& p);
+QStringList selectionStatements(drawingField& d, const picked& p, bool selects = true);
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told.

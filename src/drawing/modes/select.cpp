@@ -42,29 +42,29 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
     if (d.pressState == replacingWithShift) d.pressState = ignored;
 }
 
-// --- What a click picks, and the point from which a macro picks the same ---
+// --- What a click picks, and the statements by which a macro picks the same ---
 
-static QPoint pick(drawingField& d, elementList* node, QPoint p, bool select) {
-    if (!node || !node->thisElement) return p;
+static QStringList pick(drawingField& d, elementList* node, QPoint p, bool select) {
+    if (!node || !node->thisElement) return {};
     const picked taken = repeatablePick(d.currentCell, node, p);
     select ? taken.node->thisElement->selectAll() : taken.node->thisElement->deselectAll();
-    return taken.corner;
+    return selectionStatements(d, taken, select);
 }
 
-static QPoint pickElement(drawingField& d, QPoint p, bool select) {
+static QStringList pickElement(drawingField& d, QPoint p, bool select) {
     return pick(d, pickAt(d, p, shapesOnly).node, p, select);
 }
 
-static QPoint pickPoint(drawingField& d, QPoint p, bool select) {
+static QStringList pickPoint(drawingField& d, QPoint p, bool select) {
     QPoint vertex(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-    if (!d.currentCell->nearestPoint(p, &vertex, false)) return p;
+    if (!d.currentCell->nearestPoint(p, &vertex, false)) return {};
     const QRect there = drawingField::makeRect(vertex, vertex);
     select ? d.currentCell->pSelect(there) : d.currentCell->pDeselect(there);
-    return p;
+    return {pointStatement(p), onDrawing(select ? "pSelect()" : "pDeselect()")};
 }
 
 // The reference offered last, when Shift clicks have stepped through those that lie here.
-static QPoint pickCell(drawingField& d, QPoint p, bool select) {
+static QStringList pickCell(drawingField& d, QPoint p, bool select) {
     elementList* target = d.hoverNode ? d.hoverNode : pickAt(d, p, referencesOnly).node;
     d.pickedElements.clear();
     d.pressState = plain;
@@ -143,7 +143,7 @@ struct window {
 
 struct selection {
     bool selects;
-    QPoint (*one)(drawingField&, QPoint, bool select);
+    QStringList (*one)(drawingField&, QPoint, bool select);
     window touching;
     window shifted;     // with Shift
     bool both = false;  // Shift takes both
@@ -174,7 +174,7 @@ static void apply(drawingField& d, const selection& s, QPoint position, QStringL
         *statements << onDrawing(s.selects ? "deselectAll()" : "selectAll()");
     }
     if (position == d.enteredPoint(0)) {
-        *statements << pointStatement(s.one(d, position, s.selects)) << onDrawing(s.touching.statement);
+        *statements << s.one(d, position, s.selects);
         return;
     }
     if (!shift || s.both) take(d, s.touching, position, statements);

@@ -4,6 +4,7 @@
 #include "database/cellrefArray.h"
 #include "geometry/layerTranslator.h"
 #include "geometry/strans.h"
+#include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "macro/onLayer.h"
 #include "macro/placing.h"
@@ -37,6 +38,15 @@ static void moveSelection(macro& run, cell* from, cell* to) {
     for (element* e : from->elements())
         if (e->select && e->depend()) placeable(run, to, e->depend());
     from->group(to);
+}
+
+static void deleteOne(macro& run, cell* c, orNull<element> e) {
+    elementList* node = c->firstElement;
+    while (node && node->thisElement != e.object) node = node->nextElement;
+    if (!e.object || !node) return;
+    const unsigned before = deletedParts;
+    c->deleteElement(e.object);
+    run.running->deletions.add({e.object, node}, before);
 }
 
 static cell* copied(const void* c) { return const_cast<cell*>(static_cast<const cell*>(c))->copy(); }
@@ -243,10 +253,7 @@ const macroClass& classOf<cell>() {
                  if (to.object) o->relinkSelect(placeable(run, o, to.object));
              }},
             {"resize", qOverload<double>(&c::resize)},
-            {"deleteElement",
-             [](c* o, orNull<element> e) {
-                 if (e.object) o->deleteElement(e.object);
-             }},
+            {"deleteElement", deleteOne},
             {"stripIdenticalElements", &c::stripIdenticalElements},
             {"clearProperties", &c::clearProperties},
         });

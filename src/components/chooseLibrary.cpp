@@ -1,0 +1,18 @@
+#include "components/components.h"
+
+#include <QFileDialog>
+#include <QFileInfo>
+
+// Opens a library file, or makes it when it isn't there.
+QString components::addLib() {
+    QFileDialog dialog;
+    dialog.setWindowTitle(tr("Open"));
+    dialog.setOption(QFileDialog::DontUseNativeDialog);  // a native one refuses new names
+    dialog.setFileMode(QFileDialog::AnyFile);
+    dialog.setViewMode(QFileDialog::List);
+    dialog.setNameFilters({"supported libraries (*.mwk *.oa)", tr("All Files") + " (*)"});
+    if (!dialog.exec()) return {};
+    QString file = dialog.selectedFiles().value(0);
+    if (!QStringList{"mwk", "oa"}.contains(QFileInfo(file).suffix().toLower())) file += ".mwk";
+    return checkLib(file) ? (addLib(file), getLibBase(file)) : QString();
+}

@@ -1,0 +1,6 @@
+#include "components/compSelect.h"
+
+component* compSelect::dialog() {
+    compSelect question;
+    return question.exec() == QDialog::Accepted ? question.chooser->chosen() : nullptr;
+}

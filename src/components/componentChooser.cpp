@@ -1,0 +1,47 @@
+#include "components/componentChooser.h"
+
+#include "components/components.h"
+
+#include <QSignalBlocker>
+
+#include <algorithm>
+
+componentChooser::componentChooser(QWidget* parent) : QWidget(parent) {
+    setupUi(this);
+    comboBox->topic = helpText(308);
+    const QStringList libs = components::getLibs();  // the registry's signal source is there from now on
+    connect(components::selfpointer, &components::libChanged, this, &componentChooser::showLibraries);
+    connect(comboBox, &QComboBox::currentIndexChanged, this, &componentChooser::showComponents);
+    showLibraries(libs);
+    showLibrary("openCellLibrary");
+}
+
+void componentChooser::showLibraries(const QStringList& libs) {
+    const QString before = library();
+    {
+        const QSignalBlocker quiet(comboBox);
+        comboBox->clear();
+        comboBox->addItems(libs);
+        showLibrary(before);
+    }
+    showComponents();
+}
+
+void componentChooser::showLibrary(const QString& name) {
+    comboBox->setCurrentIndex(std::max(comboBox->findText(name, Qt::MatchFixedString | Qt::MatchCaseSensitive), 0));
+}
+
+// The choice stays while its library still has it.
+void componentChooser::showComponents() {
+    const QListWidgetItem* item = componentList->currentItem();
+    const QString before = item ? item->text() : QString();
+    componentList->clear();
+    componentList->addItems(components::getComponents(library()));
+    const auto same = componentList->findItems(before, Qt::MatchFixedString | Qt::MatchCaseSensitive);
+    if (!before.isEmpty() && !same.isEmpty()) componentList->setCurrentItem(same.first());
+}
+
+component* componentChooser::chosen() const {
+    const QListWidgetItem* item = componentList->currentItem();
+    return item ? components::findComponent(item->text(), library()) : nullptr;
+}

@@ -1,0 +1,37 @@
+#include "components/editParameter_.h"
+
+#include "components/parameterEdit.h"
+#include "schematic/componentPlacement.h"
+
+#include <algorithm>
+
+editParameter_::editParameter_(componentPlacement* p) : placement(p) {
+    setupUi(this);
+    for (int i = -1; i < placement->parameters.size(); i++) {
+        rows += new parameterEdit(placement, i, this);
+        rowRazive->insertWidget(i + 1, rows.last());
+    }
+    connect(hiddenParameter, &QToolButton::clicked, this, &editParameter_::showAll);
+    hiddenParameter->hide();
+    offerHidden();
+}
+
+void editParameter_::offerHidden() {
+    if (std::ranges::any_of(rows, [](const parameterEdit* row) { return !row->isShown(); })) hiddenParameter->show();
+    hiddenParameter->setEnabled(true);
+}
+
+void editParameter_::updateParameter() {
+    for (parameterEdit* row : std::as_const(rows)) row->updateContents();
+    offerHidden();
+}
+
+void editParameter_::showAll() {
+    for (parameterEdit* row : std::as_const(rows)) row->show();
+    hiddenParameter->setEnabled(false);
+}
+
+void editParameter_::accept() {
+    placement->clearCache();  // expressions may name what was edited
+    QDialog::accept();
+}

@@ -1,0 +1,90 @@
+#include "components/libWidget.h"
+
+#include "app/helpWindow.h"
+#include "app/mouseWidget.h"
+#include "components/component.h"
+#include "components/components.h"
+#include "pending.h"
+
+#include <QApplication>
+#include <QContextMenuEvent>
+#include <QDesktopServices>
+#include <QMenu>
+#include <QMessageBox>
+#include <QUrl>
+
+namespace {
+
+struct command {
+    int topic;
+    void (libWidget::*slot)();
+};
+constexpr command commands[] = {{342, &libWidget::compInfo},
+                                {306, &libWidget::newComp},
+                                {307, &libWidget::editComp},
+                                {304, &libWidget::addLib},
+                                {305, &libWidget::removeLib}};
+
+}  // namespace
+
+libWidget::libWidget() {
+    setupUi(this);
+    chooser->verticalRazive->insertWidget(1, buttons);
+    const std::pair<singleToolButton*, command> commandButtons[] = {{newComponent, commands[1]},
+                                                                    {editComponent, commands[2]},
+                                                                    {loadLibrary, commands[3]},
+                                                                    {removeLibrary, commands[4]}};
+    for (const auto& [button, c] : commandButtons) {
+        button->setHelpText(helpText(c.topic));
+        connect(button, &QToolButton::clicked, this, c.slot);
+    }
+    connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
+}
+
+// Shift shows the description first, with Ctrl the editor.
+void libWidget::componentClicked() {
+    const Qt::KeyboardModifiers keys = QApplication::keyboardModifiers();
+    if (keys == Qt::ShiftModifier) compInfo();
+    if (keys == (Qt::ShiftModifier | Qt::ControlModifier)) editComp();
+    if (component* c = chooser->chosen()) emit placeComponent(c);
+}
+
+// A component may come from anywhere: only a web page is opened, and only when the description is nothing else.
+void libWidget::compInfo() {
+    const component* c = chooser->chosen();
+    if (!c) return;
+    const QUrl page(c->description.trimmed(), QUrl::StrictMode);
+    const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
+    if (web && QDesktopServices::openUrl(page)) return;
+    QMessageBox::information(this, helpWindow::getMenuname(helpText(342)), c->description);
+}
+
+void libWidget::editComp() {
+    if (chooser->chosen()) pending("editComponent_");
+}
+
+void libWidget::newComp() { pending("editComponent_"); }
+
+// The list follows the registry a moment later: the new library is shown as soon as it is there.
+void libWidget::addLib() {
+    const QString library = components::addLib();
+    if (library.isEmpty()) return;
+    chooser->showLibraries(components::getLibs());
+    chooser->showLibrary(library);
+}
+
+void libWidget::removeLib() { components::removeLib(chooser->library()); }
+
+void libWidget::contextMenuEvent(QContextMenuEvent* event) {
+    if (event->modifiers() != Qt::NoModifier) return event->ignore();
+    QMenu menu;
+    for (const command& c : commands)
+        menu.addAction(helpWindow::getIcon(helpText(c.topic)), helpWindow::getMenuname(helpText(c.topic)), this,
+                       c.slot);
+    menu.exec(event->globalPos());
+}
+
+void libWidget::enterEvent(QEnterEvent* event) {
+    mouseWidget::set(helpText(2));
+    QWidget::enterEvent(event);
+}

@@ -1,0 +1,72 @@
+#include "components/parameterEdit.h"
+
+#include "components/editParameter_.h"
+#include "macro/macro.h"
+#include "schematic/componentPlacement.h"
+
+#include <QDoubleValidator>
+
+parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* dialog)
+    : QWidget(dialog), placement(p), parameterIndex(index), parameterDialog(dialog) {
+    setupUi(this);
+    connect(parameterValue, &QLineEdit::textEdited, this, &parameterEdit::valueChanged);
+    connect(parameterCombo, &QComboBox::textActivated, this, &parameterEdit::valueChanged);
+    if (index < 0) {
+        parameterCombo->hide();
+        parameterUnit->hide();
+        parameterName->setText(tr("Devicename"));
+        parameterValue->setText(placement->devicename);
+        return;
+    }
+    const componentParameter& shownOne = parameter();
+    parameterName->setText(shownOne.name);
+    parameterUnit->setText(shownOne.unit);
+    parameterUnit->setHidden(shownOne.unit.isEmpty());
+    for (QWidget* w : {static_cast<QWidget*>(parameterName), static_cast<QWidget*>(parameterValue),
+                       static_cast<QWidget*>(parameterCombo)})
+        w->setToolTip(shownOne.info);
+    const bool isList = shownOne.type == componentParameter::isList;
+    parameterValue->setHidden(isList);
+    parameterCombo->setHidden(!isList);
+    parameterCombo->addItems(shownOne.listValues);
+    if (shownOne.type == componentParameter::isInt) parameterValue->setValidator(new QIntValidator(parameterValue));
+    if (shownOne.type == componentParameter::isDouble)
+        parameterValue->setValidator(new QDoubleValidator(parameterValue));
+    // Values are stored with a point, whatever the desktop's language writes.
+    QLocale plain = QLocale::c();
+    plain.setNumberOptions(QLocale::RejectGroupSeparator);
+    if (auto* numbers = const_cast<QValidator*>(parameterValue->validator())) numbers->setLocale(plain);
+    parameterValue->setText(shownOne.getExactValue());
+    updateContents();
+}
+
+const componentParameter& parameterEdit::parameter() const { return placement->parameters.at(parameterIndex); }
+
+static bool holds(const QString& condition) { return !QStringList{"false", "FALSE", "nil"}.contains(condition); }
+
+void parameterEdit::updateContents() {
+    if (parameterIndex < 0) return;
+    shown = holds(parameter().display);
+    setVisible(shown);
+    parameterValue->setEnabled(holds(parameter().edit));
+    parameterCombo->setEnabled(holds(parameter().edit));
+    const QString value = parameter().getExactValue();
+    // What is being typed, such as "1." or "1e-", may stand for the value already.
+    componentParameter typed = parameter();
+    typed.setString(parameterValue->text());
+    if (typed.getExactValue() != value) parameterValue->setText(value);
+    parameterCombo->setCurrentIndex(parameterCombo->findText(value, Qt::MatchFixedString | Qt::MatchCaseSensitive));
+}
+
+void parameterEdit::valueChanged(const QString& text) {
+    if (parameterIndex < 0) {
+        placement->devicename = text;
+        return;
+    }
+    if (text == parameter().getExactValue()) return;
+    placement->addParameter(parameterIndex, text);
+    const QString callback = parameter().callback.trimmed();
+    if (!callback.endsWith(".razive")) return;
+    macro::executeCallback(callback, placement);
+    parameterDialog->updateParameter();
+}

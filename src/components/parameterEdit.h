@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui_parameterWidget.h"
+
+#include <QWidget>
+
+class componentParameter;
+class componentPlacement;
+class editParameter_;
+
+// A row of the parameter dialog: the device name or one parameter of a placed component. What the user enters goes into
+// the placement at once, and the parameter's callback may change others then.
+class parameterEdit : public QWidget, private Ui::parameterWidget {
+    Q_OBJECT
+
+ public:
+    parameterEdit(componentPlacement* placement, int parameterIndex, editParameter_* dialog);  // -1: the device name
+    void updateContents();                                                                     // after a callback
+    bool isShown() const { return shown; }
+
+ private:
+    const componentParameter& parameter() const;
+    void showConditions();
+    void valueChanged(const QString& text);
+
+    componentPlacement* placement;
+    int parameterIndex;  // callbacks may move the list
+    editParameter_* parameterDialog;
+    bool shown = true;  // by its display condition
+};

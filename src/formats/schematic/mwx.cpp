@@ -1,0 +1,112 @@
+#include "formats/schematic/mwx.h"
+
+#include "components/component.h"
+#include "fileio/fileWrite.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+#include <QTextStream>
+
+#include <vector>
+
+namespace {
+
+struct block {
+    QString header, body;
+};
+
+// The blocks of a tag in a text. One without its end tag ends in front of the next one.
+QList<block> blocksOf(const QString& text, const QString& tag) {
+    const QString opening = '<' + tag, closing = "</" + tag + '>';
+    QList<block> blocks;
+    for (qsizetype start = text.indexOf(opening); start >= 0;) {
+        const qsizetype close = text.indexOf(u'>', start), next = close < 0 ? -1 : text.indexOf(opening, close);
+        if (close < 0) break;
+        const qsizetype from = start + opening.size();
+        const QString body = text.mid(close + 1, next < 0 ? -1 : next - close - 1);
+        blocks.append({text.mid(from, close - from).trimmed(), body.left(body.indexOf(closing))});
+        start = next;
+    }
+    return blocks;
+}
+
+// The first sheet of a name hides the others: lookups go by name.
+QString freeName(schematicDesign* design, const QString& name) {
+    QString free = name;
+    for (int i = 1; design->existSheetname(free); i++) free = name + '_' + QString::number(i);
+    return free;
+}
+
+}  // namespace
+
+fileResult mwx::open(schematicDesign* design, const QString& fileName) {
+    errorreport report;
+    report.setTitle(tr("Open of MWX-File") + " \"" + fileName + "\"");
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) {
+        report.abort(tr("Can not open File."));
+        report.showReport();
+        return fileResult::failed;
+    }
+    QList<block> sheets;
+    for (const block& root : blocksOf(QString::fromUtf8(file.readAll()), "MaskwerkSchematic"))
+        sheets += blocksOf(root.body, "Sheet");
+    if (sheets.isEmpty()) {
+        report.abort(tr("There is no schematic in the file."));
+        report.showReport();
+        return fileResult::failed;
+    }
+    sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
+    sheet* last = nullptr;
+    for (const block& b : sheets) {
+        if (!target) target = design->addSheet()->thisSheet.get();
+        target->sheetName.clear();
+        QString name = b.header;
+        target->sheetName = freeName(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
+        target->read(b.body);
+        last = std::exchange(target, nullptr);
+    }
+    design->setSheet(last);
+    return fileResult::done;
+}
+
+fileResult mwx::save(schematicDesign* design, const QString& fileName) {
+    errorreport report;
+    report.setTitle(tr("Save of MWX-File") + " \"" + fileName + "\"");
+    QString text;
+    QTextStream stream(&text);
+    stream << "<MaskwerkSchematic>\n";
+    std::vector<sheet*> waiting;
+    for (sheetList* node = design->firstSheet; node; node = node->nextSheet) waiting.push_back(node->thisSheet.get());
+    QStringList served;  // the components that stand in the file by now
+    const auto missing = [&served](const sheet* s) {
+        for (const QString& name : s->dependInternals())
+            if (!served.contains(name)) return name;
+        return QString();
+    };
+    for (std::size_t before = 0; before != waiting.size();) {
+        before = waiting.size();
+        std::erase_if(waiting, [&](sheet* s) {
+            if (!missing(s).isEmpty()) return false;
+            s->saveMWX(&stream);
+            if (s->subComponent) served += s->subComponent->getName();
+            return true;
+        });
+    }
+    for (sheet* s : waiting) {
+        s->saveMWX(&stream);
+        report.addItem(tr("sheet requires not served component"), 2, missing(s));
+    }
+    stream << "</MaskwerkSchematic>\n";
+    stream.flush();
+
+    fileWrite file(fileName);
+    const bool opened = file.open();
+    if (opened) file.writeByteArray(text.toUtf8());
+    const bool written = opened && file.close();
+    if (!written) report.abort(opened ? file.failure() : tr("Can not open File."));
+    report.showReport();
+    return written ? fileResult::done : fileResult::failed;
+}

@@ -1,0 +1,102 @@
+#include "components/componentParameter.h"
+#include "macro/builtIn.h"
+#include "macro/interpreter.h"
+#include "macro/macro.h"
+#include "macro/string.h"
+#include "netlist/netListDevice.h"
+#include "schematic/componentPlacement.h"
+
+#include <algorithm>
+#include <map>
+
+// The functions of a macro that works for one component: a drawn one, or a device of a netlist.
+
+namespace {
+
+struct componentFunctions;  // names the table below
+
+componentPlacement* drawn(macro& run) {
+    if (!run.placement) throw failure::noSuchClass;
+    return run.placement;
+}
+
+int parameterIndex(macro& run, const QString& name) {
+    const int index = drawn(run)->findParameter(name);
+    if (index < -1) run.running->fail(macro::tr("Unknown parameter ") + name);
+    return index;
+}
+
+// Of several parameters of a device that have one name, each function has always taken its own.
+template <class Iterator>
+QString valueIn(Iterator from, Iterator to, const QString& name) {
+    const auto found = std::find_if(from, to, [&name](const componentParameter& p) { return p.name == name; });
+    return found == to ? QStringLiteral("") : found->getValue();
+}
+
+variant iPar(macro& run, QString name) {
+    if (!run.placement) {
+        const auto& parameters = run.device->parameters;
+        if (name == u"devicename") return variant::of(run.device->devicename);
+        return variant::of(valueIn(parameters.begin(), parameters.end(), name));
+    }
+    if (!run.placement->existParameter(name)) return variant::of(QStringLiteral(""));
+    const componentParameter parameter = run.placement->getComponentParameter(name);
+    const QString value = parameter.getParsedValue(run.placement);
+    return parameter.parseAsNum ? variant::of(pseudoClasses::string(value).toDoubleFromEng()) : variant::of(value);
+}
+
+QString getParameterValue(macro& run, QString name) {
+    if (run.placement) {
+        parameterIndex(run, name);
+        return run.placement->getParameter(name);
+    }
+    const auto& parameters = run.device->parameters;
+    if (name == u"devicename") return run.device->devicename;
+    return valueIn(parameters.rbegin(), parameters.rend(), name);
+}
+
+// A label that is painted must not change its component.
+void setParameterValue(macro& run, QString name, QString value) {
+    if (run.onlyValues) throw failure::error;
+    drawn(run)->setParameter(name, value);
+}
+
+QString getParamDef(macro& run, QString attribute, variant, QString name) {
+    const int index = parameterIndex(run, name);
+    if (index < 0) return run.placement->devicename;
+    const componentParameter& parameter = run.placement->parameters.at(index);
+    if (attribute == u"callback") return parameter.callback;
+    return attribute == u"type" ? QStringList{"string", "int", "double", "choose"}.value(parameter.type) : QString();
+}
+
+std::pair<const QString, macroClass> function(const char* name, const memberRow<componentFunctions>& row) {
+    return {QString(name),
+            macroClass({.name = name, .withoutColons = failure::parenOpenExpected}, members<componentFunctions>{row})};
+}
+
+}  // namespace
+
+const macroClass* findComponentFunction(const QString& name) {
+    static const std::map<QString, macroClass> functions{
+        function("iPar", {"", iPar}),
+        function("iPDK_getCurrentInst", {"", [](macro& run) -> sElement* { return drawn(run); }}),
+        function(
+            "iPDK_engToSci",
+            {"", [](QString text) { return QString::number(qint64(pseudoClasses::string(text).toDoubleFromEng())); }}),
+        function("iPDK_sciToEng",
+                 {"", [](QString text) -> QString { return pseudoClasses::string().setEng(text.toDouble()); }}),
+        function("iPDK_getParameterValue", {"", getParameterValue}),
+        function("iPDK_setParameterValue", {"", setParameterValue}),
+        function("iPDK_getParamDef", {"", getParamDef}),
+        function("iPDK_getOrient", {"",
+                                    [](macro& run, variant) {
+                                        drawn(run);
+                                        return QStringLiteral("R0");
+                                    }}),
+        function("iPDK_isRazive", {"", [] { return 0; }}),
+        function("iPDK_isSchematic", {"", [] { return 1; }}),
+        function("iPDK_isIvPCell", {"", [] { return 0; }}),
+    };
+    const auto found = functions.find(name);
+    return found == functions.end() ? nullptr : &found->second;
+}

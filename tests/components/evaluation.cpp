@@ -1,0 +1,111 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "macro/macro.h"
+#include "schematic/componentPlacement.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QDir>
+#include <QFile>
+#include <QTemporaryDir>
+
+static componentParameter expression(const QString& name, const QString& text) {
+    componentParameter parameter;
+    parameter.name = name;
+    parameter.stringValue = text;
+    parameter.parse = true;
+    return parameter;
+}
+
+TEST(Evaluation, Expressions) {
+    componentPlacement p;
+    p.devicename = "M1";
+    p.addParameter("l", "2u");
+    p.addParameter("word", "2u");
+    p.parameters.last().parseAsNum = false;
+    for (const auto& [text, value] : std::initializer_list<std::pair<const char*, const char*>>{
+             {"1000", "1k"},
+             {"4.7k", "4.7k"},
+             {"2.5", "2.5"},
+             {"999.5", "999.5"},
+             {"0.01", "0.01"},
+             {"0.005", "5m"},
+             {"1/3", "0.333333"},
+             {"0", "0"},
+             {"-4700", "-4700"},
+             {"\"abc\"", "abc"},
+             {"nmos", "nmos"},
+             {"1+", "1+"},
+             {"iPar(\"l\")*2", "4u"},
+             {"iPar(\"word\")", "2u"},
+             {"iPar(\"none\")", ""},
+             {"iPDK_getParameterValue(\"devicename\")", "M1"},
+             {"iPDK_getParameterValue(\"none\")", "iPDK_getParameterValue(\"none\")"},
+             {"iPDK_getParamDef(\"type\",0,\"l\")", "string"},
+             {"iPDK_getCurrentInst()->getParameter(\"l\")", "2u"},
+             {"iPDK_isSchematic()", "1"},
+             // No more than values: neither the program nor the component can be changed.
+             {"process::run(\"true\")", "process::run(\"true\")"},
+             {"setup::gridColor", "setup::gridColor"},
+             {"iPDK_setParameterValue(\"l\",\"9\")", "iPDK_setParameterValue(\"l\",\"9\")"},
+             {"iPDK_getCurrentInst()->setParameter(\"l\",\"9\")", "iPDK_getCurrentInst()->setParameter(\"l\",\"9\")"},
+         }) {
+        const componentParameter parameter = expression("x", text);
+        EXPECT_EQ(parameter.getParsedValue(&p), value) << text;
+        if (!QString(text).contains("iPar")) {
+            EXPECT_EQ(parameter.getCachedValue(nullptr), value) << text;
+        }
+    }
+    EXPECT_EQ(p.getParameter("l"), "2u");
+    EXPECT_EQ(expression("x", "iPar(\"l\")").getParsedValue(nullptr), "iPar(\"l\")");
+}
+
+// A parameter that asks for itself, and a chain in which each one asks twice for the next.
+TEST(Evaluation, EndlessExpressionsStayAsTheyAre) {
+    componentPlacement p;
+    p.parameters = {expression("a", "iPar(\"a\")+1")};
+    EXPECT_EQ(p.getParsedParameter()[0].getValue(), "iPar(\"a\")+1");
+    p.parameters = {expression("p0", "1")};
+    for (int i = 1; i < 15; i++)
+        p.parameters += expression(QString("p%1").arg(i), QString("iPar(\"p%1\")+iPar(\"p%1\")").arg(i - 1));
+    EXPECT_EQ(p.parameters.at(5).getParsedValue(&p), "32");
+    EXPECT_EQ(p.parameters.at(14).getParsedValue(&p), "iPar(\"p13\")+iPar(\"p13\")");
+}
+
+TEST(Evaluation, CallbacksComeFromTheLibrarysFolder) {
+    QTemporaryDir folder;
+    QDir(folder.path()).mkpath("lib/callback");
+    const auto write = [&](const char* name, const QByteArray& text) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+        return file.fileName();
+    };
+    for (const char* name : {"lib/callback/set.razive", "lib/evil.razive"})
+        write(
+            name,
+            "#!/usr/bin/razive\nint main(){\niPDK_setParameterValue(\"w\",iPDK_getParameterValue(\"w\")+\"1\");\n}\n");
+    const QString library =
+        write("lib/a.mwk", "<Component M>\n<Parameter>\n<string w 1>\n</Parameter>\n</Component>\n");
+    setup::openAccessCallbackPath = "../scripts/callbacks:callback";
+    components::addLib(library);
+    componentPlacement p("M", library, {}, {});
+    macro::executeCallback("set.razive", &p);
+    EXPECT_EQ(p.getParameter("w"), "11");
+    macro::executeCallback("../evil.razive", &p);
+    macro::executeCallback("none.razive", &p);
+    EXPECT_EQ(p.getParameter("w"), "11");
+    p.comp->setLibrary("-internal-");
+    macro::executeCallback("set.razive", &p);
+    EXPECT_EQ(p.getParameter("w"), "11");
+}
+
+TEST(SchematicMacros, ReachComponentsAndSheets) {
+    component* c = components::addComponent("macroPart", "-internal-");
+    macro run(nullptr);
+    errorreport report;
+    EXPECT_TRUE(run.executeSingle("components::findComponent(\"macroPart\")->prefix=\"X\";", &report));
+    EXPECT_EQ(c->prefix, "X");
+    EXPECT_TRUE(run.executeSingle("components::findComponent(\"macroPart\")->setName(\"other\");", &report));
+    EXPECT_EQ(c->getName(), "other");
+}

@@ -1,0 +1,85 @@
+#include "components/componentChooser.h"
+#include "components/components.h"
+#include "components/editParameter_.h"
+#include "components/parameterEdit.h"
+#include "schematic/componentPlacement.h"
+
+#include <QComboBox>
+#include <QFile>
+#include <QLineEdit>
+#include <QTemporaryDir>
+#include <QTest>
+#include <QToolButton>
+
+static QList<parameterEdit*> rowsOf(const QDialog& dialog) { return dialog.findChildren<parameterEdit*>(); }
+static QLineEdit* field(parameterEdit* row) { return row->findChild<QLineEdit*>("parameterValue"); }
+
+static void type(parameterEdit* row, const char* text) {
+    field(row)->selectAll();
+    QTest::keyClicks(field(row), text);
+}
+
+TEST(ParameterDialog, WritesWhatIsTyped) {
+    componentPlacement p;
+    p.devicename = "R1";
+    p.parameters = {{"string R 1k", "unit=Ohm"},
+                    {"int n 2", ""},
+                    {"double w 1.5", ""},
+                    {"list model a b", ""},
+                    {"string secret x", "display=nil"},
+                    {"string fixed x", "edit=false"}};
+    editParameter_ dialog(&p);
+    dialog.show();
+    const auto rows = rowsOf(dialog);
+    ASSERT_EQ(rows.size(), 7);
+    type(rows[0], "R2");
+    type(rows[1], "2k");
+    type(rows[2], "x3y");
+    type(rows[3], "1234567.5");
+    QTest::keyClick(rows[4]->findChild<QComboBox*>(), Qt::Key_Down);
+    type(rows[6], "y");
+    EXPECT_EQ(p.devicename, "R2");
+    EXPECT_EQ(p.getParameter("R"), "2k");
+    EXPECT_EQ(p.getIntParameter("n"), 3);
+    EXPECT_EQ(p.getDoubleParameter("w"), 1234567.5);
+    EXPECT_EQ(p.getParameter("model"), "b");
+    EXPECT_EQ(p.getParameter("fixed"), "x");
+
+    auto* more = dialog.findChild<QToolButton*>("hiddenParameter");
+    EXPECT_FALSE(rows[5]->isVisible());
+    EXPECT_TRUE(more->isVisible());
+    dialog.showAll();
+    EXPECT_TRUE(rows[5]->isVisible());
+    EXPECT_FALSE(more->isEnabled());
+    dialog.updateParameter();
+    EXPECT_FALSE(rows[5]->isVisible());
+    dialog.reject();
+    EXPECT_EQ(dialog.result(), QDialog::Accepted);
+}
+
+TEST(ComponentChooser, FollowsTheLibraries) {
+    QTemporaryDir folder;
+    for (const char* name : {"one", "two"}) {
+        QFile file(folder.filePath(QString(name) + ".mwk"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(QByteArray("<Component b>\n</Component>\n<Component B>\n</Component>\n<Component ") + name +
+                   ">\n</Component>\n");
+    }
+    components::addLib(folder.filePath("one.mwk"));
+    componentChooser chooser(nullptr);
+    components::addLib(folder.filePath("two.mwk"));
+    QCoreApplication::processEvents();
+    chooser.showLibrary("two");
+    ASSERT_EQ(chooser.componentList->count(), 3);
+    EXPECT_EQ(chooser.componentList->item(0)->text(), "B");
+    EXPECT_EQ(chooser.chosen(), nullptr);
+    chooser.componentList->setCurrentRow(2);
+    EXPECT_EQ(chooser.chosen(), components::findComponent("two", "two"));
+    components::removeLib("one");
+    QCoreApplication::processEvents();
+    EXPECT_EQ(chooser.library(), "two");
+    EXPECT_TRUE(chooser.chosen());
+    components::removeLib("two");
+    QCoreApplication::processEvents();
+    EXPECT_NE(chooser.library(), "two");
+}

@@ -1,0 +1,61 @@
+#include "formats/schematic/mwx.h"
+
+#include "components/component.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+static QByteArray content(const QString& path) {
+    QFile file(path);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+// The sheet that is a block of another one comes first, wherever it stands in the design.
+TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.mwx");
+    schematicDesign design;
+    sheet* const amp = design.addSheet()->thisSheet.get();
+    amp->sheetName = "amp <1>";
+    amp->addPort({0, 0}, "in");
+    amp->useAsComponent();
+    sElement* placed = design.currentSheet->addPlacement(amp->subComponent, {5, 5}, {});
+    placed->addParameter("devicename", "X1");
+    ASSERT_EQ(mwx::save(&design, path), fileResult::done);
+    EXPECT_LT(content(path).indexOf("<Sheet amp"), content(path).indexOf("<Sheet noname"));
+
+    schematicDesign read;
+    read.currentSheet->sheetName = "empty";
+    ASSERT_EQ(mwx::open(&read, path), fileResult::done);
+    EXPECT_TRUE(read.existSheetname("amp <1>"));
+    EXPECT_FALSE(read.existSheetname("empty"));
+    EXPECT_EQ(read.currentSheet->sheetName, "noname");
+    const auto* x1 = static_cast<componentPlacement*>(read.currentSheet->findDevicename("X1"));
+    ASSERT_TRUE(x1);
+    EXPECT_EQ(x1->comp, read.firstSheet->thisSheet->subComponent);
+    EXPECT_NE(x1->comp, amp->subComponent);
+
+    // Once more into the same design: the names get numbers.
+    ASSERT_EQ(mwx::open(&read, path), fileResult::done);
+    EXPECT_EQ(read.currentSheet->sheetName, "noname_1");
+}
+
+TEST(Mwx, FailuresLeaveEverythingAsItWas) {
+    QTemporaryDir folder;
+    schematicDesign design;
+    design.currentSheet->addGround({1, 1});
+    for (const char* text :
+         {"", "<Sheet a>\n</Sheet>", "<MaskwerkSchematic>\n</MaskwerkSchematic>", "<MaskwerkSchematic"}) {
+        QFile file(folder.filePath("bad.mwx"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+        file.close();
+        EXPECT_EQ(mwx::open(&design, file.fileName()), fileResult::failed) << text;
+    }
+    EXPECT_EQ(mwx::open(&design, folder.filePath("none.mwx")), fileResult::failed);
+    EXPECT_FALSE(design.firstSheet->nextSheet);
+    EXPECT_EQ(mwx::save(&design, folder.filePath("no/folder.mwx")), fileResult::failed);
+}
