@@ -105,6 +105,12 @@ QString qucsCall(const netListDevice& device, const netList& netlist) {
     return blank < 0 ? line : line + device.cellname.mid(blank);
 }
 
+// The text of a component asks for pins by name. A file that gives places only has none to answer with.
+bool hasNames(const netListDevice& device) {
+    const auto& pins = device.connections;
+    return pins.isEmpty() || std::any_of(pins.begin(), pins.end(), [](const auto& pin) { return !pin.name.isEmpty(); });
+}
+
 }  // namespace
 
 QString netList::processNetlistParameter(QString text, netListChars chars) {
@@ -120,7 +126,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
     QString lines;
     for (const netListDevice& device : std::as_const(devices)) {
         QString line;
-        if (device.libcomponent)
+        if (device.libcomponent && hasNames(device))
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, device.devicename),
                               chars, device, *this);
         else if (spice)
