@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/path.h"
 #include "database/polygon.h"
@@ -47,7 +48,7 @@ class merging {
 
     // The one nearer the head absorbs. When it grew, those that it missed before get another chance.
     void run() {
-        for (int one = 0; one < int(nodes.size()); ++one)
+        for (int one = 0; one < int(nodes.size()) && !abortable::ended(); ++one)
             while (nodes[one]->thisElement && absorbNeighbours(one)) continue;
     }
 
@@ -163,7 +164,7 @@ void cell::triangulateSelect(int layer) {
 // Puts the pieces of a shape, which keep its layer, datatype and properties, in its place.
 template <class Fracture>
 static void fracture(cell* c, Fracture piecesOf) {
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+    for (elementList* n = c->firstElement; n && !abortable::ended(); n = n->nextElement) {
         element* e = n->thisElement;
         if (!e || !e->select || !e->isShape()) continue;
         const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());

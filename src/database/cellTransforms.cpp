@@ -1,3 +1,4 @@
+#include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "geometry/strans.h"
@@ -238,6 +239,7 @@ void cell::sizeadjustSelect(int dx, int dy) {
 void cell::minkowskiSumSelect(pointArray shape) {
     toPolygonSelect();
     for (element* e : elements()) {
+        if (abortable::ended()) break;
         if (!e->select || !e->isPolygon()) continue;
         pointArray points = e->getPoints();
         points.minkowskiSum(shape);

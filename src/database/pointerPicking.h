@@ -14,7 +14,7 @@ enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
 
 struct picked {
     elementList* node = nullptr;
-    QPoint corner;  // of it, the nearest one; of a reference the middle
+    QPoint corner;           // of it, the nearest one; of a reference the middle
     bool repeatable = true;  // a macro that picks there finds it
 };
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);

@@ -1,6 +1,7 @@
 #include "design/densityFillShapes.h"
 
 #include "boolmw/boolEngine.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
@@ -115,7 +116,7 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
 
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
-        for (std::int64_t j = 0; j < y.count; j++) {
+        for (std::int64_t j = 0; j < y.count && !abortable::ended(); j++) {
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
             const QRect window =
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));

@@ -58,6 +58,7 @@ void patternSearch::doSearch() {
         if (!e->select && searched(e, markerLayer) && handled.insert(e->layerNum).second)
             moveLayer(e->layerNum, design, searchCell);
     design->deleteSelect();
+    drawing->setModifyChanged();
     moveCellRefs(design, searchCell);
     makeHierarchie(searchCell);
 

@@ -212,13 +212,16 @@ class drawingField::paste {
         QStringList statements;
         int count = 0;
         for (const cellList* n = drawing->firstCell; n != cellsBefore; n = n->nextCell) {
-            const QString target = "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
+            const QString target =
+                "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
             count += n->thisCell->countElements();
             if (count <= most) statements.prepend(addingStatement(target, n->thisCell->firstElement));
         }
-        for (const elementList* n = drawing->currentCell->firstElement; n != elementsBefore; n = n->nextElement) count++;
+        for (const elementList* n = drawing->currentCell->firstElement; n != elementsBefore; n = n->nextElement)
+            count++;
         if (count > most) return drawing->tellNotRecorded();
-        statements << addingStatement("razive->drawing->currentCell", drawing->currentCell->firstElement, elementsBefore);
+        statements << addingStatement("razive->drawing->currentCell", drawing->currentCell->firstElement,
+                                      elementsBefore);
         for (const QString& s : statements) drawing->macroAddEdit(s);
     }
 

@@ -50,8 +50,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     if (e->showProperties(node, &d, details)) {
         replace(d, node, behind);
     } else {
-        if (content() != before)
-            d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
+        if (content() != before) d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
     unchanged = false;

@@ -18,8 +18,9 @@ void booleanHandler::record(const QString& call) {
 
 void booleanHandler::forgetGroups() {
     clean();
-    drawing->macroAddEdit("razive->booleanTool->performAMultiB(); "
-                          "while (razive->booleanTool->getResultingPolygon().size()>0) {}");
+    drawing->macroAddEdit(
+        "razive->booleanTool->performAMultiB(); "
+        "while (razive->booleanTool->getResultingPolygon().size()>0) {}");
     drawing->tell(tr("The recording begins anew with the groups A and B: please set them again."));
 }
 

@@ -1,6 +1,7 @@
 #include "macro/macro.h"
 
 #include "app/guiWorkThread.h"
+#include "database/abortable.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -121,6 +122,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;
+    const abortable members(abortFlag);
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
         error->addItem(tr("Executing abort."), 1);
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());

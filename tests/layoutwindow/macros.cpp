@@ -44,6 +44,24 @@ TEST_F(macros, areAborted) {
     e.drawing->mutexChangeUnlock();
 }
 
+// Also in the midst of a long member, and what it did until then is taken back.
+TEST_F(macros, areAbortedInLongWork) {
+    for (int i = 0; i < 300; ++i) e.drawing->currentCell->addBox(i * 2000, 0, 1000, 1000, 1);
+    e.window->executeMacro(
+        written("razive->drawing->selectAll(); razive->drawing->currentCell->fractureBoxSelect(10);"), "");
+    serveUntil([&] {
+        const bool free = e.drawing->mutexReadTryLock();
+        if (free) e.drawing->mutexReadUnlock();
+        return !free;
+    });
+    QThread::msleep(50);
+    e.window->workThread->abortOperation();
+    serveUntil([&] { return !e.window->workThread->isRunning(); }, 60000);
+    EXPECT_LT(shapes(), 3'000'000);
+    e.window->undo();
+    EXPECT_EQ(shapes(), 300);
+}
+
 // Also one that waits for somebody else's work.
 TEST_F(macros, areAbortedWhileTheyWait) {
     ASSERT_TRUE(e.drawing->mutexChangeTryLock());
@@ -149,6 +167,7 @@ TEST_F(macros, commandLineMarksChanges) {
     };
     EXPECT_TRUE(modifiedBy("currentCell->addBox(0,0,5,5,1)"));
     EXPECT_FALSE(modifiedBy("selectAll"));
+    EXPECT_TRUE(modifiedBy("searchPattern"));
     EXPECT_TRUE(modifiedBy("undo"));
 }
 

@@ -42,7 +42,8 @@ QStringList contents(drawingField* drawing) {
             QString line = c->cellName + ": " + e->elementName() + ' ' + QString::number(e->layerNum);
             if (e->depend()) line += ' ' + e->depend()->cellName;
             const strans t = e->getTrans();
-            line += QString(" %4 %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth()).arg(e->getDatatype());
+            line +=
+                QString(" %4 %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth()).arg(e->getDatatype());
             const pointArray points = e->getPoints();
             if (e->isPolygon())
                 line += ring(points);
@@ -159,9 +160,9 @@ struct session : editor {
 
     void combine() {
         static constexpr void (booleanHandler::*operations[])() = {
-            &booleanHandler::setAGui,    &booleanHandler::setBGui,       &booleanHandler::setAGui,
-            &booleanHandler::aPlusBGui,  &booleanHandler::aMinusBGui,    &booleanHandler::aMultiBDelGui,
-            &booleanHandler::aExorBGui,  &booleanHandler::aMinusBDelAGui};
+            &booleanHandler::setAGui,   &booleanHandler::setBGui,       &booleanHandler::setAGui,
+            &booleanHandler::aPlusBGui, &booleanHandler::aMinusBGui,    &booleanHandler::aMultiBDelGui,
+            &booleanHandler::aExorBGui, &booleanHandler::aMinusBDelAGui};
         (window->booleanTool->*operations[upTo(int(std::size(operations)))])();
         serveUntil([this] { return !window->workThread->isRunning(); });
     }
@@ -202,9 +203,19 @@ TEST(recordings, repeatTheDialogs) {
         std::function<element*(cell*, cell*)> make;
         QList<const char*> buttons;
     } const cases[] = {
-        {"box", [](cell* c, cell*) { return c->addBox(0, 0, 900, 500, 3); }, {"OK", "toPolygon", "toPath", "deleteBox"}},
-        {"path", [](cell* c, cell*) { return c->addPath({{0, 0}, {900, 0}, {900, 700}}, 3, 40); }, {"OK", "toPolygon"}},
-        {"text", [](cell* c, cell*) { return c->addText(3, {50, 60}, "a \"b\""); }, {"OK"}},
+        {"box",
+         [](cell* c, cell*) { return c->addBox(0, 0, 900, 500, 3); },
+         {"OK", "toPolygon", "toPath", "deleteBox"}},
+        {"path",
+         [](cell* c, cell*) {
+             return c->addPath({{0, 0}, {900, 0}, {900, 700}}, 3, 40);
+         },
+         {"OK", "toPolygon"}},
+        {"text",
+         [](cell* c, cell*) {
+             return c->addText(3, {50, 60}, "a \"b\"");
+         },
+         {"OK"}},
         {"reference",
          [](cell* c, cell* part) {
              element* e = c->addCellref(part, {10, 20});
@@ -242,7 +253,8 @@ TEST(recordings, repeatTheDialogs) {
                 s.drawing->contextProperties();
             }
             EXPECT_NE(contents(s.drawing), before) << c.name << ' ' << button;
-            EXPECT_EQ(replayed(s.drawing->stopMacroRecording(), prepare), contents(s.drawing)) << c.name << ' ' << button;
+            EXPECT_EQ(replayed(s.drawing->stopMacroRecording(), prepare), contents(s.drawing))
+                << c.name << ' ' << button;
         }
 }
 

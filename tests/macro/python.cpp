@@ -19,7 +19,8 @@ static QSet<QString> inPython(const QString& stubs, const QString& name) {
     const QRegularExpression start("^class " + name + "\\(([^)]*)\\):$", QRegularExpression::MultilineOption);
     const auto found = start.match(stubs);
     if (!found.hasMatch()) return {};
-    static const QRegularExpression member(R"(^    (?:def )?([a-zA-Z]\w*)(?:\(| = ))", QRegularExpression::MultilineOption);
+    static const QRegularExpression member(R"(^    (?:def )?([a-zA-Z]\w*)(?:\(| = ))",
+                                           QRegularExpression::MultilineOption);
     const QString body = stubs.mid(found.capturedEnd()).section("\nclass ", 0, 0);
     QSet<QString> names;
     for (const auto& m : member.globalMatch(body)) names << m.captured(1);
@@ -56,7 +57,8 @@ TEST(members, areThoseOfPython) {
         {"cellList", classOf<cellList>(), "", ""},
         {"booleanHandler", classOf<booleanHandler>(), "", ""},
         // Python has the canvas, too: its signals, events, modes and locks.
-        {"drawingField", classOf<drawingField>(), "cellref moveOrgin removeOverlap searchPattern writeViewMacro", nullptr},
+        {"drawingField", classOf<drawingField>(), "cellref moveOrgin removeOverlap searchPattern writeViewMacro",
+         nullptr},
     };
     for (const auto& c : classes) {
         const QStringList members = c.cls.members();
