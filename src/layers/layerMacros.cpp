@@ -1,11 +1,9 @@
 #include "layers/layers.h"
 
-#include "design/layoutDesign.h"
+#include "fileio/saveText.h"
 #include "layers/layerMacro.h"
 #include "setup/macroLiteral.h"
 #include "netlist/netLibrary.h"
-#include "setup/errorreport.h"
-#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -47,22 +45,13 @@ static QString headerName(const QString& fileName) {
     return fileName.section('/', -1).replace('\n', ' ').replace('\r', ' ');
 }
 
-static void writeMacro(const QString& title, const QString& fileName, const QString& text, layoutDesign* field) {
-    errorreport report;
-    report.setTitle(title + " \"" + fileName + "\"");
-    if (const QString reason = saveWhole(fileName, text.toUtf8()); !reason.isNull()) report.abort(reason);
-    if (!field) return report.showReport();
-    const QString result = report.getReport();
-    field->tellReport(result, errorreport::getLastRang());
-}
-
 void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
                    "\n#help=technology file automatically generated\n\n\nint main(){\n"
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
     for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
     text += saveTechnologyLayerMacro(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
-    writeMacro(tr("Generate Macro Technogiefile"), fileName, text, field);
+    saveText(tr("Generate Macro Technogiefile"), fileName, text, field);
 }
 
 void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {
@@ -71,5 +60,5 @@ void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {
     for (int n = 0; n < count; ++n)
         if (num[n].enabled && num[n].thickness3d)
             text += QString("layers::num[%1].").arg(n) + statement("set3dView", {num[n].level3d, num[n].thickness3d});
-    writeMacro(tr("Generate 3D Setup Macro"), fileName, text + "}\n", field);
+    saveText(tr("Generate 3D Setup Macro"), fileName, text + "}\n", field);
 }

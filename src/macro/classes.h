@@ -19,6 +19,8 @@ class file;
 class layer;
 class layerTranslator;
 class layers;
+class netList;
+class netListDevice;
 class netListModule;
 class pointArray;
 class project;
@@ -123,6 +125,10 @@ template <>
 const macroClass& classOf<textDisplay>();
 template <>
 const macroClass& classOf<textEdit>();
+template <>
+const macroClass& classOf<netList>();
+template <>
+const macroClass& classOf<netListDevice>();
 template <>
 const macroClass& classOf<netListModule>();
 template <>

@@ -21,6 +21,7 @@ struct {
     {"textDisplay", nullptr},
     {"file", "open read write readBinary writeBinary remove setCurrentPath"},
     {"debug", "saveTo"},
+    {"netListModule", "netlistSave saveNetlist extractedNetlistSave"},
     {"drawingField", "saveFile saveScreenshot writeViewMacro"},
     {"drc", "saveViolationList loadViolationList"},
     {"razive", "executeMacro save saveAs print screenshot saveScreenshot setShortcut toolBarAdd showNotewerk"},

@@ -4,8 +4,11 @@
 #include "macro/failure.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
+#include "netlist/netListModule.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+
+#include <QThread>
 
 #include <utility>
 
@@ -36,6 +39,21 @@ void macro::lockRazive(razive* window) {
     drawing->beginUndoRun();
 }
 
+void macro::lockNet(razive* window) {
+    if (!window) window = raziveWindow;
+    lockRazive(window);
+    if (!mutexes || !window || mutexes->netlists.contains(window)) return;
+    bool locked = false;
+    const auto busy = [&] { return !(locked = window->netlistTool->netMutexTryLock()) && !aborted(); };
+    layoutDesign& design = *window->drawing;
+    if (design.mayWait())
+        while (busy()) QThread::msleep(5);
+    else
+        design.serveWhileBusy(busy);
+    if (!locked) throw failure::aborted;
+    mutexes->netlists << window;
+}
+
 static void release(const mutexHandler::design& d) {
     drawingField* drawing = d.window->drawing;
     if (!drawing->endUndoRun()) emit drawing->message(macro::tr("What this macro has done can't be undone."));
@@ -52,6 +70,7 @@ void macro::lockSchematic() {
 void macro::releaseAllMutex() {
     if (!mutexes) return;
     if (mutexes->raziveLock == held) mutexes->raziveLock = released;
+    for (razive* window : std::exchange(mutexes->netlists, {})) window->netlistTool->netMutexUnlock();
     for (const mutexHandler::design& d : std::exchange(mutexes->designs, {})) {
         release(d);
         if (!mutexes->mayDiffer.contains(d.window)) mutexes->mayDiffer << d.window;

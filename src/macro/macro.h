@@ -42,7 +42,7 @@ class macro : public QObject {
     void setMutexes(mutexHandler* record);
     void lockRazive(razive* window = nullptr);  // the run's own when none is given
     void lockSchematic();
-    void lockNet();
+    void lockNet(razive* window = nullptr);  // its netlists, and its design before them
     void releaseAllMutex();
     void relockMutex();
 
@@ -68,6 +68,7 @@ class macro : public QObject {
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
+    const QList<razive*>& boundWindows() const { return windows; }
     cell* keep(cell* copy);                               // owns a cell that is in no design
     std::vector<std::unique_ptr<cell>> copies;
 

@@ -349,8 +349,10 @@ struct memberRow : macroMember {
         field<std::conditional_t<isNumber, int, QString>>(name, [get = p.get](macro&, void* o, variant*, int) {
             return resultOf(std::invoke(get, static_cast<T*>(o)));
         });
-        write = [set = p.set](macro&, void* o, const QString& text) {
-            if constexpr (isNumber)
+        write = [set = p.set]([[maybe_unused]] macro& run, void* o, const QString& text) {
+            if constexpr (requires { set(run, static_cast<T*>(o), text); })
+                set(run, static_cast<T*>(o), text);
+            else if constexpr (isNumber)
                 std::invoke(set, static_cast<T*>(o), text.toInt());
             else
                 std::invoke(set, static_cast<T*>(o), text);

@@ -12,7 +12,7 @@ struct mutexHandler {
     };
     int raziveLock = 0;
     int schematicLock = 0;
-    int netLock = 0;
     QList<design> designs;     // held now
     QList<razive*> mayDiffer;  // held once
+    QList<razive*> netlists;   // whose netlists are held now, too
 };

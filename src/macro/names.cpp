@@ -42,6 +42,8 @@ static const QHash<QString, builtIn>& table() {
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
+        {"netList", type<netList>()},
+        {"netListDevice", type<netListDevice>()},
         {"drc", type<drc>()},
         {"netListModule", type<netListModule>()},
         {"textEdit", type<textEdit>()},

@@ -2,11 +2,66 @@
 
 #include "setup/macroLiteral.h"
 
-QList<netLibrary> netLibrary::inUse;
+#include <QMutex>
+#include <QSettings>
+
+static QMutex listMutex;
+static QList<netLibrary> list;
+
+QList<netLibrary> netLibrary::inUse() {
+    const QMutexLocker lock(&listMutex);
+    return list;
+}
+
+QStringList netLibrary::names() {
+    QStringList all;
+    for (const netLibrary& library : inUse()) all += library.name;
+    return all;
+}
+
+void netLibrary::add(const QString& fileName, bool received) {
+    const QMutexLocker lock(&listMutex);
+    list +=
+        {.type = fileName.endsWith("CATAL") ? allianceCatalogue : components, .name = fileName, .received = received};
+}
+
+void netLibrary::removeAt(qsizetype place) {
+    const QMutexLocker lock(&listMutex);
+    if (place >= 0 && place < list.size()) list.removeAt(place);
+}
+
+void netLibrary::removeAll() {
+    const QMutexLocker lock(&listMutex);
+    list.clear();
+}
 
 QString netLibrary::saveMacro() {
     QString text = "razive->netlistTool->libraryRemoveAll();\n";
-    for (const netLibrary& library : inUse)
-        text += "razive->netlistTool->libraryAdd(" + macroLiteral(library.name) + ");\n";
+    for (const QString& name : names()) text += "razive->netlistTool->libraryAdd(" + macroLiteral(name) + ");\n";
     return text;
+}
+
+void netLibrary::loadSettings() {
+    const QSettings settings;
+    QList<netLibrary> stored;
+    const int count = settings.value("library/count", 0).toInt();
+    for (int i = 0; i < count; i++) {
+        const QString place = QString::number(i);
+        stored += {.type = settings.value("library/type" + place, 0).toInt(),
+                   .name = settings.value("library/name" + place, "noname").toString(),
+                   .received = settings.value("library/received" + place, false).toBool()};
+    }
+    const QMutexLocker lock(&listMutex);
+    list = stored;
+}
+
+void netLibrary::saveSettings() {
+    const QList<netLibrary> all = inUse();
+    QSettings settings;
+    settings.setValue("library/count", all.size());
+    for (qsizetype i = 0; i < all.size(); i++) {
+        settings.setValue("library/name" + QString::number(i), all[i].name);
+        settings.setValue("library/type" + QString::number(i), all[i].type);
+        settings.setValue("library/received" + QString::number(i), all[i].received);
+    }
 }

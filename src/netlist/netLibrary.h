@@ -1,13 +1,24 @@
 #pragma once
 
 #include <QList>
-#include <QString>
+#include <QStringList>
 
-// A device library that netlists use. The list is one for the whole program.
+// A device library that netlists use. The list of those in use is one for the whole program; any thread may ask for it
+// and change it.
 struct netLibrary {
-    int type = 0;  // 0 component library, 1 Alliance catalogue
-    QString name;  // the path as it was given
+    enum types { components, allianceCatalogue };
 
-    static QList<netLibrary> inUse;
+    int type = components;
+    QString name;           // the path as it was given
+    bool received = false;  // named by a file that the user has opened: its rules run no macros
+
+    static QList<netLibrary> inUse();
+    static QStringList names();
+    static void add(const QString& fileName, bool received = false);  // its type follows from the name
+    static void removeAt(qsizetype place);
+    static void removeAll();
+
     static QString saveMacro();  // the macro statements that rebuild the list
+    static void loadSettings();  // replaces the list
+    static void saveSettings();
 };

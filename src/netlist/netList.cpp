@@ -18,9 +18,9 @@ void netListNodes::rename(qsizetype place, const QString& name) {
     byName.add(name, place);
 }
 
-void netListDevices::append(const netListDevice& device) {
-    byName.add(device.devicename, devices.size());
-    devices.append(device);
+void netListDevices::append(netListDevice device) {
+    byName.add(device.devicename, size());
+    devices.push_back(std::move(device));
 }
 
 void netListDevices::rename(qsizetype place, const QString& name) {
@@ -29,10 +29,18 @@ void netListDevices::rename(qsizetype place, const QString& name) {
     byName.add(name, place);
 }
 
-void netListDevices::removeAt(qsizetype place) {
-    devices.removeAt(place);
+void netListDevices::remove(const std::vector<qsizetype>& places) {
+    if (places.empty()) return;
+    auto next = places.begin();
+    qsizetype place = 0;
+    std::erase_if(devices, [&](const netListDevice&) {
+        const bool goes = next != places.end() && *next == place;
+        next += goes;
+        place++;
+        return goes;
+    });
     byName.clear();
-    for (qsizetype i = 0; i < devices.size(); i++) byName.add(devices[i].devicename, i);
+    for (qsizetype i = 0; i < size(); i++) byName.add(devices[i].devicename, i);
 }
 
 void netList::clear() {

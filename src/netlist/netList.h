@@ -4,9 +4,11 @@
 #include "netlist/netListDevices.h"
 #include "netlist/netListNodes.h"
 
+#include <QHash>
 #include <QMetaType>
 
-// The netlist of one cell or schematic sheet. A value that is cheap to copy; whoever owns it guards it.
+// The netlist of one cell or schematic sheet. A value, but a large one: move it where you can. Whoever owns it
+// guards it.
 class netList {
  public:
     enum origins { loaded, extracted, schematic };
@@ -50,8 +52,13 @@ class netList {
     int origin = loaded;
     QString filename;
     int nodeCounter = 0;  // new nodes are numbered from here on
+    QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
+
+    // The netlists that devices call, by name; set while a text is made that has to define them. None: it doesn't.
+    const QHash<QString, netList*>* callable = nullptr;
 
  private:
+    QString genDefinitions(const QString& format, const netListChars& chars);
     void mark(const QString& name, int kind);
     void appendNode(const QString& name, int number, int kind);
 };

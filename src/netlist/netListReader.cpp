@@ -3,6 +3,7 @@
 #include "netlist/netListLines.h"
 #include "netlist/qucsReader.h"
 #include "netlist/spiceReader.h"
+#include "netlist/vhdlParser.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
@@ -143,6 +144,9 @@ const char* netListReader::usingMessage(netlistformat format) {
 
 bool netListReader::read(netlistformat format) {
     switch (format) {
+        case netlistVHDL:
+            netlists = vhdlParser(text, report).parse();
+            return true;
         case netlistSpice:
             spiceReader(*this).read();
             return true;

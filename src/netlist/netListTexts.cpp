@@ -56,13 +56,29 @@ std::vector<int> sortedPins(const netListDevice& device) {
     return order;
 }
 
-// A device that no library knows is written as the call of a sub-circuit.
+// The elements of a SPICE file keep their letter in front of what stands behind the nodes: "R 10k". Their pins have a
+// place, but no name.
+bool isElement(const netListDevice& device) {
+    const QString &name = device.devicename, &kind = device.cellname;
+    return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
+           std::all_of(device.connections.begin(), device.connections.end(),
+                       [](const auto& p) { return p.name.isEmpty(); });
+}
+
+QString spiceElement(const netListDevice& device, const netList& netlist) {
+    QString line = device.devicename;
+    for (const netListDeviceConnection& pin : device.connections)
+        if (pin.node >= 0) line += ' ' + netlist.getNodeName(pin.node);
+    return (line + device.cellname.mid(1)).trimmed();
+}
+
+// Any other device that no library knows is written as the call of a sub-circuit.
 QString spiceCall(const netListDevice& device, const netList& netlist) {
     QString line = 'X' + (device.devicename.isEmpty() ? QStringLiteral("unnamed") : device.devicename) + ' ';
     const auto& pins = device.connections;
     int first = -1;  // the pin that counts for those of its name
     for (int i : sortedPins(device)) {
-        if (first < 0 || pins[i].name != pins[first].name) first = i;
+        if (first < 0 || pins[i].name != pins[first].name || pins[i].name.isEmpty()) first = i;
         line += netlist.getNodeName(pins[first].node) + ' ';
     }
     line += (device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname) + ' ';
@@ -71,17 +87,28 @@ QString spiceCall(const netListDevice& device, const netList& netlist) {
     return line.trimmed();
 }
 
+// What stands behind the type, such as "R R=50", are values. They belong behind the nodes.
 QString qucsCall(const netListDevice& device, const netList& netlist) {
-    QString line = device.cellname + ':' + device.devicename;
+    const bool isCall = netlist.callable && netlist.callable->contains(device.cellname);
+    const qsizetype blank = isCall ? -1 : device.cellname.indexOf(u' ');
+    QString line = (isCall ? QStringLiteral("Sub") : device.cellname.left(blank)) + ':' + device.devicename;
     const auto& pins = device.connections;
     const std::vector<int> order = sortedPins(device);
     for (auto group = order.begin(); group != order.end();) {
-        const auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
+        auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
+        if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
         const qsizetype node = netlist.nodes.lastNumbered(pins[*(end - 1)].node);
         const QString name = node < 0 ? QStringLiteral("nc") : QString(netlist.nodes[node].name).remove(' ');
         for (; group != end; ++group) line += ' ' + name;
     }
-    return line;
+    if (isCall) line += " Type=\"" + device.cellname + '"';
+    return blank < 0 ? line : line + device.cellname.mid(blank);
+}
+
+// The text of a component asks for pins by name. A file that gives places only has none to answer with.
+bool hasNames(const netListDevice& device) {
+    const auto& pins = device.connections;
+    return pins.isEmpty() || std::any_of(pins.begin(), pins.end(), [](const auto& pin) { return !pin.name.isEmpty(); });
 }
 
 }  // namespace
@@ -99,16 +126,49 @@ QString netList::genNetlist(QString format, netListChars chars) {
     QString lines;
     for (const netListDevice& device : std::as_const(devices)) {
         QString line;
-        if (device.libcomponent)
+        if (device.libcomponent && hasNames(device))
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, device.devicename),
                               chars, device, *this);
         else if (spice)
-            line = spiceCall(device, *this);
+            line = isElement(device) ? spiceElement(device, *this) : spiceCall(device, *this);
         else if (qucs)
             line = qucsCall(device, *this);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     return processNetlistParameter(lines, chars);
+}
+
+// Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
+// the pins of calls do.
+QString netList::genDefinitions(const QString& format, const netListChars& chars) {
+    const bool spice = format.contains("spice", Qt::CaseInsensitive);
+    if (!callable || !(spice || format.contains("qucs", Qt::CaseInsensitive))) return {};
+    QStringList globals;
+    QString text;
+    QSet<const netList*> known{this};
+    std::vector<netList*> pending{this};
+    for (std::size_t i = 0; i < pending.size(); i++) {
+        netList& definition = *pending[i];
+        for (const netListDevice& device : std::as_const(definition.devices)) {
+            netList* called = device.libcomponent ? nullptr : callable->value(device.cellname);
+            if (!called || known.contains(called)) continue;
+            known.insert(called);
+            pending.push_back(called);
+        }
+        for (const netListNode& node : std::as_const(definition.nodes))
+            if (spice && node.kind == netListNode::global && !globals.contains(node.name)) globals += node.name;
+        if (i == 0) continue;
+        QStringList head = definition.getExternalNodes();
+        head.sort();
+        head.prepend(definition.cellname);
+        if (!definition.parameters.isEmpty()) head += definition.parameters;
+        definition.callable = callable;
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) +
+                (spice ? ".ends " + definition.cellname : QString(".Def:End")) + "\r\n";
+        definition.callable = nullptr;
+    }
+    if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
+    return text;
 }
 
 QString netList::genModels(QString format, netListChars chars) {
@@ -123,6 +183,8 @@ QString netList::genModels(QString format, netListChars chars) {
         known.insert(model);
         models += model;
     }
+    const QString definitions = genDefinitions(format, chars);
+    if (!definitions.isEmpty()) models += definitions;
     return processNetlistParameter(models.join("\r\n"), chars);
 }
 

@@ -2,28 +2,18 @@
 #include "pending.h"
 
 // clang-format off
-netListModule::netListModule(drawingField*, razive*) {}
-void netListModule::initDock() { pending("netListModule::initDock"); }
-void netListModule::showDock() { pending("netListModule::showDock"); }
-void netListModule::rebuildGui() { pending("netListModule::rebuildGui"); }
-void netListModule::chooseNetlistGui() { pending("netListModule::chooseNetlistGui"); }
-void netListModule::saveAsNetlistGui() { pending("netListModule::saveAsNetlistGui"); }
-void netListModule::libraryAdd() { pending("netListModule::libraryAdd"); }
-void netListModule::libraryRemove() { pending("netListModule::libraryRemove"); }
-void netListModule::libraryRebuild() { pending("netListModule::libraryRebuild"); }
-void netListModule::technologyLayerRemove() { pending("netListModule::technologyLayerRemove"); }
-void netListModule::technologyLayerDown() { pending("netListModule::technologyLayerDown"); }
-void netListModule::technologyLayerUp() { pending("netListModule::technologyLayerUp"); }
+void netListModule::placeListClicked(QListWidgetItem*) { pending("netListModule::placeListClicked"); }
+void netListModule::placeListDblClicked(QListWidgetItem*) { pending("netListModule::placeListDblClicked"); }
+void netListModule::nodeListClicked(QListWidgetItem*) { pending("netListModule::nodeListClicked"); }
+void netListModule::lvsListClicked(QListWidgetItem*) { pending("netListModule::lvsListClicked"); }
+void netListModule::nodeShowConnections() { pending("netListModule::nodeShowConnections"); }
 void netListModule::placeShowConnections() { pending("netListModule::placeShowConnections"); }
 void netListModule::setPlaceMode() { pending("netListModule::setPlaceMode"); }
 void netListModule::setRouteMode() { pending("netListModule::setRouteMode"); }
 void netListModule::setShowNodeMode() { pending("netListModule::setShowNodeMode"); }
 void netListModule::buildConnectGui() { pending("netListModule::buildConnectGui"); }
-void netListModule::saveExtractNetlistGui() { pending("netListModule::saveExtractNetlistGui"); }
 void netListModule::LVSGui() { pending("netListModule::LVSGui"); }
-void netListModule::netListEdit() { pending("netListModule::netListEdit"); }
 void netListModule::LVSloadedGui() { pending("netListModule::LVSloadedGui"); }
-void netListModule::netListExtractedEdit() { pending("netListModule::netListExtractedEdit"); }
 void netListModule::autoPlaceGui() { pending("netListModule::autoPlaceGui"); }
 void netListModule::autoRouteGui() { pending("netListModule::autoRouteGui"); }
 void netListModule::setNetlist(QString, netList*) { pending("netListModule::setNetlist"); }
@@ -31,4 +21,8 @@ void netListModule::setNetlistConnections(QString, netList*) { pending("netListM
 void netListModule::changeDevice(QString, QString, componentPlacement*) { pending("netListModule::changeDevice"); }
 void netListModule::processDevice(QString, QString) { pending("netListModule::processDevice"); }
 void netListModule::processNode(QString, int) { pending("netListModule::processNode"); }
+netList* netListModule::getExtractedNetList(QString) { pending("netListModule::getExtractedNetList"); return nullptr; }
+bool netListModule::checkConnect() { pending("netListModule::checkConnect"); return false; }
+void netListModule::buildConnect() { pending("netListModule::buildConnect"); }
+void netListModule::extractNetlist() { pending("netListModule::extractNetlist"); }
 void netListModule::autoRoute() { pending("netListModule::autoRoute"); }

@@ -3,6 +3,7 @@
 #include "netlist/netListLines.h"
 
 #include <QHash>
+#include <QRegularExpression>
 
 // How many nodes an element has, by its letter; 0 for letters that are none.
 static int pinsOf(QChar letter) {
@@ -54,17 +55,33 @@ static QStringList takeNames(const QString& line, QString* values) {
     return names;
 }
 
+// A simulator tells nodes apart without regard to case. Each keeps the letters in which it came first.
+int spiceReader::nodeOf(const QString& name) {
+    if (name.isEmpty()) return -1;
+    netList& list = input.netlists[current];
+    if (const int number = list.getNode(name); number >= 0) return number;
+    QHash<QString, int>& known = nodes[current];
+    const QString key = name.toLower();
+    if (const auto number = known.constFind(key); number != known.constEnd()) return *number;
+    return *known.insert(key, list.addNode(name));
+}
+
+void spiceReader::nameGlobalNodes() {
+    for (std::size_t i = 0; i < nodes.size(); i++)
+        for (const QString& name : std::as_const(input.globalNodes))
+            if (const int number = nodes[i].value(name.toLower(), -1); number >= 0)
+                input.netlists[i].addNode(name, number);
+}
+
 void spiceReader::element(const QString& line, int pins) {
     netListWords words(line);
     netListDevice device;
     device.devicename = words.nextButLast();
     netList& list = input.netlists[current];
-    for (int i = 0; i < pins; i++) {
-        const QString node = words.nextButLast();
-        device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
-    }
+    device.connections.reserve(pins);
+    for (int i = 0; i < pins; i++) device.addConnection(nodeOf(words.nextButLast()));
     device.cellname = line[0].toUpper() + QStringLiteral(" ") + words.rest();
-    list.devices.append(device);
+    list.devices.append(std::move(device));
 }
 
 void spiceReader::call(const QString& line) {
@@ -74,9 +91,9 @@ void spiceReader::call(const QString& line) {
     if (!names.isEmpty()) device.devicename = names.takeFirst().mid(1);
     if (!names.isEmpty()) device.cellname = names.takeLast();
     netList& list = input.netlists[current];
-    for (const QString& node : names) device.addConnection(node.isEmpty() ? -1 : list.addNode(node));
+    for (const QString& node : names) device.addConnection(nodeOf(node));
     calls.push_back({current, list.devices.size(), values});
-    list.devices.append(device);
+    list.devices.append(std::move(device));
 }
 
 void spiceReader::control(const QString& line) {
@@ -85,10 +102,16 @@ void spiceReader::control(const QString& line) {
     if (begins(".subckt")) {
         const QStringList names = takeNames(line, &values);
         outer.push_back(current);
+        within.push_back(current);
         current = input.netlists.size();
         netList& list = input.netlists.emplace_back();
         list.cellname = names.value(1);
-        for (int i = 2; i < names.size(); i++) list.addExternalNode(names[i], i - 2);
+        list.parameters = values;
+        nodes.emplace_back();
+        for (int i = 2; i < names.size(); i++) {
+            list.addExternalNode(names[i], i - 2);
+            nodes.back().insert(names[i].toLower(), i - 2);
+        }
     } else if (begins(".ends")) {
         netListWords words(line);
         words.next();
@@ -117,30 +140,63 @@ void spiceReader::statement(const QString& line) {
         input.skip("Unsupported Entry", line);
 }
 
+// "w=2u l = 1u": names and their values.
+static QList<componentParameter> parametersOf(QString values) {
+    QList<componentParameter> list;
+    for (const QString& word : values.replace(" =", "=").replace("= ", "=").split(' ', Qt::SkipEmptyParts)) {
+        componentParameter& parameter = list.emplace_back();
+        parameter.name = word.section('=', 0, 0);
+        parameter.stringValue = word.section('=', 1);
+    }
+    return list;
+}
+
+// Definitions inside of others are known there only. Outside of the file they need names of their own.
+void spiceReader::nameDefinitions() {
+    QSet<QString> taken;
+    for (std::size_t i = 1; i < input.netlists.size(); i++) {
+        QString& name = input.netlists[i].cellname;
+        const QString own = name;
+        definitions.try_emplace({within[i], own}, i);
+        definitions.try_emplace({within[i], own.toLower()}, i);
+        if (taken.contains(own) && within[i]) name = input.netlists[within[i]].cellname + '_' + own;
+        taken.insert(name);
+    }
+}
+
 // A call names the definition in the letters of the definition. Values go with the name only when a library has to find
 // the cell by them.
-void spiceReader::nameCells() {
-    QHash<QString, QString> spelling;
-    QSet<QString> defined;
-    for (std::size_t i = 1; i < input.netlists.size(); i++) {
-        const QString& name = input.netlists[i].cellname;
-        defined.insert(name);
-        if (!spelling.contains(name.toLower())) spelling.insert(name.toLower(), name);
-    }
+void spiceReader::nameCalls() {
     for (const valuedCall& c : calls) {
-        QString& cell = input.netlists[c.netlist].devices[c.device].cellname;
-        if (defined.contains(cell)) continue;
-        if (const auto known = spelling.constFind(cell.toLower()); known != spelling.constEnd())
-            cell = *known;
-        else if (!c.values.isEmpty())
-            cell += ' ' + c.values;
+        netListDevice& device = input.netlists[c.netlist].devices[c.device];
+        auto found = definitions.end();
+        for (std::size_t scope = c.netlist; found == definitions.end(); scope = within[scope]) {
+            found = definitions.find({scope, device.cellname});
+            if (found == definitions.end()) found = definitions.find({scope, device.cellname.toLower()});
+            if (!scope) break;
+        }
+        if (found != definitions.end()) {
+            device.cellname = input.netlists[found->second].cellname;
+            device.parameters = parametersOf(c.values);
+        } else if (!c.values.isEmpty()) {
+            device.cellname += ' ' + c.values;
+        }
     }
+}
+
+// A simulator takes the first line of a whole deck for its title, whatever it holds.
+static bool hasTitle(const QString& text) {
+    static const QRegularExpression end(
+        "^\\.end\\s*$", QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return !text.startsWith(u'.') && text.contains(end);
 }
 
 void spiceReader::read() {
     input.first();
     QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
-    for (netListLines lines(input.text); !lines.atEnd();) {
+    netListLines lines(input.text);
+    if (hasTitle(input.text)) lines.next();
+    while (!lines.atEnd()) {
         const QString line = lines.next();
         if (line.startsWith(u'*')) continue;
         if (line.startsWith(u'+')) {
@@ -152,5 +208,7 @@ void spiceReader::read() {
         whole = line;
     }
     statement(whole);
-    nameCells();
+    nameGlobalNodes();
+    nameDefinitions();
+    nameCalls();
 }

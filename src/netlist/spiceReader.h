@@ -2,6 +2,8 @@
 
 #include "netlist/netListReader.h"
 
+#include <map>
+
 // Reads SPICE decks: a netlist for the elements outside of definitions, and one for each ".subckt".
 class spiceReader {
  public:
@@ -13,7 +15,10 @@ class spiceReader {
     void control(const QString& line);
     void element(const QString& line, int pins);
     void call(const QString& line);
-    void nameCells();
+    int nodeOf(const QString& name);
+    void nameGlobalNodes();
+    void nameDefinitions();
+    void nameCalls();
 
     // The call of a sub-circuit with values, until it is known whether the file defines it.
     struct valuedCall {
@@ -24,6 +29,9 @@ class spiceReader {
 
     netListReader& input;
     std::size_t current = 0;
-    std::vector<std::size_t> outer;  // the netlists around the open definitions
+    std::vector<QHash<QString, int>> nodes{1};  // of each netlist, by names in lower case
+    std::vector<std::size_t> outer;             // the netlists around the open definitions
+    std::vector<std::size_t> within{0};         // for each netlist, the one around its definition
+    std::map<std::pair<std::size_t, QString>, std::size_t> definitions;  // by where they are known, and their name
     std::vector<valuedCall> calls;
 };

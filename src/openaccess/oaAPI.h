@@ -8,7 +8,9 @@ class QObject;
 class QPluginLoader;
 class component;
 class drawingField;
+class errorreport;
 class layoutDesign;
+class netListDevice;
 class oaPlugInCore;
 class oaPlugInHelper;
 class propertyItem;
@@ -64,6 +66,9 @@ class oaAPI {
     static component* loadComponent(QString name, QString library);
     static void writeSymbol(component* c);
     static void netlistLoad(QString file, razive* window);
+    // Brings a device's cell into the design and names it in the device. Negative: done; else what a rule answers.
+    static int loadLibraryCell(netListDevice* device, QString directory, QString library, QString cell, QString view,
+                               drawingField* drawing, errorreport* report);
     static void netlistLoad(razive* window);
 
     // --- layers

@@ -15,3 +15,5 @@ bool oaAPI::available() {
 void oaAPI::raziveLoad(QString, QString, QString, layoutDesign*) { pending("oaAPI::raziveLoad"); }
 void oaAPI::loadLayerMap(QString) { pending("oaAPI::loadLayerMap"); }
 void oaAPI::importLayer(QString, razive*) { pending("oaAPI::importLayer"); }
+void oaAPI::netlistLoad(QString, razive*) { pending("oaAPI::netlistLoad"); }
+int oaAPI::loadLibraryCell(netListDevice*, QString, QString, QString, QString, drawingField*, errorreport*) { pending("oaAPI::loadLibraryCell"); return 3; }

@@ -4,6 +4,7 @@
 
 #include "app/mainWindow.h"
 #include "database/scriptHandles.h"
+#include "netlist/netList.h"
 #include "python/released.h"
 
 #include <QApplication>
@@ -33,7 +34,8 @@ void follow(QObject* object, const sipTypeDef* type) {
 }
 
 static sipTypeDef* const* partTypes() {
-    static sipTypeDef* const types[] = {sipType_element, sipType_elementList, sipType_cell, sipType_cellList, nullptr};
+    static sipTypeDef* const types[] = {sipType_element, sipType_elementList,   sipType_cell, sipType_cellList,
+                                        sipType_netList, sipType_netListDevice, nullptr};
     return types;
 }
 
@@ -55,15 +57,41 @@ static void deleteWindows() {
     for (const QPointer<QWidget>& window : windows) delete window;
 }
 
+// Scripts can make netlists and devices themselves, which the generated code deletes.
+static void (*deleteNetlist)(sipSimpleWrapper*);
+static void (*deleteDevice)(sipSimpleWrapper*);
+
+static void netlistEnds(sipSimpleWrapper* wrapper) {
+    auto* netlist = static_cast<netList*>(sipGetAddress(wrapper));
+    if (sipIsOwnedByPython(wrapper))
+        for (netListDevice& device : netlist->devices) scriptHandles::end(&device);
+    scriptHandles::drop(netlist);
+    deleteNetlist(wrapper);
+}
+
+static void deviceEnds(sipSimpleWrapper* wrapper) {
+    scriptHandles::drop(sipGetAddress(wrapper));
+    deleteDevice(wrapper);
+}
+
+static auto& deallocOf(const sipTypeDef* type) {
+    return reinterpret_cast<sipClassTypeDef*>(const_cast<sipTypeDef*>(type))->ctd_dealloc;
+}
+
 void followUntilExit() {
     interpreterRuns = true;
     Py_AtExit([] { interpreterRuns = false; });
 
     scriptHandles::ended = partEnds;
+    deleteNetlist = deallocOf(sipType_netList);
+    deleteDevice = deallocOf(sipType_netListDevice);
     for (auto* type = partTypes(); *type; type++)
         reinterpret_cast<sipClassTypeDef*>(*type)->ctd_dealloc = [](sipSimpleWrapper* wrapper) {
             scriptHandles::drop(sipGetAddress(wrapper));
         };
+
+    deallocOf(sipType_netList) = netlistEnds;
+    deallocOf(sipType_netListDevice) = deviceEnds;
 
     const auto call = [](PyObject*, PyObject*) {
         deleteWindows();

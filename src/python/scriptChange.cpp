@@ -6,6 +6,7 @@
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "netlist/netListModule.h"
 
 #include <algorithm>
 #include <cstring>
@@ -45,7 +46,10 @@ static const char* const changing[] = {
     "flatAll", "groupSimple", "group", "groupStructure", "groupGlobal",
     // the boolean tool
     "setA", "setB", "addLayerA", "addLayerB", "aPlusB", "aMinusB", "bMinusA", "aMultiB", "aExorB", "aPlusBDel",
-    "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer"};
+    "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer",
+    // the netlist tool
+    "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
+    "getExtracatedNetList"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -68,7 +72,8 @@ bool scriptChange::isOne(const char* function) {
             return !contains(readingOnly, function + std::strlen(part));
     if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
         return !contains(settingsOfRules, function + std::strlen(rules));
-    for (const char* whole : {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_"})
+    for (const char* whole :
+         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
     return false;
@@ -84,6 +89,10 @@ scriptChange::scriptChange(bool changes, layoutDesign* design) {
 
 scriptChange::scriptChange(bool changes, booleanHandler* tool) {
     if (changes) lock(tool->design());
+}
+
+scriptChange::scriptChange(bool changes, netListModule* tool) {
+    if (changes) lock(&tool->design());
 }
 
 scriptChange::scriptChange(bool changes, designRules* rules) {

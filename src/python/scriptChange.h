@@ -9,6 +9,7 @@ class cell;
 class designRules;
 class element;
 class layoutDesign;
+class netListModule;
 
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
 // script's side holds a lock of the design.
@@ -21,6 +22,7 @@ class scriptChange {
 
     scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
+    scriptChange(bool changes, netListModule* tool);
     scriptChange(bool changes, designRules* rules);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);

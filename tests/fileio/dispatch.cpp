@@ -244,16 +244,16 @@ TEST(bundle, bringsTheDesignAndTheLibrariesBack) {
     const std::unique_ptr<razive> window(new razive(viewModeType::configured));
     window->drawing->currentCell = window->drawing->addCell("A");
     window->drawing->currentCell->addBox(0, 0, 10, 10, 1);
-    netLibrary::inUse = {{1, "/lib/\"x\".CATAL"}};
+    netLibrary::removeAll();
+    netLibrary::add("/lib/\"x\".CATAL");
     const QString bundle = folder.path("chip.bundle.razive");
     ASSERT_TRUE(window->drawing->saveFile(bundle));
     window->closeDesign();
-    netLibrary::inUse.clear();
+    netLibrary::removeAll();
     EXPECT_EQ(window->executeMacroForce(bundle, ""), 0) << errorreport::getLastReport().toStdString();
     ASSERT_TRUE(window->drawing->findCell("A"));
     EXPECT_EQ(design::dump(window->drawing->findCell("A")), "box 1 0,10 10,0");
     EXPECT_EQ(window->currentFilename(), folder.path("chip.gds.gz"));
-    ASSERT_EQ(netLibrary::inUse.size(), 1);
-    EXPECT_EQ(netLibrary::inUse[0].name, "/lib/\"x\".CATAL");
-    netLibrary::inUse.clear();
+    EXPECT_EQ(netLibrary::names(), QStringList("/lib/\"x\".CATAL"));
+    netLibrary::removeAll();
 }

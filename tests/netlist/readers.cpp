@@ -141,6 +141,22 @@ const sample samples[] = {
      "OUT R1-2 U1-A1 U2-1\n"
      "$\n",
      "[top]\nR1 VCC OUT : RES0805\nU1 - VCC : DIP14\n", "Bad signal-pin (U1-A1)|Unknown device (U2)"},
+    {netlistVHDL,
+     "-- a chip of two cells\n"
+     "entity inv is\n  port (i : in bit; nq : out bit);\nend inv;\n"
+     "ARCHITECTURE cell OF inv IS\nBEGIN\nEND cell;\n"
+     "entity chip is\n  port (a : in bit_vector(1 downto 0); q : out bit);\nend chip;\n"
+     "architecture structural of Chip is\n"
+     "  component inv\n    port (i : in bit; nq : out bit);\n  end component;\n"
+     "  signal s : bit;\n"
+     "begin\n"
+     "  u1 : inv port map (i => a(1), nq => S);\n"
+     "  u2 : INV port map (nq => q, i => s);  -- in another order\n"
+     "  u3 : buf port map (i => open, nq => a ( 0 ));\n"
+     "  u4 : inv port map (s, q);\n"
+     "end structural;\n",
+     "[inv I NQ]\n[chip A(1) A(0) Q]\nu1 I=A(1) NQ=S : inv\nu2 NQ=Q I=S : inv\nu3 I=- NQ=A(0) : BUF\n",
+     "=> expected (row 20)"},
 };
 
 }  // namespace
@@ -160,6 +176,30 @@ TEST(NetlistReaders, RealLookingFiles) {
         messages.sort();
         EXPECT_EQ(messages.join('|').toStdString(), s.report);
     }
+}
+
+TEST(NetlistReaders, SpiceNodesHaveNoCase) {
+    errorreport report;
+    netListReader reader(".global VDD\n.subckt inv A y\nM1 Y a vdd vdd pch\n.ends\nR1 IN vdd 1\nR2 in VDD 1\n", "top",
+                         &report);
+    reader.read(netlistSpice);
+    EXPECT_EQ(shown(reader.netlists), "[top]\nR1 IN VDD : R 1\nR2 IN VDD : R 1\n[inv A y]\nM1 y A VDD VDD : M pch\n")
+        << shown(reader.netlists).toStdString();
+}
+
+// Two cells have a helper of the same name inside, and a third one calls what stands outside.
+TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
+    errorreport report;
+    netListReader reader(
+        "Title of the deck\n.subckt a p\n.subckt h p\nR1 p 0 1\n.ends\nX1 p h\n.ends\n"
+        ".subckt b p\n.subckt h p\nR2 p 0 2\n.ends\nX1 p H\n.ends\n"
+        ".subckt c p\nX1 p h\n.ends\nX1 1 a\n.end\n",
+        "top", &report);
+    reader.read(netlistSpice);
+    EXPECT_EQ(shown(reader.netlists),
+              "[top]\n1 1 : a\n[a p]\n1 p : h\n[h p]\nR1 p 0 : R 1\n[b p]\n1 p : b_h\n[b_h p]\nR2 p 0 : R 2\n"
+              "[c p]\n1 p : h\n")
+        << shown(reader.netlists).toStdString();
 }
 
 TEST(NetlistReaders, DetectsWhatAFileCanBe) {

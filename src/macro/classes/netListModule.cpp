@@ -1,27 +1,55 @@
 #include "netlist/netListModule.h"
 
+#include "layers/layers.h"
 #include "macro/classes.h"
+#include "macro/macro.h"
 #include "netlist/netLibrary.h"
 
-// The list of libraries is one for all windows.
+// A variable may lead to a netlist that is gone.
+template <>
+struct argument<netList*> {
+    static netList* from(macro& run, const variant& v) {
+        if (v.isNull()) return nullptr;
+        if (!v.is<netList>()) throw failure::noSuchClass;
+        void* kept = v.type().about.object(run, v);
+        if (!kept) throw failure::nullPointer;
+        return static_cast<netList*>(kept);
+    }
+    static bool fits(const variant& v) { return v.isNull() || v.is<netList>(); }
+};
 
-static void addLibrary(netListModule*, QString file) {
-    netLibrary::inUse << netLibrary{.type = file.endsWith("CATAL") ? 1 : 0, .name = file};
-}
-
-static QStringList libraries(netListModule*) {
-    QStringList names;
-    for (const netLibrary& library : netLibrary::inUse) names << library.name;
-    return names;
+// The layers are the program's, whichever window the tool belongs to.
+template <class R, class... A>
+static auto ofLayers(R (*member)(A...)) {
+    return [member](netListModule*, A... a) { return member(a...); };
 }
 
 template <>
 const macroClass& classOf<netListModule>() {
-    static const macroClass c({.name = "netListModule", .title = "netlistmodul"},
-                              members<netListModule>{
-                                  {"libraryAdd", addLibrary},
-                                  {"libraryRemoveAll", [](netListModule*) { netLibrary::inUse.clear(); }},
-                                  {"getLibrary", libraries},
-                              });
+    using n = netListModule;
+    static const macroClass c(
+        {.name = "netListModule", .title = "netlistmodul"},
+        members<netListModule>{
+            {"libraryAdd", [](macro& run, n*, QString file) { netLibrary::add(file, run.isReceived); }},
+            {"libraryRemoveAll", [](n*) { netLibrary::removeAll(); }},
+            {"getLibrary", [](n*) { return netLibrary::names(); }},
+            {"technologyLayerRemoveAll", ofLayers(layers::technologyLayerRemoveAll)},
+            {"technologyLayerAdd", ofLayers(layers::technologyLayerAdd)},
+            {"technologyLayerSetParameter", ofLayers(layers::technologyLayerSetParameter)},
+            {"technologyLayerConductorSize", ofLayers(layers::technologyLayerConductorSize)},
+            {"technologyLayerConductorSpaceing", ofLayers(layers::technologyLayerConductorSpaceing)},
+
+            {"netlistLoad", &n::netlistLoad},
+            {"netlistSave", &n::netlistSave},
+            {"extractedNetlistSave", &n::extractedNetlistSave},
+            {"saveNetlist", &n::saveNetlist},
+            {"getLoadedNetList", &n::getLoadedNetList},
+            {"getSchematicNetList", &n::getSchematicNetList},
+            {"getExtractedNetList", &n::getExtractedNetList},
+            {"getExtracatedNetList", &n::getExtractedNetList},  // as older macros spell it
+            {"buildConnect", &n::buildConnect},
+            {"extractNetList", &n::extractNetlist},
+            {"editExtractedNetList", &n::editExtractedNetList},
+        });
     return c;
 }

@@ -57,8 +57,11 @@ const macroClass& classOf<razive>() {
             {"filename", property{&r::currentFilename, &r::changeFilename}},
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
+            {"netlistTool", part{[](macro& run, r* window) {
+                 run.lockNet(window);
+                 return window->netlistTool;
+             }}},
             {"drcTool", lockedPart(&r::drcTool)},
-            {"netlistTool", &r::netlistTool},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
             {"view3dTool", lockedPart(&r::view3dTool)},

@@ -1,5 +1,0 @@
-#include "pending.h"
-
-#include "macro/macro.h"
-
-void macro::lockNet() { pending("macro::lockNet"); }

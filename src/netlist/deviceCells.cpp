@@ -1,0 +1,290 @@
+#include "netlist/deviceCells.h"
+
+#include "components/component.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "macro/macro.h"
+#include "netlist/netListLines.h"
+#include "netlist/netListModule.h"
+#include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
+
+#include <QFileInfo>
+#include <QRegularExpression>
+
+#include <algorithm>
+#include <utility>
+
+struct deviceCells::call {
+    const libraryRules::rule& rule;
+    netListWords fields;
+    QString directory;
+    netListDevice* device;
+
+    QStringList rest() {
+        QStringList words;
+        while (!fields.atEnd()) words += fields.next();
+        return words;
+    }
+    QString path(const QString& name) const {
+        const bool absolute = name.startsWith(u'/') || name.indexOf(u':') == 1;
+        return absolute ? name : directory + '/' + name;
+    }
+};
+
+deviceCells::deviceCells(netListModule& tool, errorreport& report) : tool(tool), report(report) {}
+deviceCells::~deviceCells() = default;
+
+void deviceCells::findCells() {
+    cellnames.clear();
+    for (cell* c : cellWalk(tool.design().firstCell)) cellnames.insert(c->cellName);
+}
+
+bool deviceCells::exists(const QString& cellname) {
+    if (cellnames.isEmpty()) findCells();
+    return cellnames.contains(cellname);
+}
+
+void deviceCells::importFile(const QString& fileName) {
+    layoutDesign& design = tool.design();
+    const QString before = design.currentCell->cellName;
+    design.importFile(fileName);
+    design.setCell(before);
+    findCells();
+}
+
+deviceCells::results deviceCells::apply(libraryRules& rules, const QString& directory, netListDevice* device,
+                                        bool trusted) {
+    const libraryRules::rule* rule = rules.find(*device);
+    if (!rule) return noRule;
+    call c{*rule, netListWords(rule->fields), directory, device};
+    switch (rule->section) {
+        case libraryRules::cellFile:
+            return cellFile(c);
+        case libraryRules::macroFile:
+            return macroFile(c, trusted);
+        case libraryRules::openAccess:
+            return openAccess(c);
+        case libraryRules::ignore:
+            return ignored;
+        default:
+            return device->placement ? drawnPackage(c) : package(c);
+    }
+}
+
+deviceCells::results deviceCells::use(netListDevice* device, const QString& cellname) {
+    device->status = netListDevice::found;
+    device->cellname = cellname;
+    return resolved;
+}
+
+// Pins without a name take those of the rule.
+void deviceCells::checkPins(netListDevice* device, const QStringList& names) {
+    const qsizetype own = device->connections.size();
+    if (own && !names.isEmpty() && own != names.size())
+        report.addItem(netListModule::tr("Number of connections does not match"), 2, device->devicename);
+    for (qsizetype i = 0; i < std::min(own, names.size()); i++)
+        if (QString& name = device->connections[i].name; name.isEmpty()) name = names[i];
+}
+
+// --- A cell of a layout file, or an empty one ---
+
+deviceCells::results deviceCells::cellFile(call& c) {
+    const QString file = c.fields.nextButLast();
+    QString name = c.fields.next();
+    if (name == u".") name = c.rule.condition;
+    const QStringList pins = c.rest();
+    if (!exists(name) && file == u".") {
+        tool.design().addCell(name);
+        cellnames.insert(name);
+        report.addItem(netListModule::tr("empty cell added"), 4, name);
+    }
+    if (!exists(name)) importFile(c.path(file));
+    if (!exists(name)) {
+        report.addItem(netListModule::tr("Library file does not contain cell"), 2, name);
+        return failed;
+    }
+    checkPins(c.device, pins);
+    return use(c.device, name);
+}
+
+// --- A cell that a macro builds and makes the current one ---
+
+deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
+    QString file = c.path(c.fields.next());
+    const QStringList pins = c.rest();
+    if (!trusted) {
+        report.addItem(netListModule::tr("Macros of received libraries are not run"), 2, file);
+        return failed;
+    }
+    checkPins(c.device, pins);
+    layoutDesign& design = tool.design();
+    const QString before = design.currentCell->cellName;
+    macro run(tool.window(), nullptr);
+    const QString folder = QFileInfo(file).absolutePath();
+    run.load(&file);
+    for (qsizetype i = 0; i < pins.size(); i++) run.define(QString("NETLIST_PIN%1_NAME").arg(i + 1), pins[i]);
+    run.define("NETLIST_DEVICENAME", c.device->devicename);
+    run.define("NETLIST_PARAMETER", c.device->cellname);
+    run.define("NETLIST_PATH", c.directory);
+    run.define("NETLIST_LIBRARYPATH", c.directory);
+    run.define("NETLIST_MACROPATH", folder);
+    run.execute(&report, "");
+    findCells();
+    const QString built = design.currentCell->cellName;
+    if (built == before) return failed;
+    design.setCell(before);
+    design.firstCell->paintInfoClear();
+    return use(c.device, built);
+}
+
+deviceCells::results deviceCells::openAccess(call& c) {
+    const QString library = c.fields.nextButLast(), name = c.fields.next();
+    const QString view = c.fields.atEnd() ? QString("razive") : c.fields.next();
+    checkPins(c.device, c.rest());
+    if (!oaAPI::available()) return failed;
+    const int result =
+        oaAPI::loadLibraryCell(c.device, c.directory, library, name, view, tool.window()->drawing, &report);
+    findCells();
+    if (result >= 0) return results(result);
+    tool.design().firstCell->paintInfoClear();
+    return use(c.device, c.device->cellname);
+}
+
+// --- A package, with the names of the device and of its pins in its texts ---
+
+cell* deviceCells::addCopy(cell* original) {
+    cellList* entry = tool.design().addCell();
+    delete std::exchange(entry->thisCell, original->copy());
+    return entry->thisCell;
+}
+
+// Beside another cell of its name, an imported one has a number.
+static bool isCalled(const cell* c, const QString& name) {
+    if (!c->cellName.startsWith(name)) return false;
+    const QStringView rest = QStringView(c->cellName).mid(name.size());
+    return std::all_of(rest.begin(), rest.end(), [](QChar digit) { return digit.isDigit(); });
+}
+
+// A cell that may be changed. Cells that the design had before, or that others place, stay as they are.
+cell* deviceCells::packageCell(const QString& fileName, const QString& name) {
+    std::unique_ptr<cell>& original = packages[{fileName, name}];
+    if (original) return addCopy(original.get());
+    layoutDesign& design = tool.design();
+    const bool known = exists(name);
+    QSet<cell*> before;
+    for (cell* c : cellWalk(design.firstCell)) before.insert(c);
+    importFile(fileName);
+    cell* imported = nullptr;
+    for (cell* c : cellWalk(design.firstCell))
+        if (!before.contains(c) && isCalled(c, name) && (!imported || c->cellName == name)) imported = c;
+    if (!imported) return nullptr;
+    original.reset(imported->copy());
+    const bool hasReplaced = known && imported->cellName == name;
+    return hasReplaced || design.depend(imported) ? addCopy(original.get()) : imported;
+}
+
+// All at once, so that a new name is not taken for an old one.
+static QSet<QString> replaceTexts(cell* c, const QHash<QString, QString>& texts) {
+    QSet<QString> replaced;
+    for (element* e : c->elements()) {
+        if (!e->isText()) continue;
+        const auto text = texts.constFind(e->getName());
+        if (text == texts.constEnd()) continue;
+        replaced.insert(text.key());
+        e->setName(*text);
+    }
+    return replaced;
+}
+
+namespace {
+
+// What a package's cell may be called.
+struct packageNames {
+    packageNames(const netListDevice& device, const QString& library) {
+        const QString &type = device.cellname, &name = device.devicename;
+        static const QRegularExpression separators("[-_ ]");
+        const QString piece = type.split(separators, Qt::SkipEmptyParts).value(0, type);
+        all = {type, type + '-' + name, piece, piece + '-' + name, piece + '-' + library + '-' + name};
+    }
+    const QString& chosen(bool named, bool later) const { return all[named ? (later ? 4 : 1) : (later ? 2 : 0)]; }
+
+    QStringList all;
+};
+
+QString withoutCondition(QString type, const QString& condition) {
+    if (type.startsWith(condition)) return type;
+    for (const char* separator : {"-", " ", "_", ""}) type.remove(separator + condition);
+    return type;
+}
+
+}  // namespace
+
+deviceCells::results deviceCells::package(call& c) {
+    const QString file = c.fields.nextButLast(), library = c.fields.next();
+    const bool isParts = c.rule.section == libraryRules::parts;
+    const int count = isParts ? 0 : c.fields.rest().toInt();
+    const QStringList pairs = isParts ? c.rest() : QStringList();
+    netListDevice& device = *c.device;
+    QList<netListDeviceConnection>& pins = device.connections;
+    const packageNames names(device, library);
+    const auto nameOpenPins = [&] {
+        for (qsizetype i = 0; i < pins.size(); i++)
+            if (pins[i].name.isEmpty()) pins[i].name = pairs.value(2 * i, QString::number(i + 1));
+    };
+    for (const QString& name : names.all)
+        if (exists(name)) {
+            nameOpenPins();
+            return use(&device, name);
+        }
+
+    cell* made = packageCell(c.directory + '/' + file, library);
+    if (!made) return noRule;
+    const QString type = device.cellname;
+    QHash<QString, QString> texts{{"devicename", device.devicename}};
+    if (count > 0 || !pairs.isEmpty()) texts["type"] = withoutCondition(type, c.rule.condition);
+    for (qsizetype i = 0; i < std::min<qsizetype>(count, pins.size()); i++)
+        if (!pins[i].name.isEmpty()) texts[QString::number(i + 1)] = pins[i].name;
+    for (qsizetype k = 0; k < pairs.size(); k += 2) texts[pairs.value(k + 1, "0")] = pairs[k];
+    const bool named = replaceTexts(made, texts).contains("devicename");
+    nameOpenPins();
+    made->cellName = names.chosen(named, !type.startsWith(c.rule.condition));
+    cellnames.insert(made->cellName);
+    if (const netList* known = tool.getLoadedNetList(type); known && !tool.getLoadedNetList(made->cellName)) {
+        netList copy = *known;
+        copy.cellname = made->cellName;
+        tool.netlists.add(std::move(copy));
+    }
+    report.addItem(netListModule::tr("use library"), 4, library);
+    return use(&device, made->cellName);
+}
+
+// The same for a device of a schematic, whose component gives the names.
+deviceCells::results deviceCells::drawnPackage(call& c) {
+    const QString file = c.fields.nextButLast(), library = c.fields.next();
+    const QStringList pairs = c.rest();
+    netListDevice& device = *c.device;
+    const QString component = device.libcomponent ? device.libcomponent->getName() : QString("component");
+    const QString condition = c.rule.condition == u"*" ? QString() : c.rule.condition + '-';
+    const QString name = component + '-' + condition + device.devicename;
+    if (exists(name)) return use(&device, name);
+
+    cell* made = packageCell(c.path(file), library);
+    if (!made) return noRule;
+    QHash<QString, QString> texts{{"devicename", device.devicename}, {"type", component}};
+    for (qsizetype k = 0; k < pairs.size(); k += 2) {
+        const QString label = pairs.value(k + 1, "missing");
+        if (pairs[k] == u"nc")
+            made->removeText(label);
+        else
+            texts[label] = pairs[k];
+    }
+    replaceTexts(made, texts);
+    made->cellName = name;
+    cellnames.insert(name);
+    report.addItem(netListModule::tr("use library"), 4, library);
+    return use(&device, name);
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "netlist/libraryRules.h"
+
+#include <QSet>
+#include <QStringList>
+
+#include <map>
+#include <memory>
+
+class cell;
+class errorreport;
+class netListDevice;
+class netListModule;
+
+// Finds and makes the layout cells of devices by the rules of libraries. One object serves a run over many devices: it
+// reads each layout file once. The caller holds the design to change it, and the netlist tool.
+class deviceCells {
+ public:
+    enum results { noRule, resolved, ignored, failed };
+
+    deviceCells(netListModule& tool, errorreport& report);
+    ~deviceCells();
+
+    // Relative file names start at the directory. A resolved device names its cell. Rules that came with a received
+    // file are not trusted: they run no macros.
+    results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
+
+    bool exists(const QString& cellname);      // in the design
+    void importFile(const QString& fileName);  // the current cell stays
+
+ private:
+    struct call;  // a rule at work on a device
+
+    results cellFile(call& c);
+    results macroFile(call& c, bool trusted);
+    results openAccess(call& c);
+    results package(call& c);
+    results drawnPackage(call& c);
+    results use(netListDevice* device, const QString& cellname);
+    void checkPins(netListDevice* device, const QStringList& names);
+    cell* packageCell(const QString& fileName, const QString& name);
+    cell* addCopy(cell* original);
+    void findCells();
+
+    netListModule& tool;
+    errorreport& report;
+    QSet<QString> cellnames;
+    std::map<std::pair<QString, QString>, std::unique_ptr<cell>> packages;  // as they were in their files
+};

@@ -1,0 +1,46 @@
+#include "netlist/libraryRules.h"
+
+#include "netlist/netListDevice.h"
+#include "netlist/netListLines.h"
+
+#include <algorithm>
+
+static const char* const sectionNames[] = {"cell", "macro", "oa", "package", "parts", "ignore"};
+
+libraryRules::libraryRules(const QString& text) {
+    int section = -1;
+    bool inComponent = false;
+    for (const QString& line : QString(text).replace(u'\r', u'\n').split(u'\n', Qt::SkipEmptyParts)) {
+        if (line.startsWith(u'#')) continue;
+        if (line.startsWith(u'[')) {
+            const QString name = line.mid(1).section(u']', 0, 0).trimmed();
+            const auto known = std::find(std::begin(sectionNames), std::end(sectionNames), name);
+            section = known == std::end(sectionNames) ? -1 : int(known - sectionNames);
+            continue;
+        }
+        if (line.startsWith(u"<Component"))
+            inComponent = true;
+        else if (line.startsWith(u"</Component"))
+            inComponent = false;
+        else if (!inComponent && section >= 0) {
+            netListWords words(line);
+            const QString condition = words.nextButLast(), fields = words.rest();
+            if (section == ignore ? !fields.isEmpty() : !condition.isEmpty())
+                rules.push_back({sections(section), condition, fields});
+        }
+    }
+}
+
+// A package of a netlist's device is chosen by a piece of the type itself, in its letters.
+bool libraryRules::fits(const rule& r, const netListDevice& device) {
+    if (!device.canUse(r.condition)) return false;
+    const bool isPackage = r.section == package || r.section == parts;
+    return !isPackage || device.placement || device.cellname.contains(r.condition);
+}
+
+const libraryRules::rule* libraryRules::find(const netListDevice& device) {
+    const std::pair key(device.cellname, device.placement != nullptr);
+    if (const auto known = found.constFind(key); known != found.constEnd()) return *known;
+    const auto first = std::find_if(rules.begin(), rules.end(), [&](const rule& r) { return fits(r, device); });
+    return found[key] = first == rules.end() ? nullptr : &*first;
+}

@@ -1,0 +1,206 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "drawing/drawingField.h"
+#include "netlist/netListModule.h"
+#include "openaccess/oaAPI.h"
+#include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
+#include "setup/setup.h"
+
+#include <QFile>
+#include <QFileInfo>
+#include <QRegularExpression>
+
+#include <algorithm>
+#include <utility>
+
+// Netlist files on their way into the window.
+
+// --- Reading a file ---
+
+static bool readFile(const QString& fileName, QString* text) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) return false;
+    *text = netListReader::decode(file.readAll());
+    return true;
+}
+
+// The list of parts beside an Eagle netlist.
+static QString partlistOf(const QString& fileName) {
+    const qsizetype ending = QFileInfo(fileName).suffix().size();
+    return (ending ? fileName.chopped(ending + 1) : fileName) + ".par";
+}
+
+void netListModule::loadNetlist(QString fileName, netlistformat format) {
+    pendingSource = netList::loaded;
+    if (format == netlistOpenAccess || (format == netlistAutomatic && fileName.endsWith(".oa")))
+        return oaAPI::netlistLoad(fileName, raziveWindow);
+
+    errorreport report;
+    report.setTitle(tr("Loading netlist:") + " \"" + fileName + '"');
+    QString text, partlist;
+    if (!readFile(fileName, &text)) {
+        report.abort(tr("Can not open File."));
+        return report.showReport();
+    }
+    if (format == netlistAutomatic) {
+        format = netListReader::detect(text);
+        report.addItem(tr(netListReader::usingMessage(format)), 4);
+    }
+    if (format == netlistEagle && !readFile(partlistOf(fileName), &partlist)) {
+        report.abort(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
+        return report.showReport();
+    }
+    netListReader reader(text, drawing->currentCell->cellName, &report);
+    reader.partlist = partlist;
+    if (reader.read(format)) {
+        for (netList& n : reader.netlists) n.filename = fileName;
+        postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);
+        setCurrentNetlist();
+    } else {
+        report.abort(tr("Fileformat not supported."));
+    }
+    report.showReport();
+}
+
+QString netListModule::loadStatement(const QString& fileName) {
+    return "razive->netlistTool->netlistLoad(" + macroLiteral(fileName) + ");";
+}
+
+void netListModule::netlistLoad(QString fileName) {
+    loadNetlist(fileName);
+    drawing->macroAdd(loadStatement(fileName));
+}
+
+// --- Taking netlists in ---
+
+namespace {
+
+class arrival {
+ public:
+    arrival(std::vector<netList>& read, layoutDesign& design) : read(read), design(design) { findCells(); }
+
+    void nameFirst();
+    void findGlobalNodes(const QStringList& declared);
+    void tieCalls();
+    void markGlobalNodes();
+    void makeCells(const QStringList& names);
+
+ private:
+    void findCells();
+    void changeDesign();
+    void tie(netList& caller, netListDevice& call, std::size_t called);
+
+    std::vector<netList>& read;
+    layoutDesign& design;
+    QSet<QString> cellnames, globalNodes;
+    QSet<std::pair<std::size_t, QString>> tiedPorts;  // global nodes that calls connect to something else
+    bool undoPrepared = false;
+};
+
+void arrival::findCells() {
+    for (cell* c : cellWalk(design.firstCell)) cellnames.insert(c->cellName);
+}
+
+void arrival::changeDesign() {
+    if (!undoPrepared) design.prepareUndo();
+    undoPrepared = true;
+}
+
+// A file that names its cell names the current one, unless that would take the name from another cell, or a cell from
+// another netlist of the file.
+void arrival::nameFirst() {
+    cell* current = design.currentCell;
+    QString& name = read.front().cellname;
+    if (name.isEmpty()) name = current->cellName;
+    const auto isCurrent = [&](const netList& n) { return n.cellname == current->cellName; };
+    if (cellnames.contains(name) || std::any_of(read.begin(), read.end(), isCurrent)) return;
+    changeDesign();
+    design.keepNameForUndo(current);
+    cellnames.remove(current->cellName);
+    cellnames.insert(name);
+    current->cellName = name;
+    design.setModifyChanged();
+    design.cellsChanged();
+}
+
+// Besides those that the file declares, names of a pattern are global.
+void arrival::findGlobalNodes(const QStringList& declared) {
+    globalNodes = QSet<QString>(declared.begin(), declared.end());
+    const QRegularExpression pattern(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes));
+    if (!pattern.isValid()) return;
+    for (const netList& n : read)
+        for (const netListNode& node : n.nodes)
+            if (pattern.match(node.name).hasMatch()) globalNodes.insert(node.name);
+}
+
+// Ports and pins stand in the same order.
+void arrival::tie(netList& caller, netListDevice& call, std::size_t called) {
+    const netListNodes& ports = read[called].nodes;
+    const qsizetype count = std::min(ports.size(), call.connections.size());
+    for (qsizetype i = 0; i < count; i++) {
+        if (ports[i].kind != netListNode::external) continue;
+        netListDeviceConnection& pin = call.connections[i];
+        if (pin.name.isEmpty()) pin.name = ports[i].name;
+    }
+    for (const netListDeviceConnection& pin : call.connections)
+        if (globalNodes.contains(pin.name) && pin.node >= 0 && caller.getNodeName(pin.node) != pin.name)
+            tiedPorts.insert({called, pin.name});
+    call.status = cellnames.contains(call.cellname) ? netListDevice::found : netListDevice::isNetlist;
+}
+
+void arrival::tieCalls() {
+    QHash<QString, std::size_t> defined;
+    for (std::size_t i = read.size(); i-- > 0;) defined[read[i].cellname] = i;
+    for (std::size_t i = 0; i < read.size(); i++)
+        for (netListDevice& device : read[i].devices)
+            if (const auto called = defined.constFind(device.cellname); called != defined.constEnd() && *called != i)
+                tie(read[i], device, *called);
+}
+
+void arrival::markGlobalNodes() {
+    for (std::size_t i = 0; i < read.size(); i++)
+        for (qsizetype place = 0; place < read[i].nodes.size(); place++)
+            if (globalNodes.contains(read[i].nodes[place].name) && !tiedPorts.contains({i, read[i].nodes[place].name}))
+                read[i].nodes.setKind(place, netListNode::global);
+}
+
+void arrival::makeCells(const QStringList& names) {
+    findCells();  // libraries may have brought some
+    const qsizetype before = cellnames.size();
+    for (const QString& name : names) {
+        if (name.isEmpty() || cellnames.contains(name)) continue;
+        changeDesign();
+        design.keepForUndo(design.addCell(name));
+        cellnames.insert(name);
+    }
+    if (cellnames.size() > before) design.cellsChanged();
+}
+
+}  // namespace
+
+void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* report, QStringList globalNodes) {
+    std::erase_if(read, [](const netList& n) { return n.devices.isEmpty() && n.nodes.isEmpty(); });
+    if (read.empty()) return;
+    arrival incoming(read, *drawing);
+    incoming.nameFirst();
+    incoming.findGlobalNodes(globalNodes);
+    incoming.tieCalls();
+    incoming.markGlobalNodes();
+
+    QStringList names;
+    for (const netList& n : read) names += n.cellname;
+    const QSet<QString> replacing(names.begin(), names.end());
+    netlists.remove([&](const netList& n) {
+        if (n.origin != netList::loaded || !replacing.contains(n.cellname)) return false;
+        report->addItem(tr("Existing netlist was replaced."), 2, n.cellname);
+        return true;
+    });
+    for (netList& n : read) {
+        netlists.current = netlists.add(std::move(n));
+        loadLibrary(report);
+        for (netListDevice& device : netlists.current->devices)
+            if (device.status == netListDevice::isNetlist) device.status = netListDevice::found;
+    }
+    incoming.makeCells(names);
+}

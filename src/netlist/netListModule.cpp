@@ -1,0 +1,54 @@
+#include "netlist/netListModule.h"
+
+#include "app/project.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netDock.h"
+#include "netlist/netLibrary.h"
+
+static int windows = 0;
+
+netListModule::netListModule(drawingField* drawing, razive* window)
+    : drawing(drawing), raziveWindow(window), dock(new netDock(tr("Netlist"))), form(dock->panel) {
+    connectDock();
+    if (windows++ == 0) netLibrary::loadSettings();  // later ones find what the others have added
+    // A file may bring a netlist along with its cells, on the thread that reads it.
+    connect(drawing, &drawingField::newNetlist, this, qOverload<const netList&>(&netListModule::setNetlist),
+            Qt::DirectConnection);
+}
+
+netListModule::~netListModule() {
+    windows--;
+    netLibrary::saveSettings();
+    delete dock;
+}
+
+layoutDesign& netListModule::design() const { return *drawing; }
+
+// --- The netlists ---
+
+void netListModule::deleteLoadedNetlist(QString name) {
+    netlists.remove([&](const netList& n) { return n.origin == netList::loaded && n.cellname == name; });
+}
+
+void netListModule::deleteAllExtractedNetlists() {
+    netlists.remove([](const netList& n) { return n.origin == netList::extracted; });
+    setCurrentNetlist();
+}
+
+void netListModule::setNetlist(const netList& net) {
+    netList named = net;
+    if (named.cellname.isEmpty()) named.cellname = drawing->currentCell->cellName;
+    netlists.post(std::move(named));
+}
+
+void netListModule::setCurrentNetlist() {
+    if (!libraryBusy) netlists.current = netlists.find(source, drawing->currentCell->cellName);
+}
+
+void netListModule::renameDevice(netListDevice* device, const QString& name) {
+    for (const project& entry : project::projects)
+        if (entry.raziveWindow) entry.raziveWindow->netlistTool->netlists.rename(device, name);
+    device->devicename = name;
+}

@@ -1,0 +1,77 @@
+#include "netlist/netListStore.h"
+
+#include "database/scriptHandles.h"
+
+#include <algorithm>
+#include <utility>
+
+static void endDevices(netList& list) {
+    for (netListDevice& device : list.devices) scriptHandles::end(&device);
+}
+
+netListStore::~netListStore() {
+    remove([](const netList&) { return true; });
+}
+
+void netListStore::receive() {
+    std::vector<netList> arrived;
+    {
+        const std::lock_guard lock(inboxMutex);
+        arrived = std::exchange(inbox, {});
+    }
+    for (netList& list : arrived) set(std::move(list));
+}
+
+const std::vector<std::unique_ptr<netList>>& netListStore::all() {
+    receive();
+    return netlists;
+}
+
+netList* netListStore::find(int origin, const QString& name) {
+    for (const auto& list : all())
+        if (list->origin == origin && list->cellname == name) return list.get();
+    return nullptr;
+}
+
+bool netListStore::holds(const netList* which) {
+    return std::any_of(all().begin(), all().end(), [which](const auto& list) { return list.get() == which; });
+}
+
+bool netListStore::holds(const netListDevice* which) {
+    return std::any_of(all().begin(), all().end(), [which](const auto& list) { return list->devices.holds(which); });
+}
+
+void netListStore::rename(netListDevice* device, const QString& name) {
+    for (const auto& list : all())
+        if (list->devices.holds(device)) list->devices.rename(device - &list->devices[0], name);
+}
+
+netList* netListStore::add(netList added) {
+    return netlists.emplace_back(std::make_unique<netList>(std::move(added))).get();
+}
+
+netList* netListStore::set(netList changed) {
+    for (const auto& list : netlists) {
+        if (list->origin != changed.origin || list->cellname != changed.cellname) continue;
+        endDevices(*list);
+        *list = std::move(changed);
+        return list.get();
+    }
+    return add(std::move(changed));
+}
+
+void netListStore::post(netList changed) {
+    const std::lock_guard lock(inboxMutex);
+    inbox.push_back(std::move(changed));
+}
+
+void netListStore::remove(const std::function<bool(const netList&)>& which) {
+    receive();
+    std::erase_if(netlists, [&](const auto& list) {
+        if (!which(*list)) return false;
+        if (current == list.get()) current = nullptr;
+        endDevices(*list);
+        scriptHandles::end(list.get());
+        return true;
+    });
+}

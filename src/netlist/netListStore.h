@@ -1,0 +1,38 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <vector>
+
+// The netlists that a layout window knows, in the order in which they came. Each one stays at its address until it is
+// removed, and the store ends what scripts and macros hold on it then. Whoever uses the store holds the lock of the
+// netlist tool; only post() may be called without it.
+class netListStore {
+ public:
+    ~netListStore();
+
+    netList* find(int origin, const QString& name);  // the first of the name; null for none
+    const std::vector<std::unique_ptr<netList>>& all();
+
+    // Whether a pointer from before still leads somewhere.
+    bool holds(const netList* which);
+    bool holds(const netListDevice* which);
+
+    void rename(netListDevice* device, const QString& name);  // nothing for one that isn't here
+    netList* add(netList added);
+    netList* set(netList changed);  // in place of the first one of its origin and name, else behind the others
+    void post(netList changed);     // the same from any thread; it arrives when the store is used next
+    void remove(const std::function<bool(const netList&)>& which);
+
+    netList* current = nullptr;  // the one that is shown and worked on
+
+ private:
+    void receive();
+
+    std::vector<std::unique_ptr<netList>> netlists;
+    std::mutex inboxMutex;
+    std::vector<netList> inbox;
+};

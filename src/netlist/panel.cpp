@@ -1,0 +1,210 @@
+#include "app/commands.h"
+#include "app/guiWorkThread.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netDock.h"
+#include "netlist/netListModule.h"
+
+#include <QSet>
+
+#include <algorithm>
+#include <mutex>
+
+// The dock of the netlist tool: what its buttons do, and the lists of devices and nodes.
+
+// --- Wiring ---
+
+void netListModule::connectDock() {
+    using m = netListModule;
+    const struct {
+        singleToolButton* button;
+        void (m::*slot)();
+        int topic;
+        QString tip;
+        bool* flag = nullptr;
+    } buttons[] = {
+        {form->autoPlace, &m::autoPlaceGui, 402, tr("Automatic Placement")},
+        {form->showNodeConnection, &m::nodeShowConnections, 235, tr("Show Connections"), &showNodeConnections},
+        {form->route90, &m::setRoute90, 241, tr("Route 90") + QChar(0xb0), &styles.mode90},
+        {form->route45, &m::setRoute45, 240, tr("Route 45") + QChar(0xb0), &styles.mode45},
+        {form->routefine, &m::setRouteFine, 242, tr("Route Fine"), &styles.modeFine},
+        {form->routesnap, &m::setRouteAdjust, 239, tr("Route Adjust"), &styles.modeAdjust},
+        {form->autoRoute, &m::autoRouteGui, 401, tr("Automatic Routing")},
+        {form->buildConnect, &m::buildConnectGui, 244, tr("build connections")},
+        {form->setShowNode, &m::setShowNodeMode, 243, tr("set node mode")},
+    };
+    for (const auto& b : buttons) {
+        connect(b.button, &QToolButton::clicked, this, b.slot);
+        if (b.flag) b.button->setIndicator(b.flag);
+        b.button->setHelpText(helpText(b.topic));
+        b.button->setToolTip(b.tip);
+    }
+    for (auto* choice : {form->schematicNetlist, form->loadedNetlist, form->extractedNetlist})
+        connect(choice, &QRadioButton::clicked, this, &m::rebuildGui);
+    connect(form->placedCells, &QListWidget::itemClicked, this, &m::placeListClicked);
+    connect(form->placedCells, &QListWidget::itemDoubleClicked, this, &m::placeListDblClicked);
+    connect(form->routeList, &QListWidget::itemClicked, this, &m::nodeListClicked);
+    connect(form->routeList, &QListWidget::itemDoubleClicked, this, &m::nodeListDblClicked);
+    connect(form->LVSList, &QListWidget::itemClicked, this, &m::lvsListClicked);
+    form->netToolBox->setCurrentWidget(form->page_2);
+    form->autoRoute->hide();
+
+    // Queued: whoever changes the design still holds it.
+    connect(drawing, &drawingField::currentCellChanged, this, &m::rebuildGui, Qt::QueuedConnection);
+    connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
+    connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
+    connect(this, &m::newCells, raziveWindow, &razive::cellsUpdate, Qt::QueuedConnection);
+}
+
+void netListModule::initDock() {
+    if (dock->parent()) return;
+    raziveWindow->addDockWidget(Qt::RightDockWidgetArea, dock);
+    dock->hide();
+    const struct {
+        singleToolButton* button;
+        int command;
+        bool withIcon = true;
+    } buttons[] = {
+        {form->layerManager, commands::layerManager},
+        {form->techLayer, commands::editTechnologyLayer},
+        {form->saveNetlist, commands::saveNetlist},
+        {form->editNetlist, commands::editNetlist},
+        {form->editExtractedNetlist, commands::netListExtractedEdit},
+        {form->loadNetlist, commands::loadNetlist},
+        {form->importLibs, commands::addLibrary},
+        {form->placeShowConnections, commands::showConnections, false},
+        {form->lvs, commands::raziveVerusSchematic},
+        {form->lvsLoaded, commands::raziveVerusLoadedNetlist},
+    };
+    for (const auto& b : buttons) raziveWindow->setToolButton(b.button, b.command, -1, b.withIcon);
+    form->placeShowConnections->setIndicator(&showPlaceConnections);
+}
+
+void netListModule::showDock() {
+    dock->show();
+    rebuildGui();
+}
+
+// --- The lists ---
+
+void netListModule::rebuildGui() {
+    if (!dock->isVisible()) return;
+    const std::pair<QRadioButton*, int> choices[] = {{form->schematicNetlist, netList::schematic},
+                                                     {form->loadedNetlist, netList::loaded},
+                                                     {form->extractedNetlist, netList::extracted}};
+    const int wanted = pendingSource.exchange(-1);
+    for (const auto& [button, origin] : choices) {
+        if (origin == wanted) button->setChecked(true);
+        if (button->isChecked()) source = origin;
+    }
+    if (!drawing->mutexReadTryLock()) return;
+    if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) rebuild();
+    drawing->mutexReadUnlock();
+}
+
+void netListModule::rebuild() {
+    setCurrentNetlist();
+    rebuildPlaceList();
+    rebuildNodeList();
+}
+
+namespace {
+
+struct row {
+    QString text, tip;
+    const char* icon;  // null for none
+    qsizetype place;   // in the netlist
+};
+
+void fill(QListWidget* list, std::vector<row> rows) {
+    std::stable_sort(rows.begin(), rows.end(), [](const row& a, const row& b) { return a.text < b.text; });
+    QHash<const char*, QIcon> icons;
+    list->setUpdatesEnabled(false);
+    list->clear();
+    for (const row& r : rows) {
+        if (r.icon && !icons.contains(r.icon)) icons.insert(r.icon, QIcon(r.icon));
+        auto* item = new QListWidgetItem(icons.value(r.icon), r.text, list);
+        item->setToolTip(r.tip);
+        item->setData(Qt::UserRole, r.place);
+    }
+    list->setUpdatesEnabled(true);
+}
+
+const char* choose(int value, std::initializer_list<const char*> icons) {
+    return value < 0 || value >= int(icons.size()) ? nullptr : icons.begin()[value];
+}
+
+}  // namespace
+
+void netListModule::rebuildPlaceList() {
+    std::vector<row> rows;
+    if (netlists.current)
+        for (const netListDevice& device : netlists.current->devices)
+            rows.push_back(
+                {device.devicename, device.cellname,
+                 choose(device.status, {nullptr, ":/libraryMissingIcon", nullptr, ":/libraryIcon", ":/libraryOkIcon"}),
+                 qsizetype(rows.size())});
+    fill(form->placedCells, std::move(rows));
+}
+
+void netListModule::rebuildNodeList() {
+    std::vector<row> rows;
+    if (netlists.current)
+        for (const netListNode& node : netlists.current->nodes)
+            rows.push_back(
+                {node.name, QString::number(node.number),
+                 choose(node.status, {":/icons/nodeicon.png", ":/icons/nodeiconok.png", ":/icons/nodeiconerror.png"}),
+                 qsizetype(rows.size())});
+    fill(form->routeList, std::move(rows));
+}
+
+// The user marks nodes as done or faulty.
+void netListModule::nodeListDblClicked(QListWidgetItem* item) {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock || !netlists.current) return;
+    netListNodes& nodes = netlists.current->nodes;
+    const qsizetype place = item->data(Qt::UserRole).toLongLong();
+    if (place >= nodes.size()) return;
+    const int status = nodes[place].status;
+    if (status >= netListNode::open && status <= netListNode::faulty) nodes.setStatus(place, (status + 1) % 3);
+    rebuildNodeList();
+}
+
+// What the design has of a netlist's devices. The caller holds the design to read it.
+void netListModule::placeStatusCheck(netList* netlist) {
+    if (!netlist) return;
+    QSet<QString> cells, placed;
+    for (cell* c : cellWalk(drawing->firstCell)) cells.insert(c->cellName);
+    if (cell* c = drawing->findCell(netlist->cellname))
+        for (element* e : c->elements())
+            if (e->depend()) placed.insert(e->getDeviceName());
+    for (netListDevice& device : netlist->devices) {
+        const bool found = !device.cellname.isEmpty() && cells.contains(device.cellname);
+        device.status = found ? netListDevice::found : netListDevice::notFound;
+        if (netlist->origin == netList::extracted || placed.contains(device.devicename))
+            device.status = netListDevice::placed;
+    }
+}
+
+// --- The styles of routing: at most one of three, and a switch ---
+
+void netListModule::toggleStyle(bool* style) {
+    const bool on = !*style;
+    styles.mode90 = styles.mode45 = styles.modeFine = false;
+    *style = on;
+    form->route45->setChecked(styles.mode45);
+    form->route90->setChecked(styles.mode90);
+    form->routefine->setChecked(styles.modeFine);
+}
+
+void netListModule::setRoute90() { toggleStyle(&styles.mode90); }
+void netListModule::setRoute45() { toggleStyle(&styles.mode45); }
+void netListModule::setRouteFine() { toggleStyle(&styles.modeFine); }
+
+void netListModule::setRouteAdjust() {
+    styles.modeAdjust = !styles.modeAdjust;
+    form->routesnap->setChecked(styles.modeAdjust);
+}

@@ -1,0 +1,104 @@
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "fileio/saveText.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "netlist/netListWriters.h"
+#include "setup/setup.h"
+
+#include <QFileDialog>
+
+#include <mutex>
+
+// Netlists on their way into files.
+
+static const QString dumpFormat = "Maskwerk Dump";
+
+void netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
+    if (!netlist) return;
+    QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
+    if (text.isEmpty()) text = "unknow netlist format";
+    saveText(tr("Save Netlist"), fileName, text, drawing);
+}
+
+// A file that calls sub-circuits of its own goes out with them.
+QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
+    QHash<QString, netList*> callable;
+    for (const auto& n : netlists.all())
+        if (n->origin == netList::loaded && n->hasExternalNodes() && !callable.contains(n->cellname))
+            callable.insert(n->cellname, n.get());
+    if (netlist.origin == netList::loaded) netlist.callable = &callable;
+    const QString text = netlist.getNetlist(format, fileName, "");
+    netlist.callable = nullptr;
+    return text;
+}
+
+void netListModule::saveCurrentNetlist(QString fileName, QString format) {
+    saveNetlist(netlists.current, fileName, format);
+}
+
+// --- Formats by number, for scripts ---
+
+void netListModule::saveAs(const netList* netlist, QString fileName, int format) {
+    if (!netlist) return;
+    QString text;
+    switch (format) {
+        case 1:
+            if (!fileName.endsWith(".al")) fileName += ".al";
+            text = allianceText(*netlist);
+            break;
+        case 2:
+            text = spiceText(netlists, *netlist);
+            break;
+        case 3:
+            text = qucsText(*netlist, fileName);
+            break;
+        default:
+            text = dumpText(*netlist);
+    }
+    saveText(tr("Save Netlist"), fileName, text, drawing);
+}
+
+void netListModule::netlistSave(QString fileName, int format) {
+    const QString name = drawing->currentCell->cellName;
+    const netList* loaded = getLoadedNetList(name);
+    saveAs(loaded ? loaded : getSchematicNetList(name), fileName, format);
+}
+
+void netListModule::extractedNetlistSave(QString fileName, int format) {
+    if (!checkConnect()) buildConnect();
+    saveAs(netlists.find(netList::extracted, drawing->currentCell->cellName), fileName, format);
+}
+
+// --- The dialog ---
+
+void netListModule::saveAsNetlist() {
+    if (!netlists.current) return;
+    QStringList formats{dumpFormat}, filters{dumpFormat + "(*.net)"};
+    for (const QString& format : setup::netlistFormats()) {
+        formats += format;
+        filters += format + " (*.net *.cir *.spi *.sp *.txt)";
+    }
+    QFileDialog dialog(raziveWindow, tr("Save Netlist"));
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    dialog.setNameFilters(filters);
+    dialog.setViewMode(QFileDialog::List);
+    if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return;
+    const qsizetype chosen = filters.indexOf(dialog.selectedNameFilter());
+    saveCurrentNetlist(dialog.selectedFiles().first(), formats.value(chosen, dumpFormat));
+}
+
+void netListModule::saveAsNetlistGui() {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (lock) saveAsNetlist();
+}
+
+void netListModule::saveExtractNetlistGui() {
+    findConnections(false);
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return;
+    netList* before = netlists.current;
+    netlists.current = netlists.find(netList::extracted, drawing->currentCell->cellName);
+    saveAsNetlist();
+    netlists.current = before;
+}

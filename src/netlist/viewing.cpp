@@ -1,0 +1,70 @@
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "macro/inGui.h"
+#include "netlist/netListModule.h"
+#include "setup/setup.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
+
+#include <mutex>
+
+// Netlists as text in an editor, one document for each format.
+
+static void showText(textEdit* editor, bool* first, const QString& title, const QString& text) {
+    if (!*first) {
+        editor->newFile();
+        editor->setFile(editor->countFiles() - 1);
+    }
+    *first = false;
+    editor->setFileTitle(title);
+    editor->setText(text);
+    if (title.contains("spice", Qt::CaseInsensitive)) editor->setLexer("SPICE");
+    editor->drawing->setModifySaved();
+}
+
+void netListModule::showNetlist(netList* netlist) {
+    if (!netlist) return;
+    QList<std::pair<QString, QString>> texts;
+    if (razive::debug) texts += {"Maskwerk Dump", netlist->getDump()};
+    for (const QString& format : setup::netlistFormats()) texts += {format, netlistText(*netlist, format, {})};
+    inGui([&] {
+        textEdit* editor = raziveWindow->showNotewerk(true);
+        bool first = true;
+        for (const auto& [title, text] : texts)
+            if (editor) showText(editor, &first, title, text);
+    });
+}
+
+// The connections of the layout, when they have changed since they were looked for; anew: in any case.
+void netListModule::findConnections(bool anew) {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) {
+        if (!checkConnect()) buildConnect();
+        if (anew) extractNetlist();
+    }
+    drawing->mutexChangeUnlock();
+}
+
+void netListModule::netListEdit() {
+    if (!netlists.current && source == netList::extracted) findConnections(setup::netlistAutotrigger);
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return;
+    if (!netlists.current) setCurrentNetlist();
+    showNetlist(netlists.current);
+}
+
+void netListModule::netListExtractedEdit() {
+    findConnections(setup::netlistAutotrigger);
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return;
+    const QString name = netlists.current ? netlists.current->cellname : drawing->currentCell->cellName;
+    netList* extracted = netlists.find(netList::extracted, name);
+    if (!extracted) return;
+    showNetlist(extracted);
+    drawing->macroAdd("razive->netlistTool->editExtractedNetList();");
+}
+
+void netListModule::editExtractedNetList() {
+    showNetlist(netlists.find(netList::extracted, drawing->currentCell->cellName));
+}

@@ -1,0 +1,87 @@
+#include "netlist/netlistTool.h"
+
+#include "database/element.h"
+#include "netlist/netLibrary.h"
+
+namespace {
+
+struct importLibraries : netlistTool {
+    ~importLibraries() override { netLibrary::removeAll(); }
+
+    // Loads a netlist with one library in use; each device with its state and type, and each cell with its texts.
+    QString load(const QByteArray& rules, const QByteArray& netlist) {
+        netLibrary::removeAll();
+        netLibrary::add(write("lib.mwk", rules));
+        e.drawing->currentCell->cellName = "TOP";
+        tool.loadNetlist(write("board.cir", netlist));
+        QStringList shown;
+        for (const netListDevice& device : top()->devices)
+            shown += device.devicename + ' ' + QString::number(device.status) + ' ' + device.cellname;
+        return shown.join('|');
+    }
+    netList* top() { return tool.getLoadedNetList("TOP"); }
+    QStringList texts(const QString& name) {
+        QStringList found;
+        cell* c = e.drawing->findCell(name);
+        if (!c) return {"no cell"};
+        for (element* t : c->elements()) found += t->getName();
+        found.sort();
+        return found;
+    }
+    // A layout file with one package: its name, its type and two pins.
+    void writePackage() {
+        cell* package = e.drawing->addCell("so2");
+        for (const char* text : {"devicename", "type", "1", "2"}) package->addText(1, {0, 0}, text);
+        ASSERT_TRUE(e.drawing->saveFile(folder.filePath("packages.gds")));
+        e.drawing->deleteCell(package);
+    }
+};
+
+}  // namespace
+
+TEST_F(importLibraries, rulesFindMakeAndIgnoreCells) {
+    e.drawing->addCell("pad");
+    EXPECT_EQ(load("[cell]\n<Component x>\nres . never\n</Component>\n"
+                   "res . resistor a b\npin none.gds pad\nnone none.gds missing\n[ignore]\nprobe x\n",
+                   "X1 n1 n2 RES\nX2 n1 pin\nX3 n1 probe\nX4 n1 none\nX5 n1 other\n"),
+              "1 3 resistor|2 3 pad|4 1 none|5 1 other");
+    EXPECT_EQ(cells(), QStringList({"TOP", "pad", "resistor"}));
+    EXPECT_EQ(top()->getDevice(0)->getConnectionNames(), QStringList({"a", "b"}));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Library file does not contain cell"));
+}
+
+// Pins called by each other's number: every text changes once. The package file is read once, and what the design had
+// under its name before stays.
+TEST_F(importLibraries, packagesTakeTheNamesOfTheDevice) {
+    writePackage();
+    cell* own = e.drawing->addCell("so2");
+    own->addText(1, {0, 0}, "type");
+    EXPECT_EQ(load("[parts]\nCHIP packages.gds so2 2 1 1 2\n", "X1 n1 n2 CHIP\nX2 n1 n2 CHIP\n"),
+              "1 3 CHIP-1|2 3 CHIP-2");
+    EXPECT_EQ(texts("CHIP-1"), QStringList({"1", "1", "2", "CHIP"}));
+    EXPECT_EQ(texts("CHIP-2"), QStringList({"1", "2", "2", "CHIP"}));
+    EXPECT_EQ(e.drawing->currentCell->cellName, "TOP");
+}
+
+TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
+    write("make.razive",
+          "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
+          "razive->drawing->currentCell->cellName=\"made_NETLIST_PIN1_NAME\";\n}\n");
+    const char rules[] = "[macro]\nspiral make.razive p\n", netlist[] = "X1 n1 spiral\n";
+    EXPECT_EQ(load(rules, netlist), "1 3 made_p");
+    netLibrary::removeAll();
+    netLibrary::add(folder.filePath("lib.mwk"), true);
+    tool.loadNetlist(folder.filePath("board.cir"));
+    EXPECT_EQ(top()->getDevice(0)->cellname, "spiral");
+}
+
+TEST_F(importLibraries, aCatalogueBringsTheCellsThatAreNeeded) {
+    e.drawing->currentCell->cellName = "inv_x1";
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("inv_x1.gds")));
+    e.drawing->currentCell->cellName = "TOP";
+    netLibrary::add(write("CATAL", "inv_x1 C\nbuf_x1 C\nna2_x1 C\n"));
+    tool.loadNetlist(write("a.cir", "X1 a b inv_x1\nX2 a b buf_x1\n"));
+    EXPECT_EQ(cells(), QStringList({"TOP", "inv_x1"}));
+    EXPECT_EQ(top()->getDevice(0)->status, netListDevice::found);
+    EXPECT_EQ(top()->getDevice(1)->status, netListDevice::notFound);
+}

@@ -1,0 +1,100 @@
+#include "netlist/netlistTool.h"
+
+namespace {
+
+const char deck[] =
+    "A chain of two inverters\n"
+    ".global vdd\n"
+    ".subckt inv y a w=1u\n"
+    "mn y a 0 0 nch W={w}\n"
+    "mp y a vdd vdd pch\n"
+    ".ends\n"
+    "x1 mid in INV w=2u\n"
+    "x2 out mid inv\n"
+    "+\n"
+    "c1 out 0 1p\n"
+    ".end\n";
+
+}  // namespace
+
+TEST_F(netlistTool, loadsADeckWithItsSubCircuits) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.netlistLoad(write("chain.cir", deck));
+    EXPECT_EQ(cells(), QStringList({"TOP", "inv"}));
+    EXPECT_EQ(e.recorded(), QStringList("razive->netlistTool->netlistLoad(\"" + folder.filePath("chain.cir") + "\");"));
+
+    netList* top = tool.getLoadedNetList("TOP");
+    ASSERT_TRUE(top);
+    const netListDevice* x1 = top->getDevice(0);
+    EXPECT_EQ(x1->cellname, "inv");
+    EXPECT_EQ(x1->getConnectionNames(), QStringList({"y", "a"}));
+    EXPECT_EQ(top->getNodeName(x1->getNode("a")), "in");
+    EXPECT_EQ(x1->status, netListDevice::found);
+    EXPECT_EQ(top->getDevice(2)->status, netListDevice::notFound);
+    EXPECT_EQ(tool.getLoadedNetList("inv")->getExternalNodes(), QStringList({"y", "a"}));
+
+    tool.netlistLoad(folder.filePath("chain.cir"));
+    EXPECT_EQ(tool.netlists.all().size(), 2u);
+    EXPECT_TRUE(errorreport::getLastReport().contains("Existing netlist was replaced."))
+        << errorreport::getLastReport().toStdString();
+}
+
+TEST_F(netlistTool, namesTheCellAsTheFileDoesWhenThatNameIsFree) {
+    e.drawing->currentCell->cellName = "TOP";
+    std::vector<netList> chip(1);
+    chip[0].cellname = "CHIP";
+    chip[0].addNode("a");
+    errorreport report;
+    tool.postLoadNetlist(chip, &report, {});
+    EXPECT_EQ(cells(), QStringList("CHIP"));
+    e.drawing->undo();
+    EXPECT_EQ(cells(), QStringList("TOP"));
+    e.drawing->addCell("CHIP");
+    tool.postLoadNetlist(chip, &report, {});
+    EXPECT_EQ(cells(), QStringList({"CHIP", "TOP"}));
+}
+
+// A global port that a call ties to another net is still a port.
+TEST_F(netlistTool, keepsPortsThatAreTiedElsewhere) {
+    tool.loadNetlist(write("a.cir",
+                           ".global vdd vss\n.subckt inv a vdd vss\nR1 a vdd 1\nR2 a vss 1\n.ends\nX1 in vdda "
+                           "vss inv\n"));
+    EXPECT_EQ(tool.getLoadedNetList("inv")->getExternalNodes(), QStringList({"a", "vdd"}));
+}
+
+TEST_F(netlistTool, saysWhyAFileCantBeRead) {
+    tool.loadNetlist(folder.filePath("none.cir"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Can not open File."));
+    tool.loadNetlist(write("board.net", "Netlist\n"), netlistEagle);
+    EXPECT_TRUE(errorreport::getLastReport().contains("Can not open partlist " + folder.filePath("board.par")));
+    EXPECT_TRUE(tool.netlists.all().empty());
+}
+
+TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("chain.cir", deck));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    const QByteArray once = read("out.cir");
+    EXPECT_TRUE(once.contains("X1 in mid inv w=2u\r\nX2 mid out inv\r\nc1 out 0 1p\r\n")) << once.toStdString();
+    EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv a y w=1u\r\nmn y a 0 0 nch W={w}\r\n")) << once.toStdString();
+    tool.loadNetlist(folder.filePath("out.cir"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_EQ(read("out.cir").toStdString(), once.toStdString());
+}
+
+TEST_F(netlistTool, macrosReadAndNameNetlists) {
+    e.drawing->currentCell->cellName = "TOP";
+    const QString load = "razive->netlistTool->netlistLoad(\"" + write("chain.cir", deck) + "\");\n";
+    EXPECT_EQ(run(load + "netList *n; n=razive->netlistTool->getLoadedNetList(\"TOP\");\n"
+                         "netListDevice *d; d=n->getDevice(1);\n"
+                         "d->devicename=\"u2\";\n"
+                         "if (d->getNode(\"y\")!=n->getNode(\"out\")) return 50;\n"
+                         "return n->devicesCount()*10+d->connectionsCount();"),
+              "32");
+    EXPECT_EQ(tool.getLoadedNetList("TOP")->getDeviceNum("u2"), 1);
+    EXPECT_TRUE(tool.netMutexTryLock());
+    tool.netMutexUnlock();
+    const QString gone = run("netListDevice *d; d=razive->netlistTool->getLoadedNetList(\"TOP\")->getDevice(0);\n" +
+                             load + "return d->connectionsCount();");
+    EXPECT_TRUE(gone.contains("NULL pointer")) << gone.toStdString();
+}

@@ -1,0 +1,70 @@
+#include "netlist/netDock.h"
+#include "netlist/netlistTool.h"
+
+#include <QFileDialog>
+
+namespace {
+
+struct netlistPanel : netlistTool {
+    netlistPanel() {
+        e.drawing->currentCell->cellName = "TOP";
+        e.window->show();
+    }
+    QStringList shown(QListWidget* list) {
+        QStringList texts;
+        for (int i = 0; i < list->count(); i++) texts << list->item(i)->text();
+        return texts;
+    }
+
+    netWidget* form = e.window->findChild<netWidget*>();
+};
+
+}  // namespace
+
+TEST_F(netlistPanel, showsTheNetlistThatWasLoaded) {
+    ASSERT_TRUE(form);
+    tool.showDock();
+    EXPECT_TRUE(form->schematicNetlist->isChecked());
+    tool.netlistLoad(write("a.cir", "R2 a b 1k\nR1 b c 1k\n"));
+    tool.rebuildGui();
+    EXPECT_TRUE(form->loadedNetlist->isChecked());
+    EXPECT_EQ(shown(form->placedCells), QStringList({"R1", "R2"}));
+    EXPECT_EQ(shown(form->routeList), QStringList({"a", "b", "c"}));
+    for (int status : {netListNode::done, netListNode::faulty, netListNode::open}) {
+        tool.nodeListDblClicked(form->routeList->item(1));
+        EXPECT_EQ(tool.netlists.current->nodes[1].status, status);
+    }
+    form->extractedNetlist->click();
+    EXPECT_EQ(form->placedCells->count(), 0);
+}
+
+TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
+    const QString file = write("board.net", "%PART\nRES R1\nCAP C1\n%NET\nA R1-1 C1-1\n$\n");
+    const auto choose = [](const QString& name, const QString& filter) {
+        return [=](QDialog* dialog) {
+            auto* files = qobject_cast<QFileDialog*>(dialog);
+            ASSERT_TRUE(files);
+            for (const QString& f : files->nameFilters())
+                if (f.startsWith(filter)) files->selectNameFilter(f);
+            files->selectFile(name);
+            dialog->accept();
+        };
+    };
+    {
+        whenAsked answer(choose(file, "Orcad"));
+        tool.chooseNetlistGui();
+    }
+    EXPECT_EQ(e.recorded(), QStringList("razive->netlistTool->netlistLoad(\"" + file + "\");"));
+    ASSERT_TRUE(tool.netlists.current);
+    EXPECT_EQ(tool.netlists.current->devicesCount(), 2);
+    {
+        whenAsked answer(choose(folder.filePath("saved.net"), "Maskwerk Dump"));
+        tool.saveAsNetlistGui();
+    }
+    EXPECT_EQ(QString::fromUtf8(read("saved.net")), tool.netlists.current->getDump());
+    {
+        whenAsked no("No");
+        tool.chooseNetlistGui();
+    }
+    EXPECT_TRUE(tool.getLoadedNetList("TOP"));
+}

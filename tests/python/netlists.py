@@ -1,0 +1,78 @@
+"""Netlists under a script: the tool of a window, its netlists and their devices."""
+
+import os
+import tempfile
+import unittest
+
+import mwcore
+from PyQt6.QtWidgets import QApplication
+
+application = QApplication([])
+
+DECK = """* divider
+.subckt half a b
+R1 a m 1k
+R2 m b 1k
+.ends
+X1 in out half
+C1 out 0 1p
+"""
+
+
+class Netlists(unittest.TestCase):
+    def setUp(self):
+        self.folder = tempfile.TemporaryDirectory()
+        self.window = mwcore.project.newRazive()
+        self.tool = self.window.netlistTool
+        self.window.drawing.currentCell.cellName = "TOP"
+        self.file = os.path.join(self.folder.name, "divider.cir")
+        with open(self.file, "w") as deck:
+            deck.write(DECK)
+        self.tool.netlistLoad(self.file)
+
+    def tearDown(self):
+        self.window.closeDesign()
+        self.folder.cleanup()
+
+    def test_a_netlist_is_read(self):
+        top = self.tool.getLoadedNetList("TOP")
+        self.assertIs(top, self.tool.getLoadedNetList("TOP"))
+        self.assertEqual((top.cellname, top.devicesCount(), list(top.getNodes())), ("TOP", 2, ["in", "out", "0"]))
+        call = top.getDevice(0)
+        self.assertEqual((call.devicename, call.cellname), ("1", "half"))
+        self.assertEqual(list(call.getConnectionNames()), ["a", "b"])
+        self.assertEqual(call.getNode("b"), top.getNode("out"))
+        self.assertIsNone(top.getDevice(2))
+        self.assertIsNone(self.tool.getSchematicNetList("TOP"))
+        self.assertIsNotNone(self.window.drawing.findCell("half"))
+
+    def test_what_is_replaced_ends(self):
+        top = self.tool.getLoadedNetList("TOP")
+        device, copy = top.getDevice(0), mwcore.netList(top)
+        copied = copy.getDevice(0)
+        self.tool.netlistLoad(self.file)
+        for gone in (top.devicesCount, device.connectionsCount):
+            self.assertRaises(RuntimeError, gone)
+        self.assertEqual(copied.connectionsCount(), 2)
+        del copy
+        self.assertRaises(RuntimeError, copied.connectionsCount)
+
+    def test_names_are_written(self):
+        device = self.tool.getLoadedNetList("TOP").getDevice(1)
+        device.devicename = "C9"
+        saved = os.path.join(self.folder.name, "saved.cir")
+        self.tool.saveNetlist(self.tool.getLoadedNetList("TOP"), saved, "spice")
+        with open(saved) as file:
+            self.assertIn("C9 out 0 1p", file.read())
+        own = mwcore.netListDevice()
+        own.devicename = "X"
+        self.assertEqual(mwcore.netListDevice(own).devicename, "X")
+
+    def test_the_lock_is_one(self):
+        self.assertTrue(self.tool.netMutexTryLock())
+        self.assertFalse(self.tool.netMutexTryLock())
+        self.tool.netMutexUnlock()
+
+
+if __name__ == "__main__":
+    unittest.main()
