@@ -9,6 +9,7 @@
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
 #include "components/components.h"
+#include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
@@ -124,18 +125,27 @@ void mainWindow::initPrinter() {
     if (!printer) printer = new QPrinter(QPrinter::HighResolution);
 }
 
+// Points entered by the code start the command mode, in which clicks select nothing.
+static void passOn(mainWindow* window, const QString& code) {
+    QList<std::pair<QPointer<razive>, int>> modes;
+    for (razive* open : project::layoutWindows()) modes.append({open, open->drawing->mode});
+    emit window->executePython(code);
+    for (const auto& [open, mode] : modes)
+        if (open) open->drawing->leaveCommandMode(mode);
+}
+
 void mainWindow::callPython(QString code) {
     if (razive::debug) printf("trigger python\n");
     const QMetaMethod request = QMetaMethod::fromSignal(&mainWindow::executePython);
     if (isSignalConnected(request)) {
-        emit executePython(code);
+        QMetaObject::invokeMethod(this, [=, this] { passOn(this, code); });
         return;
     }
     // The host hasn't met this window yet: one that it knows passes the code on.
     QMetaObject::invokeMethod(qApp, [=] {
         for (QWidget* widget : QApplication::topLevelWidgets())
             if (auto* known = qobject_cast<mainWindow*>(widget); known && known->isSignalConnected(request))
-                return emit known->executePython(code);
+                return passOn(known, code);
     });
 }
 

@@ -118,14 +118,13 @@ void selectCell::accept() {
 
 void selectCell::showContextMenu(QPoint) {
     QMenu menu;
-    const auto command = [&](int topic, const QString& ending, auto slot) {
-        menu.addAction(helpWindow::getIcon(helpText(topic)), helpWindow::getMenuname(helpText(topic)) + ending, this,
-                       slot);
+    const auto command = [&](int topic, auto slot) {
+        menu.addAction(helpWindow::getIcon(helpText(topic)), helpWindow::getMenuname(helpText(topic)), this, slot);
     };
-    command(193, "", &selectCell::accept);
-    command(49, "...", &selectCell::contextSetCellname);
-    command(51, "", &selectCell::contextDeleteCell);
-    command(50, "", &selectCell::contextNewCell);
+    command(193, &selectCell::accept);
+    command(49, &selectCell::contextSetCellname);
+    command(51, &selectCell::contextDeleteCell);
+    command(50, &selectCell::contextNewCell);
     menu.addSeparator();
     menu.addAction(QIcon(":/icons/expandicon.png"), "Expand", this, &selectCell::expandCurrent);
     menu.addAction(QIcon(":/icons/expandallicon.png"), "Expand All", this, &selectCell::expandAll);

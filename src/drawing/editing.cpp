@@ -5,6 +5,7 @@
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
+#include "drawing/shiftSelection.h"
 
 #include <cmath>
 
@@ -26,20 +27,20 @@ static QPoint way(const drawingField* drawing, int points) {
 
 void drawingField::move() {
     const int points = step;
-    if (spend(this, 1)) currentCell->moveSelect(way(this, points));
+    if (spend(this, 1)) shiftInside(*this, &cell::moveSelect, way(this, points));
 }
 
 void drawingField::moveX() {
-    if (spend(this, 2)) currentCell->moveSelect(QPoint(way(this, 2).x(), 0));
+    if (spend(this, 2)) shiftInside(*this, &cell::moveSelect, QPoint(way(this, 2).x(), 0));
 }
 
 void drawingField::moveY() {
-    if (spend(this, 2)) currentCell->moveSelect(QPoint(0, way(this, 2).y()));
+    if (spend(this, 2)) shiftInside(*this, &cell::moveSelect, QPoint(0, way(this, 2).y()));
 }
 
 void drawingField::copy() {
     const int points = step;
-    if (spend(this, 1)) currentCell->copySelect(way(this, points));
+    if (spend(this, 1)) shiftInside(*this, &cell::copySelect, way(this, points));
 }
 
 void drawingField::mirror() {

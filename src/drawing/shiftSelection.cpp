@@ -17,14 +17,21 @@ bool staysInside(const QRect& selection, QPoint step, int times) {
            within(upper.y(), step.y());
 }
 
+bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way) {
+    const bool inside = staysInside(d.selectionExtent(), way);
+    if (inside) {
+        (d.currentCell->*work)(way);
+    } else {
+        emit d.message(drawingField::tr("The selection would lie outside the drawing area!"));
+    }
+    return inside;
+}
+
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
                     bool onlyAdds) {
     QStringList recorded;
     const auto shift = [&] {
-        if (!staysInside(d.selectionExtent(), way))
-            return emit d.message(drawingField::tr("The selection would lie outside the drawing area!"));
-        (d.currentCell->*work)(way);
-        recorded = statements;
+        if (shiftInside(d, work, way)) recorded = statements;
     };
     return changeDesign(d, shift, recorded, onlyAdds);
 }

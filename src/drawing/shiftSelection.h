@@ -10,7 +10,10 @@ class drawingField;
 // Whether the selection still has 32-bit coordinates after so many steps.
 bool staysInside(const QRect& selection, QPoint step, int times = 1);
 
-// Moves or copies the selection as a command of the user. Beyond the drawing area its corners would meet, so the user
-// is told instead. False: the design is busy.
+// Moves or copies the selection. Beyond the drawing area its corners would meet, so the user is told instead. False:
+// nothing was done.
+bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way);
+
+// The same as a command of the user. False: the design is busy.
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
                     bool onlyAdds = false);

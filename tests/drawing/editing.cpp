@@ -28,6 +28,22 @@ TEST(commands, needEnoughPoints) {
     EXPECT_FALSE(d.modified());
 }
 
+TEST(commands, keepTheSelectionInsideTheDrawingArea) {
+    for (const auto command :
+         {&drawingField::move, &drawingField::moveX, static_cast<void (drawingField::*)()>(&drawingField::copy)}) {
+        design d;
+        QStringList told;
+        QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told << text; });
+        element* box = d.currentCell->addBox(-1500000000, 0, 1600000000, 10, 2);
+        box->select = true;
+        const pointArray before = box->getPoints();
+        (d.at({{0, 0}, {2100000000, 0}}).*command)();
+        EXPECT_EQ(box->getPoints(), before);
+        EXPECT_EQ(d.currentCell->firstElement->nextElement, nullptr);
+        EXPECT_EQ(told.size(), 1);
+    }
+}
+
 TEST(commands, makeElementsOnTheActiveLayer) {
     design d;
     d.activeLayer = 4;

@@ -32,6 +32,12 @@ TEST_F(macros, runBesideTheWindow) {
     EXPECT_EQ(e.window->executeMacro(written("", "none.txt") + "x", ""), 1);
 }
 
+TEST_F(macros, inPythonLeaveTheMouseAsItWas) {
+    QObject::connect(e.window, &mainWindow::executePython, e.window, [this] { e.drawing->point(5, 5); });
+    e.window->callPython("window.drawing.point(5, 5)");
+    EXPECT_EQ(e.drawing->mode, 0);
+}
+
 TEST_F(macros, areAborted) {
     e.window->executeMacro(written("while (true) {razive->drawing->gridX++;}"), "");
     EXPECT_TRUE(e.window->workThread->macroRunning());
