@@ -3,6 +3,7 @@
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/reference.h"
+#include "design/workerThread.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
 #include "setup/system.h"
@@ -180,8 +181,13 @@ void layerTree::flatten(const QRect& window) {
         there.matrix.dy += at.y();
         return known = &turns.emplace_back(there);
     };
+    workerThread* const worker = workerThread::current();
+    bool stopped = false;
+    std::uint64_t seen = 0;
     each(*root, window, QPoint(0, 0), [&](const shape& s, QPoint at) {
-        if (!rectangle::touches(s.boxAt(at), window)) return;
+        constexpr std::uint64_t often = 1 << 14;
+        if (worker && ++seen % often == 0) stopped = worker->aborted();
+        if (stopped || !rectangle::touches(s.boxAt(at), window)) return;
         shape placed = s;
         placed.box = moved(s.box, at);
         if (!at.isNull()) placed.placed = placing(s.placed, at);

@@ -53,7 +53,7 @@ class layerTree {
     layerTree(cell* top, const std::vector<int>& layerNumbers);
     layerTree(layerTree&&) = default;
 
-    // Leaves one group: the shapes whose boxes touch a window, each at every place.
+    // Leaves one group: the shapes whose boxes touch a window, each at every place. An abort leaves out the rest.
     void flatten(const QRect& window);
     void flatten() { flatten(everywhere()); }
     static QRect everywhere();
