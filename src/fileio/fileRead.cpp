@@ -37,6 +37,7 @@ bool fileRead::open() {
     eof = !file.open(QIODevice::ReadOnly | QIODevice::Unbuffered);
     if (eof) return true;
     if (compressed) stream = std::make_unique<inflater>();
+    for (block& b : ring) b.bytes.reset(new quint8[longest + blockSize]);  // here, where a failure has a catcher
     last = false;
     thread = std::thread(&fileRead::readAhead, this);
     enterNextBlock();
@@ -108,7 +109,6 @@ void fileRead::readAhead() {
         freeBlocks.acquire();
         if (stop) return;
         block& b = ring[i];
-        if (!b.bytes) b.bytes.reset(new quint8[longest + blockSize]);
         b.filled = stream ? inflateInto(b.bytes.get() + longest) : readInto(b.bytes.get() + longest);
         const bool finished = b.filled < blockSize;
         b.last = finished;
