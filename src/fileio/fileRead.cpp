@@ -36,10 +36,14 @@ void fileRead::autoCheckGzip() {
 bool fileRead::open() {
     eof = !file.open(QIODevice::ReadOnly | QIODevice::Unbuffered);
     if (eof) return true;
-    if (compressed) stream = std::make_unique<inflater>();
-    for (block& b : ring) b.bytes.reset(new quint8[longest + blockSize]);  // here, where a failure has a catcher
+    try {
+        if (compressed) stream = std::make_unique<inflater>();
+        for (block& b : ring) b.bytes.reset(new quint8[longest + blockSize]);
+        thread = std::thread(&fileRead::readAhead, this);
+    } catch (const std::exception&) {  // no memory, or no more threads
+        return eof = true;
+    }
     last = false;
-    thread = std::thread(&fileRead::readAhead, this);
     enterNextBlock();
     eof = position == end;
     return false;

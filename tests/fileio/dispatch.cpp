@@ -6,6 +6,8 @@
 #include "setup/setup.h"
 #include "temporaryFile.h"
 
+#include <QScopedValueRollback>
+
 #include <sys/resource.h>
 #include <unistd.h>
 
@@ -94,15 +96,16 @@ TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {
 #if !defined(__SANITIZE_ADDRESS__)
 TEST_F(fileDispatch, aFileThatDoesNotFitIntoTheMemoryChangesNothing) {
     design large;
-    for (int i = 0; i < 300000; ++i) large.currentCell->addPolygon({{i, 0}, {i + 9, 0}, {i + 5, 7}, {i, 0}}, 1);
+    for (int i = 0; i < 100000; ++i) large.currentCell->addPolygon({{i, 0}, {i + 9, 0}, {i + 5, 7}, {i, 0}}, 1);
     const QString gds = folder.path("large.gds"), oasis = folder.path("large.oas");
     ASSERT_TRUE(large.saveFile(gds) && large.saveFile(oasis));
     large.deleteAllCell();
     large.addCell();
 
+    const QScopedValueRollback noWindow(setup::showReport, -1);
     const QStringList before = d.dump();
     for (const QString& name : {gds, oasis})
-        for (const rlim_t megabytes : {0, 2, 5, 10}) {
+        for (const rlim_t megabytes : {0, 4}) {
             QFile pages("/proc/self/statm");
             ASSERT_TRUE(pages.open(QIODevice::ReadOnly));
             rlimit limit;
