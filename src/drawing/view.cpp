@@ -2,6 +2,7 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
+#include "geometry/extent.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -17,22 +18,16 @@
 
 namespace {
 
-constexpr int largest = std::numeric_limits<int>::max();
-constexpr int smallest = std::numeric_limits<int>::min();
-
 // Scales are pixels per database unit. What has no extent is shown as large as allowed, nothing at all at 1.
 double limited(double scale, double limit) { return scale > limit ? limit : scale > 0 ? scale : 1; }
 
-struct extent {
-    QPoint lower{largest, largest};
-    QPoint upper{smallest, smallest};
-
-    static extent of(QPoint a, QPoint b) {
+struct region : extent {
+    static region of(QPoint a, QPoint b) {
         const QRect r = drawingField::makeRect(a, b);
-        return {QPoint(r.left(), r.bottom()), QPoint(r.right(), r.top())};
+        return {{QPoint(r.left(), r.bottom()), QPoint(r.right(), r.top())}};
     }
-    static extent ofSelection(cell* c) {
-        extent e;
+    static region ofSelection(cell* c) {
+        region e;
         c->minimumSelect(&e.lower);
         c->maximumSelect(&e.upper);
         return e;
@@ -47,7 +42,7 @@ struct extent {
     }
 };
 
-void fit(drawpixmap* view, const extent& e, double limit) {
+void fit(drawpixmap* view, const region& e, double limit) {
     QMutexLocker lock(&view->viewMutex);
     view->setScale2(limited(e.fitting(view), limit), e.centre().x(), e.centre().y());
 }
@@ -107,7 +102,7 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    extent whole;
+    region whole;
     unsigned long long count = 0;
     currentCell->paintInfoGet(&whole.lower, &whole.upper, &count);
     fit(paintThread, whole, 5);
@@ -122,7 +117,7 @@ void drawingField::scaleFullGui() {
 }
 
 void drawingField::scaleSelect() {
-    fit(paintThread, extent::ofSelection(currentCell), 5);
+    fit(paintThread, region::ofSelection(currentCell), 5);
     viewChanged(this);
 }
 
@@ -139,7 +134,7 @@ void drawingField::scaleSelectVisible() {
     paintThread->getScale2(&scale, &x, &y);
     {
         QMutexLocker lock(&paintThread->viewMutex);
-        const extent selection = extent::ofSelection(currentCell);
+        const region selection = region::ofSelection(currentCell);
         const double fitting = selection.fitting(paintThread);
         const bool goodSize = 20 * scale > fitting && fitting >= scale;
         if (!goodSize) scale = 0.5 * fitting;
@@ -154,7 +149,7 @@ void drawingField::scaleSelectVisible() {
 
 // The caller repaints.
 void drawingField::scale(QPoint p1, QPoint p2) {
-    fit(paintThread, extent::of(p1, p2), 12);
+    fit(paintThread, region::of(p1, p2), 12);
     setAutoGrid();
     pointerMoved(this);
     if (detailLevel == 0) detailLevel = 99;
@@ -201,12 +196,12 @@ void drawingField::zoomPos(int steps, int x, int y) {
 // canvas; dragged to the left, what was visible shrinks to its size.
 void drawingField::zoomPos(int x1, int y1, int x2, int y2) {
     if (x1 == x2 || y1 == y2) return scalePlus();
-    const extent area = extent::of(QPoint(x1, y1), QPoint(x2, y2));
+    const region area = region::of(QPoint(x1, y1), QPoint(x2, y2));
     if (x1 > x2) {
         fit(paintThread, area, 12);
     } else {
-        const extent visible =
-            extent::of(getDUnits(QPoint(0, 0)), getDUnits(QPoint(paintThread->viewWidth(), paintThread->viewHeight())));
+        const region visible =
+            region::of(getDUnits(QPoint(0, 0)), getDUnits(QPoint(paintThread->viewWidth(), paintThread->viewHeight())));
         QMutexLocker lock(&paintThread->viewMutex);
         const double share = (area.width() + area.height()) / (visible.width() + visible.height());
         paintThread->setScale2(limited(paintThread->viewTrans.getScale() * share, 12), area.centre().x(),

@@ -13,6 +13,7 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
     : databaseunits(d->databaseunits),
       design(d),
       type(t),
+      currentCell(d->currentCell),
       userunits(d->userunits),
       libname(d->libname),
       fileType(d->fileType),
@@ -32,6 +33,7 @@ void designAside::requireCells() const {
 void designAside::putBack() {
     if (type == fileOpenType::open) return;
     for (cellList* node = std::exchange(design->firstCell, cells); node;) delete std::exchange(node, node->nextCell);
+    design->currentCell = currentCell;
     design->databaseunits = databaseunits;
     design->userunits = userunits;
     design->libname = libname;

@@ -8,6 +8,7 @@
 
 #include <map>
 
+class cell;
 class cellList;
 class layoutDesign;
 
@@ -34,6 +35,7 @@ class designAside {
 
     layoutDesign* design;
     fileOpenType type;
+    cell* currentCell;
     double userunits;
     QString libname, fileType;
     std::map<int, int> fileLayerOf;

@@ -36,9 +36,14 @@ void fileRead::autoCheckGzip() {
 bool fileRead::open() {
     eof = !file.open(QIODevice::ReadOnly | QIODevice::Unbuffered);
     if (eof) return true;
-    if (compressed) stream = std::make_unique<inflater>();
+    try {
+        if (compressed) stream = std::make_unique<inflater>();
+        for (block& b : ring) b.bytes.reset(new quint8[longest + blockSize]);
+        thread = std::thread(&fileRead::readAhead, this);
+    } catch (const std::exception&) {  // no memory, or no more threads
+        return eof = true;
+    }
     last = false;
-    thread = std::thread(&fileRead::readAhead, this);
     enterNextBlock();
     eof = position == end;
     return false;
@@ -108,7 +113,6 @@ void fileRead::readAhead() {
         freeBlocks.acquire();
         if (stop) return;
         block& b = ring[i];
-        if (!b.bytes) b.bytes.reset(new quint8[longest + blockSize]);
         b.filled = stream ? inflateInto(b.bytes.get() + longest) : readInto(b.bytes.get() + longest);
         const bool finished = b.filled < blockSize;
         b.last = finished;

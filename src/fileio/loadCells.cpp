@@ -15,18 +15,27 @@
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(const designAside&)>& read) {
     pointArray::selfIntersections = pointArray::notNeededPoints = 0;
-    designAside aside(design, type);
     std::optional<QString> failure;
-    try {
-        read(aside);
-        aside.requireCells();
-    } catch (const std::exception& e) {
-        failure = fileFailure::textOf(e);
-    }
-    if (!failure || type == fileOpenType::open) {
-        pointArray::addStatistic(report);
-        filegeneral::finishLoad(report, design, aside, type);
-    }
+    const auto attempt = [&failure](const auto& step) {
+        try {
+            step();
+        } catch (const std::exception& e) {
+            if (!failure) failure = fileFailure::textOf(e);
+        }
+    };
+    {
+        designAside aside(design, type);
+        attempt([&] {
+            read(aside);
+            aside.requireCells();
+        });
+        if (!failure || type == fileOpenType::open) {
+            attempt([&] {
+                pointArray::addStatistic(report);
+                filegeneral::finishLoad(report, design, aside, type);
+            });
+        }
+    }  // what a failure leaves is deleted, so that the report has memory again
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : fileResult::done;

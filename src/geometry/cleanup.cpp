@@ -28,9 +28,16 @@ class gapList {
         moveGap(i);
         end++;
     }
-    QList<QPoint> points() {
+    // Most rings keep their number of points, and with it their memory.
+    void writeTo(QList<QPoint>* points) {
         moveGap(size());
-        return QList<QPoint>(buffer.begin(), buffer.begin() + start);
+        if (points->size() != size()) {
+            QList<QPoint> shorter;
+            shorter.reserve(size());
+            shorter.resize(size());
+            points->swap(shorter);
+        }
+        std::copy(buffer.begin(), buffer.begin() + start, points->begin());
     }
 
  private:
@@ -361,7 +368,7 @@ void pointArray::removeNotNeeded(bool force) {
         p.erase(end);
         p[0] = p[end - 1];
     }
-    QList<QPoint>::operator=(p.points());
+    p.writeTo(this);
 }
 
 void pointArray::cleanUnneeded() {

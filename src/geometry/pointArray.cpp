@@ -1,9 +1,11 @@
 #include "geometry/pointArray.h"
 
+#include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "geometry/strans.h"
 #include "database/element.h"
 
+#include <algorithm>
 #include <cstdio>
 
 void pointArray::insert(unsigned int i, QPoint p) { QPolygon::insert(std::min(qsizetype(i), size()), p); }
@@ -28,7 +30,17 @@ void pointArray::resize(int n) {
 }
 
 void pointArray::move(QPoint d) {
-    for (QPoint& p : *this) p = QPoint(saturate(std::int64_t(p.x()) + d.x()), saturate(std::int64_t(p.y()) + d.y()));
+    const auto moved = [d](QPoint p) { return sum(p, d); };
+    if (isDetached()) {
+        std::transform(begin(), end(), begin(), moved);
+        return;
+    }
+    // Readers place one outline many times. Writing to a shared list would not tell when there is no memory.
+    QList<QPoint> own;
+    own.reserve(size());
+    own.resize(size());
+    std::transform(cbegin(), cend(), own.begin(), moved);
+    QList<QPoint>::swap(own);
 }
 
 void pointArray::flip() { std::reverse(begin(), end()); }

@@ -1,7 +1,7 @@
 #include "schematic/sCircle.h"
 
 #include "database/element.h"
-#include "geometry/rounding.h"
+#include "geometry/pointSum.h"
 #include "layers/layer.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
@@ -12,10 +12,6 @@
 
 sCircle::sCircle(const QString& record) : drawingShape(record) {
     points = {points.value(0), points.size() > 1 ? points.last() : QPoint()};
-}
-
-static QPoint middle(QPoint a, QPoint b) {
-    return QPoint(roundUp((double(a.x()) + b.x()) * 0.5), roundUp((double(a.y()) + b.y()) * 0.5));
 }
 
 QPoint sCircle::centre() const { return middle(points[0], points[1]); }

@@ -1,6 +1,7 @@
 #include "schematic/symbol.h"
 
 #include "database/element.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "layers/layer.h"
 #include "schematic/elementRecords.h"
@@ -35,8 +36,7 @@ void symbol::readSymbol(const QString& text) {
 void symbol::center() {
     QPoint min, max;
     infoMinMax(&min, &max);
-    const auto middle = [](int a, int b) { return roundUp((double(a) + b) * 0.5); };
-    const QPoint offset(-middle(min.x(), max.x()), -middle(min.y(), max.y()));
+    const QPoint offset = -middle(min, max);
     for (sElement* e : elements()) e->move(offset);
 }
 

@@ -6,6 +6,11 @@
 #include "setup/setup.h"
 #include "temporaryFile.h"
 
+#include <QScopedValueRollback>
+
+#include <sys/resource.h>
+#include <unistd.h>
+
 namespace {
 
 struct fileDispatch : testing::Test {
@@ -87,6 +92,35 @@ TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {
     EXPECT_EQ(d.dump(), before);
     EXPECT_FALSE(d.modified());
 }
+
+#if !defined(__SANITIZE_ADDRESS__)
+TEST_F(fileDispatch, aFileThatDoesNotFitIntoTheMemoryChangesNothing) {
+    design large;
+    for (int i = 0; i < 100000; ++i) large.currentCell->addPolygon({{i, 0}, {i + 9, 0}, {i + 5, 7}, {i, 0}}, 1);
+    const QString gds = folder.path("large.gds"), oasis = folder.path("large.oas");
+    ASSERT_TRUE(large.saveFile(gds) && large.saveFile(oasis));
+    large.deleteAllCell();
+    large.addCell();
+
+    const QScopedValueRollback noWindow(setup::showReport, -1);
+    const QStringList before = d.dump();
+    for (const QString& name : {gds, oasis})
+        for (const rlim_t megabytes : {0, 4}) {
+            QFile pages("/proc/self/statm");
+            ASSERT_TRUE(pages.open(QIODevice::ReadOnly));
+            rlimit limit;
+            getrlimit(RLIMIT_AS, &limit);
+            const rlim_t old = limit.rlim_cur;
+            limit.rlim_cur = pages.readAll().split(' ').first().toULongLong() * getpagesize() + (megabytes << 20);
+            setrlimit(RLIMIT_AS, &limit);
+            const bool imported = d.importFile(name);
+            limit.rlim_cur = old;
+            setrlimit(RLIMIT_AS, &limit);
+            EXPECT_FALSE(imported) << megabytes;
+            EXPECT_EQ(d.dump(), before);
+        }
+}
+#endif
 
 TEST_F(fileDispatch, anUpdateReplacesTheCellThatIsBeingPlaced) {
     const QString file = folder.path("A.gds");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <atomic>
 #include <condition_variable>
 #include <memory>
 #include <mutex>
@@ -10,7 +11,8 @@
 class element;
 
 // Cleans elements on all processors while a reader goes on. A reader makes one for each load, hands every polygon over
-// once it stands in its cell, and from then on only adds properties to it. The destructor returns when all are clean.
+// once it stands in its cell, and from then on only adds properties to it. When the memory runs out, what is not clean
+// yet stays as it is, and the reader gets a std::bad_alloc.
 class cleanDispatcher {
  public:
     cleanDispatcher();
@@ -23,6 +25,7 @@ class cleanDispatcher {
         (*filling)[fill++] = e;
         if (fill == int(filling->size())) handOver();
     }
+    void finish();  // returns when all are clean
 
  private:
     using block = std::array<element*, 1024>;
@@ -30,9 +33,11 @@ class cleanDispatcher {
 
     void handOver();
     void work();
+    void cleanBlock(const block& elements, int count) noexcept;
 
     std::unique_ptr<block> filling;
     int fill = 0;
+    std::atomic<bool> exhausted = false;  // the memory
 
     std::mutex lock;  // guards what follows
     std::condition_variable changed;

@@ -96,6 +96,7 @@ void reader::run() {
         progress.count();
     }
     progress.tell();
+    cleaner.finish();
     if (!begun && !structure) throw fileFailure(gds::tr("File corrupt."));
 }
 
@@ -200,11 +201,8 @@ void reader::takeWidth(int value) {
 void reader::takePoints(const gdsRecord& record) {
     const int old = kind == gdsii::boundary ? int(points.size()) : 0;
     const int n = record.size / 8;
-    if (points.isEmpty()) {
-        points = pointArray(n);  // no larger than it has to be
-    } else {
-        points.resize(old + n);
-    }
+    if (points.isEmpty()) points.reserve(n);  // no larger than it has to be
+    points.resize(old + n);                   // unlike the constructor, it tells when there is no memory
     QPoint* to = points.data() + old;
     for (int i = 0; i < n; ++i) to[i] = QPoint(record.int32(2 * i), record.int32(2 * i + 1));
 }

@@ -132,6 +132,7 @@ void reader::run() {
         progress.count();
     }
     progress.tell();
+    cleaner.finish();
 }
 
 void reader::takeMagic() {
