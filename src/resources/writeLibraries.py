@@ -27,6 +27,13 @@ PMOS = {"s": "16 32", "g": "-32 0", "d": "16 -32"}
 TWO = {"1": UP, "2": DOWN}
 POLES = {"p": UP, "n": DOWN}
 
+# Where the label stands, by the angle of the placement and by what leaves the symbol on its left side.
+LABELS = {
+    "none": {0: (20, 16), 90: (-16, -18), 180: (20, 16), 270: (-16, -18)},
+    "transistor": {0: (20, 16), 90: (10, -9), 180: (12, 44), 270: (8, 40)},
+    "control": {0: (20, 16), 90: (-16, 50), 180: (40, 16), 270: (-16, -18)},
+}
+
 
 def bipolar(kind):
     return ("$devicename $node(c) $node(b) $node(e) q$devicename",
@@ -132,10 +139,10 @@ def block(name, description, prefix, pins, drawing, parameters, texts):
     text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
     text += section("Razive", "") + f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
     text += section("Symbol", "\n".join(symbol))
-    for angle in (0, 180, -360, -180):
-        text += f"<Offsetlabel {angle} 20 16>\n"
-    for angle in (90, 270, -270, -90):
-        text += f"<Offsetlabel {angle} -16 -12>\n"
+    side = CONTROL_PINS.items() <= pins.items() and "control" or "-32 0" in pins.values() and "transistor" or "none"
+    for angle, (x, y) in LABELS[side].items():
+        # A mirrored placement looks 360 degrees lower, and has the pins of its sides the other way up.
+        text += f"<Offsetlabel {angle} {x} {y}>\n<Offsetlabel {-angle - (0 if angle else 360)} {x} {y}>\n"
     text += section("Netlist", qucs, " qucs") + section("Netlist", spice, " spice")
     if model:
         text += section("Model", model, " spice")

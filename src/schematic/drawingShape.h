@@ -5,6 +5,7 @@
 // What the shapes without electrical meaning share: points and a colour.
 class drawingShape : public sElement {
  public:
+    using sElement::paint;
     void paint(QPainter* painter, const strans& t) const override;
     void paintHighlighted(QPainter* painter, const strans& t) const override;
     int getServices() const override { return elementService::setColor | elementService::move; }
