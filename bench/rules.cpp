@@ -70,7 +70,7 @@ void checkElsewhere(benchmark::State& state, maker make, const rule& r, const ch
     const QString file = folder.filePath("design.gds");
     QFile script(folder.filePath("rule.drc"));
     if (!design.saveFile(file) || !script.open(QIODevice::WriteOnly)) return state.SkipWithError("no file");
-    script.write(QString("source('%1')\n%2\na = input(1, 0); b = input(2, 0)\nstart = Time.now\nn = (%3).count\n"
+    script.write(QString("source('%1')\n%2\na = input(1, 0); b = input(2, 0)\nstart = Time.now\nn = (%3).flatten.count\n"
                          "puts \"result #{Time.now - start} #{n}\"\n")
                      .arg(file, mode, r.script)
                      .toUtf8());

@@ -155,6 +155,7 @@ void mainWindow::doShow() {
     } else if (!isVisible()) {
         setVisible(true);
     } else {
+        setWindowState(windowState() & ~Qt::WindowMinimized);
         raise();
         activateWindow();
     }

@@ -90,6 +90,9 @@ class backgroundModule : public QObject {
     bool backgroundPaint(QPainter* painter);               // the canvas with its pictures; true: nothing else is wanted
     void backgroundPaint(QPainter* painter, strans view);  // only the pictures; any thread that may read the design
 
+    // Draws lines so that they are seen on bright pictures, too: the pen only stands out against the canvas.
+    static void drawVisibly(QPainter* painter, const std::function<void()>& draw);
+
     // What a drag in the placing mode does to the current picture: 1 moves, 2 scales, 3 turns, 4 shears. False: there
     // is none.
     bool dragCurrent(int step, QPoint way);

@@ -190,10 +190,11 @@ void backgroundModule::setBackgroundGui() {
     };
     const qsizetype before = count();
     const int n = addBackground(file);
-    if (count() == before) {
-        window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
-        return;
-    }
+    const bool added = count() > before;
+    const bool isEmpty =
+        with(n, [](const backgroundPicture& p) { return p.type == imageBackground && p.image.isNull(); });
+    if (!added || isEmpty) window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
+    if (!added) return;
     const QString cell = topCell();
     showCell(n, cell);
     record("addBackground(" + macroLiteral(file) + ")");

@@ -129,6 +129,14 @@ bool backgroundModule::dragCurrent(int step, QPoint way) {
     return dragged;
 }
 
+void backgroundModule::drawVisibly(QPainter* painter, const std::function<void()>& draw) {
+    const QPen pen = painter->pen();
+    painter->setPen(QPen(setup::backgroundColor, pen.widthF() + 3));
+    draw();
+    painter->setPen(pen);
+    draw();
+}
+
 // The frame of the current picture, as the drag that is on its way would leave it.
 void backgroundModule::paintDrag(QPainter* painter, const affine& view) {
     if (drawing->mode != placeMode || drawing->step < 1) return;
@@ -139,7 +147,7 @@ void backgroundModule::paintDrag(QPainter* painter, const affine& view) {
         return QPolygonF({matrix.map(QPointF(0, 0)), matrix.map(QPointF(w, 0)), matrix.map(QPointF(w, h)),
                           matrix.map(QPointF(0, h))});
     });
-    painter->drawPolygon(frame);
+    drawVisibly(painter, [&] { painter->drawPolygon(frame); });
 }
 
 bool backgroundModule::backgroundPaint(QPainter* painter) {

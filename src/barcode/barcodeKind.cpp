@@ -16,8 +16,8 @@ std::span<const barcodeKind> barcodeKinds() {
     static constexpr const char* code39Signs = R"([0-9A-Z /+*\-$% \.]{1,1000})";
     static constexpr const char* noVerticalTab = R"([^\x0B]{1,1000})";
     static const barcodeKind kinds[] = {
-        {"Code39", code39Signs, code39::encode, code39::decode},
-        {"Code39Mod43", code39Signs, code39::encodeMod43, code39::decodeMod43},
+        {"Code39", code39Signs, code39::encode, code39::decode, nullptr, '*'},
+        {"Code39Mod43", code39Signs, code39::encodeMod43, code39::decodeMod43, nullptr, '*'},
         {"Code128", noVerticalTab, plain<code128::encode>, code128::decode},
         {"Code128A", "[^a-z]{1,1000}", plain<code128::encodeA>, code128::decode},
         {"Code128B", R"([^\r\n]{1,1000})", plain<code128::encodeB>, code128::decode},

@@ -15,6 +15,8 @@ struct barcodeKind {
     QList<float> (*bars)(const QString& text, float ratio) = nullptr;
     QString (*read)(const QList<float>& bars) = nullptr;
     QImage (*image)(const QString& text) = nullptr;
+
+    char guard = 0;  // begins and ends the code: scanners read none with this in its text
 };
 
 std::span<const barcodeKind> barcodeKinds();

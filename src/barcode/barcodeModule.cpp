@@ -106,7 +106,7 @@ QList<QRect> barcodeModule::boxes(QPoint a, QPoint b) {
     if (kind().bars) {
         // The encoders leave out what they don't know, and the code would say something else.
         const QList<float> bars = kind().bars(data, float(ratio));
-        holds = kind().read(bars).endsWith(data);
+        holds = kind().read(bars).endsWith(data) && !(kind().guard && data.contains(QLatin1Char(kind().guard)));
         if (holds) drawn = drawBars(bars, area);
     } else {
         const QImage image = kind().image(data);

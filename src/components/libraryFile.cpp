@@ -1,13 +1,13 @@
 #include "components/libraryFile.h"
 
 #include "schematic/sElement.h"
+#include "setup/saveWhole.h"
 
 #include <QDateTime>
 #include <QFile>
 #include <QFileInfo>
 #include <QHash>
 #include <QMutex>
-#include <QSaveFile>
 
 #include <algorithm>
 
@@ -99,7 +99,5 @@ QByteArray libraryFile::replaced(const QString& name, const QString& block) cons
 }
 
 bool libraryFile::save(const QString& path, const QByteArray& text) {
-    QSaveFile file(path);
-    // A full disk shows in the first two. commit() alone would put a cut file in place of the old one.
-    return file.open(QIODevice::WriteOnly) && file.write(text) == text.size() && file.flush() && file.commit();
+    return saveWhole(path, text).isNull();
 }

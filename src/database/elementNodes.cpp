@@ -1,3 +1,4 @@
+#include "components/componentParameter.h"
 #include "components/components.h"
 #include "database/element.h"
 
@@ -56,6 +57,30 @@ void element::clearComponent() {
     removeProperties(properties, [](const propertyItem& item) {
         return item.getNum() == componentName || item.getNum() == componentLibrary;
     });
+}
+
+// Parameter i has its name at 100 + 2i and its value behind it.
+QList<componentParameter> element::getParameter() {
+    QList<componentParameter> list;
+    for (const propertyItem& item : properties) {
+        const int n = item.getNum() - firstParameter;
+        if (n < 0 || item.getNum() > lastParameter) continue;
+        if (list.size() <= n / 2) list.resize(n / 2 + 1);
+        if (n % 2)
+            list[n / 2].setString(item.getValueString());
+        else
+            list[n / 2].name = item.getValueString();
+    }
+    return list;
+}
+
+void element::setParameter(QList<componentParameter> list) {
+    clearParameter();
+    int n = firstParameter;
+    for (const componentParameter& p : list.first(std::min<qsizetype>(list.size(), (lastParameter + 1 - n) / 2))) {
+        properties.append(propertyItem(n++, p.name));
+        properties.append(propertyItem(n++, p.getValue()));
+    }
 }
 
 void element::clearParameter() {

@@ -1,6 +1,12 @@
 #include "design/command.h"
 
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "setup/errorreport.h"
+
+#include <QCoreApplication>
+
+#include <new>
 
 static void record(layoutDesign& design, const QStringList& statements) {
     for (const QString& s : statements) design.macroAddEdit(s);
@@ -18,21 +24,39 @@ bool selectInDesign(layoutDesign& design, const std::function<void()>& work, con
     return true;
 }
 
+static void tellThatMemoryIsFull(const std::bad_alloc& e) {
+    errorreport report;
+    report.setTitle(QCoreApplication::translate("command", "Change of the design"));
+    report.abort(fileFailure::textOf(e));
+    report.showReport();
+}
+
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     if (!design.mutexChangeGuiTryLock()) return false;
-    work();
+    bool done = true;
+    try {
+        work();
+    } catch (const std::bad_alloc& e) {
+        done = false;
+        tellThatMemoryIsFull(e);
+    }
     design.recountSelect();
-    record(design, statements);
+    if (done) record(design, statements);
     design.mutexChangeUnlock();
     design.paint();
-    return true;
+    return done;
 }
 
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
                   bool onlyAdds) {
     const auto undoable = [&] {
         design.prepareUndo();
-        work();
+        try {
+            work();
+        } catch (const std::bad_alloc&) {  // half a change is none
+            design.undo();
+            throw;
+        }
         onlyAdds ? design.setModifyAdded() : design.setModifyChanged();
     };
     return changeWithoutUndo(design, undoable, statements);

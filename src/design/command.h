@@ -8,7 +8,7 @@ class layoutDesign;
 
 // How a command of the user reaches the open design, whether it comes from a menu or from the mouse. Each takes the
 // lock, does the work, counts the selection, records the statements that repeat it, releases the lock and repaints.
-// False: the design is busy, the user has been told, and nothing has happened.
+// False: the design is busy or the memory is full, the user has been told, and nothing has happened.
 
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);

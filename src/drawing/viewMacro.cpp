@@ -4,8 +4,7 @@
 #include "fileio/filegeneral.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
-
-#include <QSaveFile>
+#include "setup/saveWhole.h"
 
 #include <tuple>
 
@@ -26,11 +25,9 @@ QString drawingField::getViewMacro() { return viewMacro(this, "View Macro"); }
 void drawingField::writeViewMacro(QString fileName) {
     errorreport report;
     report.setTitle(tr("Generate Set View Macro") + " \"" + fileName + "\"");
-    QSaveFile file(fileName);
     const QByteArray text = viewMacro(this, "View file: " + fileName.section('/', -1)).toUtf8();
-    // commit() doesn't notice when the last bytes find no room.
-    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush() || !file.commit())
-        report.abort(tr("Can not open File."));
+    if (const QString reason = saveWhole(fileName, text); !reason.isNull())
+        report.abort(reason);
     else
         macroAdd("razive->drawing->writeViewMacro(" + macroLiteral(fileName) + ");");
     report.showReport();

@@ -3,10 +3,12 @@
 #include "boolmw/booleanThreadManager.h"
 #include "boolmw/parallelJobs.h"
 #include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "database/path.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "design/workerThread.h"
+#include "drc/crossings.h"
 #include "geometry/pointSum.h"
 #include "setup/system.h"
 
@@ -113,6 +115,43 @@ layerTree checkRun::combined(const char* operation, const std::vector<int>& laye
     return tree;
 }
 
+void checkRun::merge(cell& shapes, int layer, cell* result) {
+    if (!shapes.firstElement || aborted()) return;
+    booleanThreadManager manager;
+    manager.setSource(&shapes, layer, -1);
+    manager.setDest(result, 0);
+    manager.setFrame(0, 0, frameMergeAll);
+    manager.doOperation("A merge");
+    isBroken |= manager.failed();
+}
+
+layerTree checkRun::merged(int layer, std::int64_t reach) {
+    const auto flat = [&] { return combined("A merge", {layer}, reach); };
+    if (isLimited) return flat();
+    const layerTree tree = drawn({layer});
+    if (tree.top().arrays.empty()) return flat();
+    const crossings open(tree);
+    std::unordered_map<const layerTree::group*, cell*> made;
+    cell* top = nullptr;
+    for (const layerTree::group& g : tree.groups()) {
+        cell alone;
+        for (const layerTree::shape& s : g.shapes)
+            if (s.solid && !open.contains(s)) alone.addElement(s.copyAt({}).release());
+        made[&g] = top = &results.emplace_back();
+        merge(alone, layer, top);
+        for (const layerTree::array& a : g.arrays) {
+            cellrefArray* placed =
+                top->addCellrefArray(made[a.used], a.places.pos, a.places.pos, a.places.nx, a.places.ny);
+            placed->columnStep = a.places.columnStep;
+            placed->rowStep = a.places.rowStep;
+        }
+    }
+    cell across;
+    open.each(tree.top(), {}, [&](const layerTree::shape& s, QPoint at) { across.addElement(s.copyAt(at).release()); });
+    merge(across, layer, top);
+    return layerTree(top, {0});
+}
+
 // --- judging
 
 bool checkRun::aborted() {
@@ -146,11 +185,42 @@ void checkRun::inParallel(std::uint64_t shapes, int jobs, const std::function<vo
 
 namespace {
 
+// What was found in a shape holds at all its places.
+class findings : public drcReporter {
+ public:
+    void reportError(QPoint p1, QPoint p2, double length) override { all.push_back({line, p1, p2, 0, length}); }
+    void reportError(QPoint p, int size, double length) override { all.push_back({place, p, {}, size, length}); }
+    void reportErrorDeg(QPoint p, int size, double angle) override { all.push_back({corner, p, {}, size, angle}); }
+
+    void tell(drcReporter& run, QPoint at) const {
+        for (const finding& f : all) {
+            if (f.kind == line) run.reportError(sum(f.p1, at), sum(f.p2, at), f.value);
+            if (f.kind == place) run.reportError(sum(f.p1, at), f.size, f.value);
+            if (f.kind == corner) run.reportErrorDeg(sum(f.p1, at), f.size, f.value);
+        }
+    }
+
+ private:
+    enum kind { line, place, corner };
+    struct finding {
+        findings::kind kind;
+        QPoint p1, p2;
+        int size;
+        double value;
+    };
+    std::vector<finding> all;
+};
+
+struct failure {
+    int shape;
+    findings found;
+};
+
 // Some shapes of a group, and which of them fail.
 struct part {
     const layerTree::group* in;
     int from, to;
-    std::vector<int> failing;
+    std::vector<failure> failing;
 };
 
 }  // namespace
@@ -161,18 +231,18 @@ void checkRun::judge(const layerTree& tree, const shapeTest& passes, const std::
         for (int from = 0, all = int(g.shapes.size()); from < all; from += 1000)
             parts.push_back({&g, from, std::min(all, from + 1000), {}});
     inParallel(tree.top().count, int(parts.size()), [&](int job) {
-        silentReporter nobody;
         part& p = parts[job];
         for (int i = p.from; i < p.to; i++) {
             const layerTree::shape& s = p.in->shapes[i];
             const std::unique_ptr<element> copy = s.asDrawn && s.upright ? nullptr : s.copyAt({});
-            if (!passes(copy ? *copy : *s.source, &nobody)) p.failing.push_back(i);
+            findings found;
+            if (!passes(copy ? *copy : *s.source, &found)) p.failing.push_back({i, std::move(found)});
         }
     });
 
-    std::unordered_map<const layerTree::group*, std::vector<int>> failing;
+    std::unordered_map<const layerTree::group*, std::vector<const failure*>> failing;
     for (const part& p : parts)
-        if (!p.failing.empty()) failing[p.in].insert(failing[p.in].end(), p.failing.begin(), p.failing.end());
+        for (const failure& f : p.failing) failing[p.in].push_back(&f);
     std::unordered_set<const layerTree::group*> worth;  // hold some, or use a group that does
     for (const layerTree::group& g : tree.groups())
         if (failing.contains(&g) || std::any_of(g.arrays.begin(), g.arrays.end(),
@@ -180,12 +250,12 @@ void checkRun::judge(const layerTree& tree, const shapeTest& passes, const std::
             worth.insert(&g);
     const std::function<void(const layerTree::group&, QPoint)> walk = [&](const layerTree::group& g, QPoint at) {
         if (const auto found = failing.find(&g); found != failing.end())
-            for (int i : found->second) {
+            for (const failure* f : found->second) {
+                const layerTree::shape& s = g.shapes[f->shape];
                 if (aborted()) return;
-                if (!isChecked(g.shapes[i].boxAt(at))) continue;
-                const std::unique_ptr<element> e = g.shapes[i].copyAt(at);
-                passes(*e, this);
-                failed(*e);
+                if (!isChecked(s.boxAt(at))) continue;
+                f->found.tell(*this, at);
+                failed(*s.copyAt(at));
             }
         for (const layerTree::array& a : g.arrays) {
             if (!worth.contains(a.used)) continue;

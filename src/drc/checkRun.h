@@ -39,7 +39,8 @@ class checkRun : public drcReporter {
     // The results of a layer operation (tileOperation has the names), as polygons.
     layerTree combined(const char* operation, const std::vector<int>& layers, std::int64_t reach = 0,
                        int parameter = 0);
-    layerTree merged(int layer, std::int64_t reach = 0) { return combined("A merge", {layer}, reach); }
+    // A cell is merged once, however often it is placed, except where it touches what lies around it.
+    layerTree merged(int layer, std::int64_t reach = 0);
     layerTree shapes(int layer, bool mergeBefore) { return mergeBefore ? merged(layer) : drawn({layer}); }
 
     // --- judging on all processors; what is called for violations runs in the order of the design, on this thread
@@ -69,6 +70,7 @@ class checkRun : public drcReporter {
     void complete();
 
  private:
+    void merge(cell& shapes, int layer, cell* result);
     void add(QPoint p1, QPoint p2, double value);
     void addSquare(QPoint p, int size, double value);
     void mark(element* e);

@@ -55,7 +55,8 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
 void designRules::besideOuterBorder(const QString& statement, int distance, int insideLayer,
                                     const std::vector<int>& outer, bool exact) {
     check(120, statement, [&](checkRun& run) {
-        const layerTree inner = run.merged(insideLayer);
+        layerTree inner = run.merged(insideLayer);
+        inner.flatten();  // each place has another surrounding
         const layerTree around = run.combined("A+B+C+D+E", outer, distance);
         around.top().index();
         // Reports what is wrong with a shape.

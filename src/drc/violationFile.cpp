@@ -2,10 +2,10 @@
 #include "design/layoutDesign.h"
 #include "design/recording.h"
 #include "drc/checkRun.h"
+#include "setup/saveWhole.h"
 
 #include <QCoreApplication>
 #include <QLocale>
-#include <QSaveFile>
 
 // A saved list is a macro that builds it anew.
 void designRules::saveViolationList(QString fileName) {
@@ -20,9 +20,8 @@ void designRules::saveViolationList(QString fileName) {
                 QString::number(item.value, 'g', QLocale::FloatingPointShortest) + ",p1, p2, " +
                 QString::number(violationList::typeOf(item.helpCode)) + "," + QString::number(item.status) + ");\n";
     text += "}\n\n\n";
-    QSaveFile file(fileName);
-    if (!file.open(QIODevice::WriteOnly) || file.write(text.toUtf8()) < 0 || !file.commit())
-        design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + file.errorString());
+    if (const QString reason = saveWhole(fileName, text.toUtf8()); !reason.isNull())
+        design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + reason);
 }
 
 void designRules::removeNoDrcViolations(int layer) {

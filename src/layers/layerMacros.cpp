@@ -5,10 +5,8 @@
 #include "setup/macroLiteral.h"
 #include "netlist/netLibrary.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
-
-#include <QFileInfo>
-#include <QSaveFile>
 
 #include <algorithm>
 
@@ -52,17 +50,7 @@ static QString headerName(const QString& fileName) {
 static void writeMacro(const QString& title, const QString& fileName, const QString& text, layoutDesign* field) {
     errorreport report;
     report.setTitle(title + " \"" + fileName + "\"");
-    QSaveFile file(fileName);
-    file.setDirectWriteFallback(true);
-    const QByteArray bytes = text.toUtf8();
-    const QFileInfo old(fileName);
-    if (old.exists() && !old.isFile())  // a device would be replaced by a file
-        report.abort(report.checkFile(fileName, false));
-    else if (!file.open(QIODevice::WriteOnly))
-        report.abort(layers::tr("Can not open File."));
-    // A full disk shows in the first two, and never in commit(), which would replace the old file by a cut one.
-    else if (file.write(bytes) != bytes.size() || !file.flush() || !file.commit())
-        report.abort(report.checkFile(fileName, true));
+    if (const QString reason = saveWhole(fileName, text.toUtf8()); !reason.isNull()) report.abort(reason);
     if (!field) return report.showReport();
     const QString result = report.getReport();
     field->tellReport(result, errorreport::getLastRang());

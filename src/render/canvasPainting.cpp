@@ -8,6 +8,7 @@
 
 #include <QMutexLocker>
 #include <QPainter>
+#include <QTimer>
 
 // The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
 namespace {
@@ -80,6 +81,8 @@ void drawPreview(overlay& over, baseMode* addOn) {
 }  // namespace
 
 void drawingField::paintEvent(QPaintEvent*) {
+    if (paintThread->pixelRatio != devicePixelRatioF())  // the window has come to another display
+        QTimer::singleShot(0, this, &drawingField::checkDrawingSize);
     QPainter painter(this);
     painter.setPen(QPen(setup::mouseColor, 0));
     QFont font;

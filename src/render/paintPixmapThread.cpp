@@ -3,6 +3,8 @@
 #include "render/paintSource.h"
 #include "render/raziveImagePainter.h"
 
+#include <new>
+
 paintPixmapThread::paintPixmapThread(std::unique_ptr<paintSource> s, int offsetX, int offsetY, double scale)
     : drawpixmap(1, 1, offsetX, offsetY, scale), source(std::move(s)) {
     updateTimer.setSingleShot(true);
@@ -51,10 +53,14 @@ void paintPixmapThread::updates() {
 
 void paintPixmapThread::run() {
     if (!source->lockForPainting()) return;
-    drawPrepare();
-    reset();
-    source->paint(*this);
-    painter->drawElement();
+    try {
+        drawPrepare();
+        reset();
+        source->paint(*this);
+        painter->drawElement();
+    } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
+        waitFinished();
+    }
     changed = true;
     emit updateRequest();
     source->unlockAfterPainting();

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <new>
 
 raziveImageDispatcher::raziveImageDispatcher() = default;
 raziveImageDispatcher::~raziveImageDispatcher() { unsetPainter(); }
@@ -83,7 +84,10 @@ void raziveImageDispatcher::work(std::unique_ptr<raziveImagePainter>* painter) {
         waiting.store(int(tasks.size()), std::memory_order_relaxed);
         idle.store(int(painters.size()) - ++busy, std::memory_order_relaxed);
         guard.unlock();
-        paint(task, painter->get());
+        try {
+            paint(task, painter->get());
+        } catch (const std::bad_alloc&) {  // the picture lacks what found no memory
+        }
         guard.lock();
         idle.store(int(painters.size()) - --busy, std::memory_order_relaxed);
         if (busy == 0 && tasks.empty()) allDone.notify_all();

@@ -2,6 +2,7 @@
 #include "fileio/filedialog.h"
 #include "formats/mask/gds.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "textedit/textDisplay.h"
 
 // A document and its file.
@@ -61,15 +62,7 @@ bool textDisplay::saveFile(QString file) {
     if (!bytes)
         return refuse(tr("The text holds characters that its encoding \"%1\" lacks.")
                           .arg(QString(textEncoding::declared(content, file))));
-    const QFileInfo old(file);
-    if (old.exists() && !old.isFile()) return refuse(errorreport().checkFile(file, false));
-
-    QSaveFile output(file);
-    if (!output.open(QIODevice::WriteOnly)) return refuse(output.errorString());
-    // A full disk shows in either of them, and never in commit().
-    const bool complete = output.write(*bytes) == bytes->size() && output.flush();
-    if (!complete) output.cancelWriting();
-    if (!output.commit()) return refuse(output.errorString());
+    if (const QString reason = saveWhole(file, *bytes); !reason.isNull()) return refuse(reason);
     setModifySaved();
     return true;
 }

@@ -35,7 +35,7 @@ void view3dModule::export3d(QString file) {
         QImageWriter writer(&output, pictureFormat(file));
         if (!writer.write(shown))
             report.abort(writer.errorString());
-        else if (!output.commit())
+        else if (!output.flush() || !output.commit())
             report.abort(output.errorString());
     }
     report.showReport();

@@ -2,6 +2,8 @@
 
 #include "background/backgroundDock.h"
 #include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
@@ -91,6 +93,13 @@ TEST_F(backgrounds, picturesShowInTheirCell) {
     EXPECT_TRUE(pixel(white) == canvas || pixel(square) == canvas);
     tool->showCell(0, e.drawing->currentCell->cellName);
     EXPECT_EQ(pixel(white), QColor(Qt::white));
+
+    // Also while a cell in it is edited in place.
+    const QPoint place(3000, -4000);
+    auto* reference = e.drawing->currentCell->addCellref(e.drawing->addCell()->thisCell, place);
+    e.drawing->EIP_Down(reference);
+    EXPECT_EQ(pixel(white - place), QColor(Qt::white));
+    EXPECT_EQ(pixel(square - place), QColor(Qt::black));
 }
 
 TEST_F(backgrounds, tracingIsOneStepOfTheHistory) {

@@ -79,6 +79,10 @@ TEST_F(barcodes, whatCannotBeDrawnLeavesNoTrace) {
         EXPECT_FALSE(tool->placeBarcode({0, 0}, {100000, 100}));
         EXPECT_EQ(told, "Code128 can not hold this text!");
     }
+    tool->setCode39();
+    tool->data = "A*B";  // drawn, no scanner would read it
+    EXPECT_FALSE(tool->placeBarcode({0, 0}, {100000, 100}));
+    EXPECT_EQ(told, "Code39 can not hold this text!");
     tool->data = "AB";
     EXPECT_FALSE(tool->placeBarcode({0, 0}, {10, 100}));
     EXPECT_EQ(told, "The area is too small for this barcode!");

@@ -1,5 +1,7 @@
 #include "database/shapes.h"
 
+#include "components/componentParameter.h"
+
 TEST(properties, holdDeviceNodeAndConnections) {
     box e(0, 0, 1, 1, 1);
     EXPECT_EQ(e.getNode(), -1);
@@ -24,6 +26,21 @@ TEST(properties, holdDeviceNodeAndConnections) {
     EXPECT_EQ(e.properties.size(), 2);
     EXPECT_EQ(copy.properties.size(), 5);
     EXPECT_EQ(e.getNode(), -1);
+}
+
+TEST(properties, holdParameters) {
+    box e(0, 0, 1, 1, 1);
+    e.addProperty(propertyItem(103, "old"));
+    e.addProperty(propertyItem(1000, "no parameter"));
+    QList<componentParameter> list = e.getParameter();
+    ASSERT_EQ(list.size(), 2);
+    EXPECT_EQ(list[1].name + "=" + list[1].getValue(), "=old");
+    list[0].name = "w";
+    list[0].setString("1.5u");
+    e.setParameter(list);
+    EXPECT_EQ(e.properties.size(), 5);
+    EXPECT_EQ(e.getParameter()[0].name + "=" + e.getParameter()[0].getValue(), "w=1.5u");
+    EXPECT_EQ(e.getParameter()[1].getValue(), "old");
 }
 
 TEST(properties, nameTheLayer) {

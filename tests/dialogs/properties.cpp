@@ -124,7 +124,8 @@ TEST(properties, shapesAreEditedAsWhatTheyAre) {
     p.edit(ring, [](form f) {
         auto* table = f.dialog->findChild<QTableView*>();
         EXPECT_TRUE(table->isVisible());
-        table->model()->setData(table->model()->index(0, 0), "-0.5");
+        table->model()->setData(table->model()->index(0, 0), "-0,5");
+        table->model()->setData(table->model()->index(1, 0), "much");
         f.press("OK");
     });
     EXPECT_EQ(ring->points, pointArray({{-500, 0}, {3000, 0}, {0, 1000}, {-500, 0}}));
@@ -154,6 +155,37 @@ TEST(properties, textsCountPixelsOrUserUnits) {
     EXPECT_EQ(label->presentation, 6);
     EXPECT_EQ(label->trans.getAngle(), 90);
     EXPECT_EQ(label->name, "GND");
+}
+
+TEST(properties, textHeightsAreTypedDigitByDigit) {
+    const std::pair<const char*, int> cases[] = {{"0.5", 500}, {"0,5", 500}, {"-12", -12}, {"3", 3000}};
+    for (const auto& [typed, width] : cases) {
+        properties p;
+        auto* label = new txt(1, QPoint(0, 0), "a");
+        label->width = 2500;
+        label->presentation = 7;  // no button stands for it
+        p.edit(label, [typed = typed](form f) {
+            auto* field = f.dialog->findChild<QDoubleSpinBox*>("textWidth");
+            field->selectAll();
+            QTest::keyClicks(field, typed);
+            f.press("OK");
+        });
+        EXPECT_EQ(label->width, width) << typed;
+        EXPECT_EQ(label->presentation, 7);
+    }
+}
+
+TEST(properties, whatNobodyChangedKeepsItsExactValue) {
+    properties p;
+    const pointArray before = outlines::arc({0, 0}, {984653, 174519}, {642113, 766604});
+    auto* line = new path(before, 1);
+    p.edit(line, [](form f) { f.type("centerX", "10").press("OK"); });
+    EXPECT_LT(element::distance(line->points.first(), before.first() + QPoint(10000, 0)), 20);
+    EXPECT_LT(element::distance(line->points.last(), before.last() + QPoint(10000, 0)), 20);
+
+    auto* far = new box(rect(-2000000000, 0, -1999000000, 1000), 1);
+    p.edit(far, [](form f) { f.type("heightBox", "3").press("OK"); });
+    EXPECT_EQ(far->rect, rect(-2000000000, -1000, -1999000000, 2000));
 }
 
 TEST(properties, referencesPlaceAnotherCell) {
@@ -190,6 +222,17 @@ TEST(properties, nothingIsTakenOverThatCantBeRead) {
         f.press("Cancel");
     });
     EXPECT_EQ(label->trans.getScale(), 1);
+}
+
+TEST(properties, anEmptyFieldIsNoLength) {
+    properties p;
+    p.edit(new polygon(outlines::circle({0, 0}, {10000, 0}), 1), [](form f) {
+        f.type("radius", "2").dialog->findChild<QLineEdit*>("radius")->selectAll();
+        QTest::keyClick(f.dialog->findChild<QLineEdit*>("radius"), Qt::Key_Backspace);
+        for (const char* button : {"OK", "editPoints"})
+            EXPECT_FALSE(f.dialog->findChild<QPushButton*>(button)->isEnabled()) << button;
+        f.press("Cancel");
+    });
 }
 
 TEST(propertyEdit, keepsWholeNumbersAsNumbers) {

@@ -1,9 +1,12 @@
 #include "design.h"
 
+#include "design/command.h"
+
 #include <QMimeData>
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <new>
 
 namespace {
 
@@ -145,6 +148,18 @@ TEST(undo, givesTheCurrentCellItsNameBack) {
         d.redo();
         EXPECT_EQ(d.dump(), pasted);
     }
+}
+
+TEST(undo, takesBackWhatFoundNoMemory) {
+    edited d;
+    const QStringList before = d.dump();
+    const auto half = [&] {
+        d.deleteSelect();
+        throw std::bad_alloc();
+    };
+    EXPECT_FALSE(changeDesign(d, half, {}));
+    EXPECT_EQ(d.dump(), before);
+    EXPECT_TRUE(changeDesign(d, [&] { d.deleteSelect(); }, {})) << "the lock is free again";
 }
 
 TEST(undo, goesBackTwentyChanges) {

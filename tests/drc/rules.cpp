@@ -269,6 +269,43 @@ TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
     EXPECT_GT(within, 0);
 }
 
+// Cells that are placed turned, in arrays and in each other, apart, side by side and over each other.
+TEST_F(rules, placedShapesMergeLikeDrawnOnes) {
+    std::mt19937 random(5);
+    const auto upTo = [&random](int n) { return int(random() % unsigned(n)); };
+    std::vector<cell*> parts;
+    for (int i = 0; i < 6; i++) {
+        cell* c = cellOf("part" + QString::number(i), {});
+        for (int k = 0; k < 8; k++) c->addBox(rect(upTo(300), upTo(300), 10 + upTo(80), 10 + upTo(80)), 1);
+        if (i > 1)
+            for (int k = 0; k < 2; k++)
+                c->addCellref(parts[upTo(i)], QPoint(upTo(400), upTo(400)))->rotate(90 * upTo(4));
+        parts.push_back(c);
+    }
+    for (int k = 0; k < 60; k++) top->addCellref(parts[upTo(6)], QPoint(upTo(9000), upTo(9000)))->rotate(90 * upTo(4));
+    top->addCellrefArray(parts[0], QPoint(12000, 0), QPoint(12350, 380), 5, 6);
+    top->addCellrefArray(parts[1], QPoint(15000, 0), QPoint(15500, 500), 4, 4);
+    top->addCellrefArray(parts[2], QPoint(18000, 0), QPoint(18000, 900), 2, 3);  // its columns coincide
+    top->addBox(rect(11900, 100, 3600, 20), 1);
+
+    const auto regions = [&] {
+        std::vector<std::array<int, 4>> found;
+        checks.violations.clear();
+        checks.maximumAreaOnLayer(1, 0, true);
+        for (const drcErrorItem& v : checks.violations.from(0))
+            found.push_back({v.point1.x(), v.point1.y(), v.point2.x(), v.point2.y()});
+        std::sort(found.begin(), found.end());
+        return found;
+    };
+    checks.setGraphical(false);
+    const auto placed = regions();
+    EXPECT_GT(placed.size(), 100u);
+    top->flatAllLayer(1);
+    const QList<cell*> unused(parts.begin(), parts.end());
+    for (cell* c : unused) c->deleteLayer(1);
+    EXPECT_EQ(placed, regions());
+}
+
 TEST_F(rules, anImpossibleCheckIsNotClean) {
     top->addBox(rect(0, 0, 100000000, 100000000), 1);
     checks.onGrid(0, 1);

@@ -5,9 +5,11 @@
 #include "setup/setup.h"
 
 #include <QFile>
+#include <QFileInfo>
 #include <QTemporaryDir>
 
 #include <sys/resource.h>
+#include <sys/stat.h>
 
 #include <csignal>
 #include <functional>
@@ -75,4 +77,13 @@ TEST(LayerMacros, AFullDiskLeavesTheOldFile) {
         EXPECT_EQ(content(name), whole);
         EXPECT_EQ(errorreport::getLastRang(), 0);
     }
+}
+
+TEST(LayerMacros, APipeStaysAPipe) {
+    const QTemporaryDir dir;
+    const QString name = dir.filePath("pipe");
+    ASSERT_EQ(mkfifo(name.toLocal8Bit().constData(), 0600), 0);
+    layers::write3dSetupMacro(name, nullptr);
+    drawingField().writeViewMacro(name);
+    EXPECT_FALSE(QFileInfo(name).isFile());
 }

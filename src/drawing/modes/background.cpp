@@ -8,7 +8,10 @@
 // Each pair of points ties a point of the picture to its place in the design.
 static void markPairs(overlay& o) {
     if (o.step < 1) return;
-    for (int i = 0; i + 1 < o.points.size(); i += 2) o.painter.drawLine(o.pixel(o.point(i)), o.pixel(o.point(i + 1)));
+    backgroundModule::drawVisibly(&o.painter, [&] {
+        for (int i = 0; i + 1 < o.points.size(); i += 2)
+            o.painter.drawLine(o.pixel(o.point(i)), o.pixel(o.point(i + 1)));
+    });
 }
 
 // Between its two clicks, a pair's second point follows the mouse.

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <QString>
+
+// Writes a small file whole: a full disk leaves the old one as it was, and a device or a pipe stays what it is.
+// Gives the reason of a failure, null after a success.
+QString saveWhole(const QString& fileName, const QByteArray& content);
