@@ -223,3 +223,14 @@ TEST_F(models, the_view_fills_each_outline_once) {
         EXPECT_NEAR(area, c.area, 1);
     }
 }
+
+TEST_F(models, a_cross_section_sets_the_heights_of_all_layers) {
+    top->addBox(0, -300, 5000, 500, 3);
+    top->addBox(0, 250, 2000, 100, 4);
+    top->addBox(3000, 150, 2000, 150, 4);
+    view->setup3d();
+    const auto heights = [](int n) { return std::pair(layers::num[n].level3d, layers::num[n].thickness3d); };
+    EXPECT_EQ(heights(3), std::pair(-300, 500));
+    EXPECT_EQ(heights(4), std::pair(150, 200));
+    EXPECT_EQ(heights(1), std::pair(0, 0));
+}
