@@ -85,7 +85,8 @@ deviceCells::results deviceCells::use(netListDevice* device, const QString& cell
 void deviceCells::checkPins(netListDevice* device, const QStringList& names) {
     const qsizetype own = device->connections.size();
     if (own && !names.isEmpty() && own != names.size())
-        report.addItem(netListModule::tr("Number of connections does not match"), 2, device->devicename);
+        report.addItem(netListModule::tr("Number of connections does not match"), severity::strongWarning,
+                       device->devicename);
     for (qsizetype i = 0; i < std::min(own, names.size()); i++)
         if (QString& name = device->connections[i].name; name.isEmpty()) name = names[i];
 }
@@ -100,11 +101,11 @@ deviceCells::results deviceCells::cellFile(call& c) {
     if (!exists(name) && file == u".") {
         tool.design().addCell(name);
         cellnames.insert(name);
-        report.addItem(netListModule::tr("empty cell added"), 4, name);
+        report.addItem(netListModule::tr("empty cell added"), severity::information, name);
     }
     if (!exists(name)) importFile(c.path(file));
     if (!exists(name)) {
-        report.addItem(netListModule::tr("Library file does not contain cell"), 2, name);
+        report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
         return failed;
     }
     checkPins(c.device, pins);
@@ -117,7 +118,7 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
     if (!trusted) {
-        report.addItem(netListModule::tr("Macros of received libraries are not run"), 2, file);
+        report.addItem(netListModule::tr("Macros of received libraries are not run"), severity::strongWarning, file);
         return failed;
     }
     checkPins(c.device, pins);
@@ -258,7 +259,7 @@ deviceCells::results deviceCells::package(call& c) {
         copy.cellname = made->cellName;
         tool.netlists.add(std::move(copy));
     }
-    report.addItem(netListModule::tr("use library"), 4, library);
+    report.addItem(netListModule::tr("use library"), severity::information, library);
     return use(&device, made->cellName);
 }
 
@@ -285,6 +286,6 @@ deviceCells::results deviceCells::drawnPackage(call& c) {
     replaceTexts(made, texts);
     made->cellName = name;
     cellnames.insert(name);
-    report.addItem(netListModule::tr("use library"), 4, library);
+    report.addItem(netListModule::tr("use library"), severity::information, library);
     return use(&device, name);
 }

@@ -112,7 +112,7 @@ static bool readLibrary(const QString& fileName, errorreport* report, QString* t
         *text = QString::fromUtf8(file.readAll());
         return true;
     }
-    report->addItem(netListModule::tr("Can not open File ") + '"' + fileName + '"', 0);
+    report->addItem(netListModule::tr("Can not open File ") + '"' + fileName + '"', severity::fatal);
     return false;
 }
 
@@ -134,9 +134,10 @@ static void useCatalogue(const QString& text, const QString& folder, netListStor
                 if (QFile::exists(file + ending)) found = file + ending;
             cells.importFile(found);
             if (cells.exists(fields[0]))
-                report->addItem(netListModule::tr("use Cell"), 4, file);
+                report->addItem(netListModule::tr("use Cell"), severity::information, file);
             else
-                report->addItem(netListModule::tr("Library file does not contain cell"), 2, fields[0]);
+                report->addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning,
+                                fields[0]);
         }
         if (cells.exists(fields[0])) netlists.current->needCell(fields[0]);
     }

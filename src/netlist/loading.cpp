@@ -45,7 +45,7 @@ void netListModule::loadNetlist(QString fileName, netlistformat format) {
     }
     if (format == netlistAutomatic) {
         format = netListReader::detect(text);
-        report.addItem(tr(netListReader::usingMessage(format)), 4);
+        report.addItem(tr(netListReader::usingMessage(format)), severity::information);
     }
     if (format == netlistEagle && !readFile(partlistOf(fileName), &partlist)) {
         report.abort(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
@@ -193,7 +193,7 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     const QSet<QString> replacing(names.begin(), names.end());
     netlists.remove([&](const netList& n) {
         if (n.origin != netList::loaded || !replacing.contains(n.cellname)) return false;
-        report->addItem(tr("Existing netlist was replaced."), 2, n.cellname);
+        report->addItem(tr("Existing netlist was replaced."), severity::strongWarning, n.cellname);
         return true;
     });
     for (netList& n : read) {

@@ -304,7 +304,7 @@ std::vector<netList> vhdlParser::parse() {
                 throw notSupported;
         }
     } catch (const char* problem) {
-        report->addItem(QCoreApplication::translate("vhdlParser", problem), 1, row());
+        report->addItem(QCoreApplication::translate("vhdlParser", problem), severity::error, row());
     }
     nameCalls();
     return std::move(netlists);
