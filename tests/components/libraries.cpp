@@ -112,7 +112,8 @@ TEST(Components, FindByNameAndLibrary) {
     component* made = components::newComponent("new", "-internal-");
     EXPECT_EQ(components::newComponent("new", "-internal-"), made);
     EXPECT_TRUE(components::isOpenLib("-internal-"));
-    EXPECT_EQ(components::addComponent("new", "-internal-"), components::findComponent("new", "-internal-"));
+    component* added = components::addComponent("new", "-internal-");
+    EXPECT_EQ(components::findComponent("new", "-internal-"), added);
 
     components::saveSettings();
     QStringList stored;
