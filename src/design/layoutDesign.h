@@ -150,7 +150,7 @@ class layoutDesign {
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);
-    void openView(QString lib, QString cell, QString view);
+    bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 
     // --- Layers, in every cell where nothing else is said ---
