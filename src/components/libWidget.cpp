@@ -27,7 +27,7 @@ constexpr command commands[] = {{342, &libWidget::compInfo},
 
 }  // namespace
 
-libWidget::libWidget() {
+libWidget::libWidget(schematic* window) : window(window) {
     setupUi(this);
     chooser->verticalRazive->insertWidget(1, buttons);
     const std::pair<singleToolButton*, command> commandButtons[] = {{newComponent, commands[1]},

@@ -83,9 +83,9 @@ void componentPlacement::clearCache() {
 }
 
 QString componentPlacement::getNetlist(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getNetlist(format, chars, parameters, devicename) : QString();
+    return comp ? comp->getNetlist(format, chars, getParsedParameter(), devicename) : QString();
 }
 
 QString componentPlacement::getModel(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getModel(format, chars, parameters, devicename) : QString();
+    return comp ? comp->getModel(format, chars, getParsedParameter(), devicename) : QString();
 }

@@ -77,7 +77,6 @@ void sheet::saveMWX(QTextStream* stream) {
         *stream << block.replace(0, 2, "\n<Sub");
     }
     *stream << "</Sheet>\n";
-    saved = true;
 }
 
 QStringList sheet::dependInternals() const {

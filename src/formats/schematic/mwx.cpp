@@ -1,10 +1,10 @@
 #include "formats/schematic/mwx.h"
 
 #include "components/component.h"
-#include "fileio/fileWrite.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 
 #include <QFile>
 #include <QTextStream>
@@ -102,11 +102,8 @@ fileResult mwx::save(schematicDesign* design, const QString& fileName) {
     stream << "</MaskwerkSchematic>\n";
     stream.flush();
 
-    fileWrite file(fileName);
-    const bool opened = file.open();
-    if (opened) file.writeByteArray(text.toUtf8());
-    const bool written = opened && file.close();
-    if (!written) report.abort(opened ? file.failure() : tr("Can not open File."));
+    const QString reason = saveWhole(fileName, text.toUtf8());
+    if (!reason.isNull()) report.abort(reason);
     report.showReport();
-    return written ? fileResult::done : fileResult::failed;
+    return reason.isNull() ? fileResult::done : fileResult::failed;
 }
