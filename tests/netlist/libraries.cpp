@@ -100,6 +100,7 @@ TEST_F(importLibraries, oneDeviceIsOfferedToAllThatCanUseIt) {
     netListDevice offered{.devicename = "nmos", .cellname = "transistor"};
     for (const char* pin : {"D", "G", "S"}) offered.addConnection(QString(pin));
     errorreport report;
+    tool.netlists.current = top();
     EXPECT_TRUE(tool.needDevice(offered, &report));
     EXPECT_EQ(top()->getDevice(0)->cellname, "transistor");
     EXPECT_EQ(top()->getDevice(0)->getConnectionNames(), QStringList({"D", "G"}));
