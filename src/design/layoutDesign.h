@@ -111,6 +111,7 @@ class layoutDesign {
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
     bool existCellname(QString name);
+    QSet<QString> cellNames();
     bool depend(cell* c);  // whether any cell uses it
     void updateCellref(cell* oldCell, cell* newCell);
     bool useLayer(int layer);
