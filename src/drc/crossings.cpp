@@ -3,12 +3,6 @@
 static extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
 static QRect rectOf(const extent& e) { return rectangle::between(e.lower, e.upper); }
 
-std::size_t crossings::hash::operator()(const neighbours& n) const {
-    const auto mix = [](std::size_t h, std::size_t v) { return (h ^ v) * 0x9E3779B97F4A7C15u; };
-    const std::size_t h = mix(mix(0, std::size_t(n.a)), std::size_t(n.b));
-    return mix(mix(h, std::size_t(n.offset.x())), std::size_t(n.offset.y())) >> 7;
-}
-
 crossings::crossings(const layerTree& tree) {
     for (const group& g : tree.groups()) within(g);
     for (const group& g : tree.groups()) {  // what a group uses stands before it

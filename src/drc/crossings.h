@@ -19,14 +19,7 @@ class crossings {
  private:
     using group = layerTree::group;
     using array = layerTree::array;
-    struct neighbours {
-        const group *a, *b;
-        QPoint offset;
-        bool operator==(const neighbours&) const = default;
-    };
-    struct hash {
-        std::size_t operator()(const neighbours& n) const;
-    };
+    using neighbours = layerTree::neighbours;
 
     void within(const group& g);
     void members(const array& a);
@@ -37,7 +30,7 @@ class crossings {
 
     std::unordered_set<const layerTree::shape*> found;
     std::unordered_set<const group*> holders;  // of some, themselves or below
-    std::unordered_set<neighbours, hash> met;  // what stands side by side again and again is looked at once
+    std::unordered_set<neighbours, neighbours::hash> met;  // what stands side by side again and again is looked at once
 };
 
 template <typename function>

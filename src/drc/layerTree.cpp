@@ -55,6 +55,15 @@ std::size_t layerTree::hash::operator()(const turned& t) const {
     return std::size_t(h ^ (h >> 32));
 }
 
+std::size_t layerTree::neighbours::hash::operator()(const neighbours& n) const {
+    std::uint64_t h = 0;
+    for (std::uint64_t v :
+         {std::uint64_t(reinterpret_cast<std::uintptr_t>(n.a)), std::uint64_t(reinterpret_cast<std::uintptr_t>(n.b)),
+          std::uint64_t(std::uint32_t(n.offset.x())) << 32 | std::uint32_t(n.offset.y())})
+        h = (h ^ v) * 0x9E3779B97F4A7C15u ^ h >> 29;
+    return std::size_t(h ^ h >> 32);
+}
+
 std::unique_ptr<element> layerTree::shape::copyAt(QPoint at) const {
     if (asDrawn) return std::unique_ptr<element>(source->copy());
     std::unique_ptr<element> copy(source->isBox() ? source->convertToPolygon() : source->copy());
@@ -117,12 +126,22 @@ layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers) : layers(l
     known.clear();
 }
 
+layerTree::layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers) : layers(layerNumbers) {
+    for (cell* c : cells) root = add(c, strans(), false);
+}
+
+const layerTree::group* layerTree::of(cell* c) const {
+    const auto found = known.find({c, affine(), false});
+    return found == known.end() ? nullptr : found->second;
+}
+
 layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     const turned key{c, placed.matrix, asDrawn};
     if (const auto found = known.find(key); found != known.end()) return found->second;
     known[key] = nullptr;  // a cell that holds itself is not entered again
     const strans* turn = &turns.emplace_back(placed);
     group g;
+    g.source = c;
     const bool square = isSquare(placed.matrix);
     for (element* e : c->elements()) {
         if (e->depend()) {
@@ -145,15 +164,16 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
 
 void layerTree::addReference(group& g, element* e, const strans& placed, bool asDrawn) {
     const auto* r = static_cast<reference*>(e);
-    lattice places = r->places();
+    const lattice places = r->places();
     if (places.count() == 0) return;
-    const auto addPlaces = [&](lattice here) {
+    const std::int64_t first = std::exchange(g.places, g.places + places.count());
+    const auto addPlaces = [&](lattice here, std::int64_t number) {
         strans own = placedAt(placed, here.pos, r->trans);
         const bool inPlace = asDrawn && here.count() == 1 && leavesInPlace(own.matrix);
         here.pos = takeMove(&own.matrix);
         const group* used = add(r->refCell, own, inPlace);
         if (!used || used->count == 0) return;
-        array a{used, here, {}};
+        array a{used, here, {}, number};
         for (int corner = 0; corner < 4; corner++)
             a.box.add(moved(used->box, here.at(corner & 1 ? here.nx - 1 : 0, corner & 2 ? here.ny - 1 : 0)));
         g.box.add(a.box);
@@ -163,10 +183,10 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
     lattice mapped = places;
     if (mapStep(placed.matrix, places.columnStep, &mapped.columnStep) &&
         mapStep(placed.matrix, places.rowStep, &mapped.rowStep))
-        return addPlaces(mapped);
+        return addPlaces(mapped, first);
     // Turned by an odd angle, each member rounds its points differently.
     for (int i = 0; i < places.nx; i++)
-        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1});
+        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1}, first + std::int64_t(i) * places.ny + j);
 }
 
 void layerTree::flatten(const QRect& window) {

@@ -35,12 +35,15 @@ class layerTree {
         const group* used;
         lattice places;
         extent box;
+        std::int64_t first = 0;  // number of its first place in the cell: all references' places, column by column
     };
     struct group {
         std::vector<shape> shapes;
         std::vector<array> arrays;
         extent box;
         std::uint64_t count = 0;  // shapes, those of the arrays included
+        cell* source = nullptr;
+        std::int64_t places = 0;  // of the cell's references, empty ones included
 
         QRect boxOf() const { return rectangle::between(box.lower, box.upper); }
         // The shapes, then the arrays, by their boxes. Built when one thread asks for it first, or by buildIndexes().
@@ -50,7 +53,17 @@ class layerTree {
         mutable std::unique_ptr<boxIndex> built;
     };
 
+    struct neighbours {  // two groups, the second one at an offset from the first
+        const group *a, *b;
+        QPoint offset;
+        bool operator==(const neighbours&) const = default;
+        struct hash {
+            std::size_t operator()(const neighbours& n) const;
+        };
+    };
+
     layerTree(cell* top, const std::vector<int>& layerNumbers);
+    layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers);  // each as it is drawn
     layerTree(layerTree&&) = default;
 
     // Leaves one group: the shapes whose boxes touch a window, each at every place. An abort leaves out the rest.
@@ -60,7 +73,8 @@ class layerTree {
     void join(layerTree other);  // whose layers come behind the own ones
     void buildIndexes();         // before several threads search
 
-    const group& top() const { return *root; }
+    const group& top() const { return *root; }  // the last of many
+    const group* of(cell* c) const;             // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
 
     // Calls visit(shape, place) for each shape below a group whose box touches a window.

@@ -19,15 +19,6 @@ pairSearch::pair moved(pairSearch::pair p, QPoint by) {
 
 }  // namespace
 
-std::size_t pairSearch::hash::operator()(const neighbours& n) const {
-    std::uint64_t h = 0;
-    for (std::uint64_t v :
-         {std::uint64_t(reinterpret_cast<std::uintptr_t>(n.a)), std::uint64_t(reinterpret_cast<std::uintptr_t>(n.b)),
-          std::uint64_t(std::uint32_t(n.offset.x())) << 32 | std::uint32_t(n.offset.y())})
-        h = (h ^ v) * 0x9E3779B97F4A7C15u ^ h >> 29;
-    return std::size_t(h ^ h >> 32);
-}
-
 pairSearch::pairSearch(layerTree& t, std::int64_t r, kind pairs, test b)
     : tree(t), reach(std::max<std::int64_t>(r, 0)), wanted(pairs), breaks(std::move(b)) {
     tree.buildIndexes();

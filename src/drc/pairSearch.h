@@ -39,14 +39,7 @@ class pairSearch {
         int from, to;
         pairs found;
     };
-    struct neighbours {
-        const group *a, *b;
-        QPoint offset;
-        bool operator==(const neighbours&) const = default;
-    };
-    struct hash {
-        std::size_t operator()(const neighbours& n) const;
-    };
+    using neighbours = layerTree::neighbours;
 
     void member(const group& g, int i, pairs* found);
     void compare(place a, place b, pairs* found) const;
@@ -62,5 +55,5 @@ class pairSearch {
     test breaks;
     std::vector<part> parts;
     std::mutex mutex;  // guards known
-    std::unordered_map<neighbours, std::shared_ptr<const pairs>, hash> known;
+    std::unordered_map<neighbours, std::shared_ptr<const pairs>, neighbours::hash> known;
 };
