@@ -1,3 +1,4 @@
+#include "components/component.h"
 #include "components/componentParameter.h"
 #include "components/components.h"
 #include "database/element.h"
@@ -51,6 +52,13 @@ component* element::getComponent() {
         if (item.getNum() == componentLibrary) library = item.getValueString();
     }
     return name.isEmpty() ? nullptr : components::findComponent(name, library);
+}
+
+void element::setComponent(component* c) {
+    clearComponent();
+    if (!c) return;
+    properties.append(propertyItem(componentName, c->getName()));
+    properties.append(propertyItem(componentLibrary, c->getLibrary()));
 }
 
 void element::clearComponent() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "drc/layerTree.h"
-#include "netlist/arrayNodes.h"
+#include "database/arrayNodes.h"
 #include "netlist/shapeContact.h"
 
 #include <array>

@@ -16,6 +16,11 @@ class arrayNodes {
         int node, inner;
     };
 
+    template <typename function>
+    void each(const element* array, const function& visit) const {  // visit(place, joint)
+        if (const auto found = joints.find(array); found != joints.end())
+            for (const auto& [place, j] : found->second) visit(place, j);
+    }
     void add(const element* array, std::int64_t place, joint j) { joints[array].push_back({place, j}); }
 
     // Calls visit(joint) for each joint of a place, in the order of the placed cell's nodes. Places are counted column
