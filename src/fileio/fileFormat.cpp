@@ -2,6 +2,7 @@
 
 #include "fileio/filegeneral.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/svg.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -120,8 +121,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".svg",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = svg::load,
+     .save = svg::save},
     {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
     {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
     {.word = "csv",
