@@ -10,4 +10,3 @@ void razive::oaChooseViewGui() { pending("razive::oaChooseViewGui"); }
 void razive::oaChooseWorkingLibrary() { pending("razive::oaChooseWorkingLibrary"); }
 void razive::oaLoadNetlistGui() { pending("razive::oaLoadNetlistGui"); }
 void razive::oaShowCellInfo() { pending("razive::oaShowCellInfo"); }
-void razive::openSchematic() { pending("razive::openSchematic"); }
