@@ -7,6 +7,7 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
+#include <QApplication>
 #include <QEnterEvent>
 #include <QThread>
 #include <QWhatsThis>
@@ -128,7 +129,9 @@ void schematicDisplay::enterEvent(QEnterEvent* e) {
     update();
 }
 
+// What a menu is about stays marked while it is open.
 void schematicDisplay::leaveEvent(QEvent*) {
+    if (QApplication::activePopupWidget()) return;
     mouseWidget::set(helpText(0));
     mouseInside = false;
     setCursor(Qt::ForbiddenCursor);

@@ -87,6 +87,15 @@ void addForDevices(QMenu* menu, schematicDisplay* display, const situation& s) {
                         display, &d::replaceComponentElementUsed);
 }
 
+void run(QMenu* menu, schematicDisplay* display) {
+    display->update();
+    const QPointer<schematicDisplay> alive(display);
+    menu->exec(QCursor::pos());
+    if (!alive) return;
+    display->mouseInside = display->rect().contains(display->mapFromGlobal(QCursor::pos()));
+    display->paint();
+}
+
 }  // namespace
 
 void schematicDisplay::makeContextmenu(QMenu* menu) {
@@ -103,9 +112,7 @@ void schematicDisplay::openMenu(bool withMainMenu) {
     QMenu menu;
     makeContextmenu(&menu);
     if (withMainMenu) emit rightclick(&menu);
-    const QPointer<schematicDisplay> alive(this);
-    menu.exec(QCursor::pos());
-    if (alive) paint();
+    run(&menu, this);
 }
 
 void schematicDisplay::openRegionMenu() {
@@ -113,5 +120,5 @@ void schematicDisplay::openRegionMenu() {
     for (const entry& e : regionEntries) add(&menu, this, e);
     addClosing(&menu, this);
     emit rightclick(&menu);
-    menu.exec(QCursor::pos());
+    run(&menu, this);
 }
