@@ -32,4 +32,5 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
     schematic* window;
 
     void componentClicked();
+    void edit(component* c, bool isNew);
 };

@@ -1,6 +1,7 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/graphics/dxf.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -80,8 +81,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".dxf",
      .icon = ":/icons/layoutreduced.png",
      .isText = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = dxf::load,
+     .save = dxf::save},
     {.word = "cif",
      .extensions = "CIF cif",
      .signature = isCif,

@@ -243,7 +243,8 @@ void netFinder::run() {
     makeNodes();
     markPorts();
     for (sElement* e : s.elements())
-        if (auto* placement = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr; placement && placement->comp)
+        if (auto* placement = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+            placement && placement->comp)
             addDevice(placement);
 }
 

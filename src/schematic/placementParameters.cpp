@@ -28,11 +28,13 @@ void componentPlacement::setParameter(const QString& name, const QString& value)
 }
 
 void componentPlacement::addParameter(const QString& name, const QString& value) {
-    if (findParameter(name) == -2) {
+    int index = findParameter(name);
+    if (index == -2) {
+        index = int(parameters.size());
         parameters.emplaceBack();
         parameters.last().name = name;
     }
-    setParameter(name, value);
+    addParameter(index, value);
 }
 
 QString componentPlacement::getParameter(const QString& name) const {

@@ -25,7 +25,8 @@ static std::string nets(const QString& drawing) {
         nodes += QString::number(node.number) + ':' + node.name + QStringList({"", "!", "-", "*"})[node.kind];
     for (const netListDevice& device : s.netlist.devices) {
         QStringList pins;
-        for (const netListDeviceConnection& pin : device.connections) pins += pin.name + '=' + s.netlist.getNodeName(pin.node);
+        for (const netListDeviceConnection& pin : device.connections)
+            pins += pin.name + '=' + s.netlist.getNodeName(pin.node);
         nodes += device.devicename + '(' + pins.join(' ') + ')';
     }
     return nodes.join(' ').toStdString();
@@ -39,7 +40,7 @@ static QString device(const QString& kind, const QString& place, const QString& 
 TEST_F(Nets, FromLinesAndNames) {
     EXPECT_EQ(nets(""), "");
     EXPECT_EQ(nets("<Wire 0 0 9 0>"), "1:Node_1");
-    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 5 0 5 9>"), "1:Node_1 2:Node_2");                   // no common vertex
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 5 0 5 9>"), "1:Node_1 2:Node_2");                    // no common vertex
     EXPECT_EQ(nets("<Wire 1 0 2 0><Wire 2 0 3 0><Wire 3 0 4 0><Wire 9 9 8 8>").size(), 17);  // two nets
     EXPECT_EQ(nets("<Wire 0 0 9 0><Ground 9 0><Ground 50 50><Wire 50 50 60 60>"), "0:Node_0");
     EXPECT_EQ(nets("<Port 5 5 in>"), "1:in!");
@@ -49,7 +50,9 @@ TEST_F(Nets, FromLinesAndNames) {
 }
 
 TEST_F(Nets, PortsAndLabelsOfOneNetGetOneName) {
-    sheet s("", "<Wire 0 0 9 0><LabelWire 0 0 0 0 old><LabelWire 9 0 0 0 new><Wire 0 9 9 9><LabelWire 0 9 0 0 x><Port 9 9 y>");
+    sheet s(
+        "",
+        "<Wire 0 0 9 0><LabelWire 0 0 0 0 old><LabelWire 9 0 0 0 new><Wire 0 9 9 9><LabelWire 0 9 0 0 x><Port 9 9 y>");
     s.rebuildNetList();
     QStringList names;
     for (const sElement* e : s.elements())
@@ -74,7 +77,8 @@ TEST_F(Nets, MembersOfBuses) {
 TEST_F(Nets, PinsOfDevices) {
     component* part = components::addComponent("fourpins", "-internal-");
     part->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 10 0 b>\n<Port 0 9 VDD global>\n</Symbol>");
-    const QString first = device("fourpins -internal-", "0 0", "U1"), second = device("fourpins -internal-", "10 0", "U2");
+    const QString first = device("fourpins -internal-", "0 0", "U1"),
+                  second = device("fourpins -internal-", "10 0", "U2");
     EXPECT_EQ(nets(first), "1:VDD 2:Node_2 3:Node_3 U1(VDD=VDD b=Node_2 a=Node_3)");
     EXPECT_EQ(nets(second + first + "<LabelWire 20 0 0 0 q>").find("a=Node_4 "), std::string::npos);
     const QString touching = QString::fromStdString(nets(first + second + "<Port 20 0 q>"));
@@ -108,7 +112,7 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     top->read("<Ground 500 -32>\n<LabelWire 500 32 0 0 in>\n" + device("voltage_dc devices", "500 0", "V1"));
     place(top, middle);
     top->rebuildNetList();
-    divider->findDevicename("R2")->setParameter("R", "3k");
+    divider->findDevicename("R2")->setParameter("R", "3000000000µ");
     design.setSheet(top);
 
     const QString text = design.generateNetList("spice", "top.cir");
