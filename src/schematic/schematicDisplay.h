@@ -108,7 +108,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void scaleFullGui();
     fileResult openFile(QString s);
     fileResult saveFile(QString s);
-    void openView(QString library, QString cellName, QString viewName);
+    fileResult openView(QString library, QString cellName, QString viewName);
     void setZoomMode();
     void setPlaceComponentMode(component* c);
     void setWireMode();
@@ -177,6 +177,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void sheetReverted(sheet* now, sheet* before) override;
 
     void enterMode(int number);
+    fileResult opened(fileResult result, bool changedBefore);
     bool fitImage();
     void zoom(double factor, QPoint pixel);
     void scroll(int right, int down);

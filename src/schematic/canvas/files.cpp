@@ -1,6 +1,5 @@
 #include "formats/schematic/sheetFormat.h"
 #include "openaccess/oaAPI.h"
-#include "pending.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
@@ -23,10 +22,14 @@ fileResult schematicDisplay::openFile(QString s) {
     if (format && format->load) {
         result = format->load(this, s);
     } else if (isOpenAccess(s)) {
-        pending("oaAPI::schematicLoad");
+        result = oaAPI::schematicLoad(this, s);
     } else {
         result = unknownFormat(tr("Schematic: Open File"), s);
     }
+    return opened(result, changedBefore);
+}
+
+fileResult schematicDisplay::opened(fileResult result, bool changedBefore) {
     if (result == fileResult::failed) return result;
     resetUndo();
     scaleFull();
@@ -42,7 +45,7 @@ fileResult schematicDisplay::saveFile(QString s) {
     if (format && format->save) {
         result = format->save(this, s);
     } else if (isOpenAccess(s)) {
-        pending("oaAPI::schematicSave");
+        result = oaAPI::schematicSave(this, s);
     } else {
         result = unknownFormat(tr("Schematic: Save File"), s);
     }
@@ -50,4 +53,7 @@ fileResult schematicDisplay::saveFile(QString s) {
     return result;
 }
 
-void schematicDisplay::openView(QString, QString, QString) { pending("oaAPI::schematicLoad"); }
+fileResult schematicDisplay::openView(QString library, QString cellName, QString viewName) {
+    const bool changedBefore = modified();
+    return opened(oaAPI::schematicLoad(library, cellName, viewName, this), changedBefore);
+}

@@ -5,7 +5,6 @@
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
-#include "pending.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -104,6 +103,22 @@ void schematic::screenshotGui() { whileReading(this, &schematic::screenshot); }
 
 // --- OpenAccess ---
 
-void schematic::oaChooseViewGui() { pending("oaAPI::getView"); }
-void schematic::oaChooseWorkingLibrary() { pending("oaAPI::getLib"); }
-void schematic::oaShowCellInfo() { pending("oaAPI::showCellInfo"); }
+void schematic::oaChooseViewGui() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    QString library, cellName, view;
+    if (!oaAPI::getView(&library, &cellName, &view) || !drawing->mutexChangeGuiTryLock()) return;
+    const fileResult opened = drawing->openView(library, cellName, view);
+    drawing->mutexChangeUnlock();
+    if (opened != fileResult::failed) drawing->paint();
+}
+
+// Saving writes there from now on.
+void schematic::oaChooseWorkingLibrary() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    const QString library = oaAPI::getLib();
+    if (library.isEmpty()) return;
+    filename = library + ".oa";
+    setTitle(filename);
+}
+
+void schematic::oaShowCellInfo() { oaAPI::showCellInfo(&drawing->currentSheet->properties); }
