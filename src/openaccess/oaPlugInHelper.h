@@ -134,9 +134,9 @@ class oaPlugInHelper : public QObject {
     void writeReference(element* e, const netList* cellNetlist);
     void reportScale(const strans& t);
     void writeSheet(const sheet* s, const oaView& target);
-    void writeElement(const sheet* s, const sElement* e);
+    void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
-    void writePlacement(const sheet* s, const componentPlacement* placement);
+    void writePlacement(const sheet* nets, const componentPlacement* placement);
     void writeParameter(const componentParameter& p);
     void writeSymbol(const symbol& picture);
     bool writePinShape(const sElement* e, QHash<QPoint, QString>* pins);
