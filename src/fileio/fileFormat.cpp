@@ -1,6 +1,8 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/board/def.h"
+#include "formats/board/lef.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -115,8 +117,8 @@ constexpr fileFormat formats[] = {
      .holdsPart = true,
      .load = laterLoad,
      .save = laterSave},
-    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
-    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
+    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = lef::load},
+    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = def::load},
     {.word = "csv",
      .extensions = "CSV csv",
      .filter = "CSV (*.CSV *.csv)",
