@@ -3,6 +3,7 @@
 #include "fileio/filegeneral.h"
 #include "formats/board/def.h"
 #include "formats/board/lef.h"
+#include "formats/graphics/dxf.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -82,8 +83,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".dxf",
      .icon = ":/icons/layoutreduced.png",
      .isText = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = dxf::load,
+     .save = dxf::save},
     {.word = "cif",
      .extensions = "CIF cif",
      .signature = isCif,

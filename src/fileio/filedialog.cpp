@@ -235,9 +235,11 @@ QString filedialog::getImageFileName(QString title, QString otherFilter) {
     dialog.setAcceptMode(QFileDialog::AcceptSave);
     dialog.setWindowTitle(title);
     dialog.setNameFilters(pictures);
-    dialog.setDefaultSuffix("png");
+    const auto endAs = [&](const QString& filter) { dialog.setDefaultSuffix(filter.section(' ', 0, 0).toLower()); };
+    connect(&dialog, &QFileDialog::filterSelected, endAs);
+    endAs(pictures.value(0));
     const QString chosen = chosenFiles(dialog).value(0);
-    return chosen.isEmpty() || QFileInfo(chosen).fileName().contains('.') ? chosen : chosen + ".png";
+    return chosen.isEmpty() || QFileInfo(chosen).fileName().contains('.') ? chosen : chosen + '.' + dialog.defaultSuffix();
 }
 
 #include "moc_filedialog.cpp"

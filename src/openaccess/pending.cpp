@@ -17,3 +17,5 @@ void oaAPI::loadLayerMap(QString) { pending("oaAPI::loadLayerMap"); }
 void oaAPI::importLayer(QString, razive*) { pending("oaAPI::importLayer"); }
 void oaAPI::netlistLoad(QString, razive*) { pending("oaAPI::netlistLoad"); }
 int oaAPI::loadLibraryCell(netListDevice*, QString, QString, QString, QString, drawingField*, errorreport*) { pending("oaAPI::loadLibraryCell"); return 3; }
+void oaAPI::writeSymbol(component*) { pending("oaAPI::writeSymbol"); }
+bool oaAPI::getView(QString*, QString*, QString*) { pending("oaAPI::getView"); return false; }

@@ -5,7 +5,6 @@
 #include "schematic/sheet.h"
 
 // clang-format off
-void sheet::updateSubcell() { pending("sheet::updateSubcell"); }
 schematic::schematic() { pending("schematic"); }
 schematic::~schematic() {}
 schematicDisplay::~schematicDisplay() {}

@@ -129,6 +129,13 @@ class sElement {
     static QColor getColor(const QString& text);
     static QLatin1StringView tag(schematicKind kind);  // the word that a record begins with
 
+    // --- Drawing ---
+
+    // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
+    static void setInk(QPainter* painter, QColor color, bool fillToo);
+    static int textSize(const raziveImagePainter* painter);
+    static QPoint toLayout(QPoint p);  // ten layout units make a sheet unit
+
  protected:
     virtual std::span<const QPoint> vertices() const { return {}; }
     virtual std::span<QPoint> vertices() { return {}; }
@@ -145,12 +152,8 @@ class sElement {
     };
     static surroundings around(std::span<const QPoint> points, QPoint p);
 
-    // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
-    static void setInk(QPainter* painter, QColor color, bool fillToo);
     void paintStretched(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
-    static int textSize(const raziveImagePainter* painter);
 
     static int wireLayer();
     static int busLayer();
-    static QPoint toLayout(QPoint p);
 };

@@ -28,7 +28,7 @@ QString boxWithPins(const QStringList& pins, const QStringList& globals) {
 
 QStringList globalPins(const componentPlacement* placement) {
     QStringList names;
-    const auto picture = placement->comp ? placement->comp->getSymbol() : nullptr;
+    const auto picture = placement->getSymbol();
     if (!picture) return names;
     for (const sElement* e : picture->elements())
         if (e->isPort() && e->isGlobal()) names += e->getParameter("name");

@@ -159,7 +159,7 @@ int sceneGroups::group(scene3d::cellParts& c, int first, int count) {
 }
 
 void sceneGroups::addCoarseForm(scene3d::cellParts& c, scene3d::group& g) {
-    if (g.shapes < 32) return;
+    if (g.shapes < 32 || stop()) return;
     coarseGrid grid(g.box);
     cover(grid, c, g, affine());
     const std::vector<scene3d::part> blocks = grid.takeBlocks();

@@ -85,7 +85,7 @@ TYPED_TEST(eachKind, comesBackFromUndoAndClipboard) {
 TYPED_TEST(eachKind, passesEveryFormat) {
     const QString before = this->d.listing();
     for (const fileFormat& format : fileFormat::all()) {
-        if (!format.save || !format.load || !*format.suffix || format.save == fileFormat::find("dxf")->save) continue;
+        if (!format.save || !format.load || !*format.suffix || format.save == fileFormat::find("oa")->save) continue;
         if (QString(format.word).endsWith(".razive")) continue;  // macros, which run in a window
         const madeFile file(QString("a") + format.suffix);
         this->d.setModifyChanged();

@@ -80,7 +80,8 @@ class lefDef : public testing::Test {
     // One cell of a design, with the names of its layers.
     static QString contents(design& d, const QString& name) {
         QString text = design::listing(d.findCell(name)).join(" | ");
-        for (const char* known : {"m1", "v1", "m2"}) text.replace(QString(" %1/0").arg(numberOf(known)), QString(" ") + known);
+        for (const char* known : {"m1", "v1", "m2"})
+            text.replace(QString(" %1/0").arg(numberOf(known)), QString(" ") + known);
         return text;
     }
     void open(design& d, const QByteArray& lef = library) { ASSERT_TRUE(d.openFile(madeFile("a.lef", lef).path)); }
@@ -108,7 +109,8 @@ TEST_F(lefDef, aLibraryGivesCellsAndLayers) {
     EXPECT_EQ(contents(d, "inv"), "box 0/0 -10,80 40,0 | box m1 0,30 20,10 | box m1 30,30 40,10 | text a m1 0,30");
     EXPECT_EQ(contents(d, "v"), "box m1 -10,20 10,-20 | box m2 -30,30 30,-30");
     EXPECT_EQ(d.listing().count(':'), 2);
-    const layer &metal = layers::at(numberOf("m1")), &cut = layers::at(numberOf("v1")), &upper = layers::at(numberOf("m2"));
+    const layer &metal = layers::at(numberOf("m1")), &cut = layers::at(numberOf("v1")),
+                &upper = layers::at(numberOf("m2"));
     EXPECT_EQ(metal.typeParameters, (QList<int>{0, 200, 300}));
     EXPECT_EQ(cut.getType(), 1);
     EXPECT_EQ(upper.typeParameters, (QList<int>{2, 400, 1000}));
@@ -120,7 +122,7 @@ TEST_F(lefDef, everyShapeOfAMacro) {
         {"WIDTH 0.02 ; PATH MASK 1 0 0 0.1 0 ;", "path m1 w20 c2 0,0 100,0"},
         {"RECT ITERATE 0 0 0.01 0.02 DO 2 BY 1 STEP 0.1 0 ;", "box m1 0,20 10,0 | box m1 100,20 110,0"},
         {"VIA 0.1 0.2 v ;", "v 100,200"},
-        {"VIA ITERATE 0.1 0.2 v DO 2 BY 3 STEP 1 2 ;", "v 100,200 2x 1000,0 3x 0,2000"},
+        {"VIA ITERATE 0.1 0.2 v DO 2 BY 3 STEP 1 2 ;", "v 100,200 2x 1000,0 3y 0,2000"},
         {"RECT 0 0 0.1 ;", ""},
         {"RECT 0 0 0.01 0.02 80 ;", ""},
     };
@@ -148,13 +150,19 @@ TEST_F(lefDef, aLibraryIsFittedToTheDesignThatItJoins) {
 
 TEST_F(lefDef, theLowerLeftCornerOfAComponentComesToItsPlace) {
     const std::pair<const char*, const char*> cases[] = {
-        {"N", "110,200"},          {"S", "140,280 a180"},         {"E", "100,240 a270"},         {"W", "180,210 a90"},
-        {"FN", "140,200 mirrored a180"}, {"FS", "110,280 mirrored"}, {"FW", "100,210 mirrored a270"},
+        {"N", "110,200"},
+        {"S", "140,280 a180"},
+        {"E", "100,240 a270"},
+        {"W", "180,210 a90"},
+        {"FN", "140,200 mirrored a180"},
+        {"FS", "110,280 mirrored"},
+        {"FW", "100,210 mirrored a270"},
         {"FE", "180,240 mirrored a90"},
     };
     for (const auto& [orientation, placed] : cases)
-        EXPECT_EQ(holds(QByteArray("COMPONENTS 1 ;\n- u inv\n + FIXED ( 100 200 ) ") + orientation + " ;\nEND COMPONENTS"),
-                  QString("inv ") + placed + " 10=u");
+        EXPECT_EQ(
+            holds(QByteArray("COMPONENTS 1 ;\n- u inv\n + FIXED ( 100 200 ) ") + orientation + " ;\nEND COMPONENTS"),
+            QString("inv ") + placed + " 10=u");
     EXPECT_EQ(holds("COMPONENTS 1 ;\n- u none + PLACED ( 1 2 ) N ;\nEND COMPONENTS"), "none 1,2 10=u");
     EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added. (none)"));
 }
@@ -162,17 +170,21 @@ TEST_F(lefDef, theLowerLeftCornerOfAComponentComesToItsPlace) {
 TEST_F(lefDef, wiresOfNets) {
     const std::pair<const char*, const char*> cases[] = {
         {"( u a ) + ROUTED m1 ( 0 0 ) ( 900 * ) ( * 800 )", "path m1 w200 c2 0,0 900,0 900,800"},
-        {"+ ROUTED m1 ( 0 0 ) ( 900 * ) v ( * 800 )", "path m1 w200 c2 0,0 900,0 | path m2 w400 c2 900,0 900,800 | v 900,0"},
+        {"+ ROUTED m1 ( 0 0 ) ( 900 * ) v ( * 800 )",
+         "path m1 w200 c2 0,0 900,0 | path m2 w400 c2 900,0 900,800 | v 900,0"},
         {"+ ROUTED m1 ( 0 0 ) v FW NEW m2 TAPER ( 5 5 ) ( 900 * )", "path m2 w400 c2 5,5 900,5 | v 0,0 mirrored a270"},
         {"+ ROUTED m1 ( 0 0 30 ) MASK 1 ( 900 * )", "path m1 w200 c0 -30,0 1000,0"},
-        {"+ ROUTED m1 ( 0 0 ) RECT ( -1 -2 3 4 ) VIRTUAL ( 50 0 ) ( 900 * )", "box m1 -1,4 3,-2 | path m1 w200 c2 50,0 900,0"},
-        {"+ ROUTED m1 ( 0 0 ) ( 900 900 )", "polygon m1 -100,-42 -42,-100 42,-100 1000,858 1000,942 942,1000 858,1000 -100,42"},
+        {"+ ROUTED m1 ( 0 0 ) RECT ( -1 -2 3 4 ) VIRTUAL ( 50 0 ) ( 900 * )",
+         "box m1 -1,4 3,-2 | path m1 w200 c2 50,0 900,0"},
+        {"+ ROUTED m1 ( 0 0 ) ( 900 900 )",
+         "polygon m1 -100,-42 -42,-100 42,-100 1000,858 1000,942 942,1000 858,1000 -100,42"},
         {"+ ROUTED m1 ( 0 0 ) what ( 900 * )", "path m1 w200 c2 0,0 900,0"},
         {"+ SOURCE DIST ( 0 0 ) ( 9 9 )", ""},
     };
     for (const auto& [routing, shapes] : cases) EXPECT_EQ(wires(routing), shapes) << routing;
     EXPECT_EQ(holds("NONDEFAULTRULES 1 ;\n- r + LAYER m1 WIDTH 70 ;\nEND NONDEFAULTRULES\n"
-                    "NETS 1 ;\n- n + NONDEFAULTRULE r + ROUTED m1 ( 0 0 ) ( 900 * ) NEW m1 TAPER ( 0 0 ) ( 900 * ) ;\nEND NETS"),
+                    "NETS 1 ;\n- n + NONDEFAULTRULE r + ROUTED m1 ( 0 0 ) ( 900 * ) NEW m1 TAPER ( 0 0 ) ( 900 * ) "
+                    ";\nEND NETS"),
               "path m1 w200 c2 0,0 900,0 | path m1 w70 c2 0,0 900,0");
 }
 
@@ -190,11 +202,12 @@ TEST_F(lefDef, wiresOfSpecialNets) {
 TEST_F(lefDef, aBlockDefinesViasOfItsOwn) {
     const QByteArray vias =
         "VIAS 2 ;\n- v + RECT m1 ( -5 -6 ) ( 5 6 ) + POLYGON m2 ( 0 0 ) ( 9 0 ) ( 9 9 ) ;\n"
-        "- g + VIARULE r + CUTSIZE 10 20 + LAYERS m1 v1 m2 + CUTSPACING 30 0 + ENCLOSURE 1 2 3 4 + ROWCOL 1 2 ;\nEND VIAS\n";
+        "- g + VIARULE r + CUTSIZE 10 20 + LAYERS m1 v1 m2 + CUTSPACING 30 0 + ENCLOSURE 1 2 3 4 + ROWCOL 1 2 ;\nEND "
+        "VIAS\n";
     EXPECT_EQ(holds(vias + "NETS 1 ;\n- n + ROUTED m1 ( 100 100 ) v W ( * 900 ) ;\nEND NETS"),
               "box m1 94,105 106,95 | path m2 w400 c2 100,100 100,900 | polygon m2 91,109 100,100 100,109");
     EXPECT_EQ(holds(vias + "NETS 1 ;\n- n + ROUTED m1 ( 100 100 ) g ;\nEND NETS"),
-              "box m1 74,112 126,88 | box m2 72,114 128,86 | box v1 115,110 125,90 | box v1 75,110 85,90");
+              "box m1 74,112 126,88 | box v1 115,110 125,90 | box v1 75,110 85,90 | box m2 72,114 128,86");
 }
 
 TEST_F(lefDef, aBlockTakesTheNameAndThePlaceOfTheOneBefore) {
@@ -224,11 +237,12 @@ TEST_F(lefDef, theNetlistOfABlock) {
         netList received;
     } d;
     open(d);
-    const madeFile file("a.def",
-                        "DESIGN top ;\nPROPERTYDEFINITIONS\n DESIGN other STRING ;\nEND PROPERTYDEFINITIONS\n"
-                        "COMPONENTS 2 ;\n- u inv + PLACED ( 0 0 ) N ;\n- w none ;\nEND COMPONENTS\n"
-                        "PINS 1 ;\n- p + NET x\n + DIRECTION INPUT ;\nEND PINS\nNETS 2 ;\n"
-                        "- p ( PIN p ) ( u a + SYNTHESIZED )\n ( w b ) ;\n- q ( u z ) + ROUTED m1 ( 0 0 ) ;\nEND NETS\nEND DESIGN");
+    const madeFile file(
+        "a.def",
+        "DESIGN top ;\nPROPERTYDEFINITIONS\n DESIGN other STRING ;\nEND PROPERTYDEFINITIONS\n"
+        "COMPONENTS 2 ;\n- u inv + PLACED ( 0 0 ) N ;\n- w none ;\nEND COMPONENTS\n"
+        "PINS 1 ;\n- p + NET x\n + DIRECTION INPUT ;\nEND PINS\nNETS 2 ;\n"
+        "- p ( PIN p ) ( u a + SYNTHESIZED )\n ( w b ) ;\n- q ( u z ) + ROUTED m1 ( 0 0 ) ;\nEND NETS\nEND DESIGN");
     ASSERT_TRUE(d.importFile(file.path));
     const netList& n = d.received;
     EXPECT_EQ(n.cellname, "top");
@@ -242,7 +256,8 @@ TEST_F(lefDef, theNetlistOfABlock) {
 }
 
 TEST_F(lefDef, damagedBlocksAreRefused) {
-    for (const char* net : {"( u", "( u a ) + ROUTED m1 ( 0 0", "+ ROUTED m1 ( 0 0 ) NEW", "+ ROUTED m1 ( 0 0 ) RECT 1"}) {
+    for (const char* net :
+         {"( u", "( u a ) + ROUTED m1 ( 0 0", "+ ROUTED m1 ( 0 0 ) NEW", "+ ROUTED m1 ( 0 0 ) RECT 1"}) {
         EXPECT_EQ(holds(QByteArray("NETS 1 ;\n- n ") + net + " ;\nEND NETS", false), "") << net;
         EXPECT_TRUE(errorreport::getLastReport().contains("File corrupt!")) << net;
     }

@@ -135,6 +135,30 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
     }
 }
 
+TEST_F(pictures, touching_shapes_leave_no_cracks_from_far_away) {
+    int width = 0;
+    for (int y = 0; y < 500000; y += 1000)
+        for (int x = 0; x < 500000; x += width) {
+            width = 300 + (width * 7919 + y) % 1499;
+            top->addBox(x, y, width, 1000, 1);
+        }
+    render(QPoint(100000, 100000), QPoint(400000, 400000));
+    const QImage image = turned(0, 0, 0).copy(100, 150, 200, 200);
+    EXPECT_GT(count(image, image.pixel(0, 0)), 0.998 * 200 * 200);
+}
+
+TEST_F(pictures, drawn_shapes_appear_by_themselves) {
+    top->addCellref(step, QPoint(0, 0));
+    render(QPoint(-1000, -1000), QPoint(19000, 9000));
+    const auto shown = [&] { return places(widget()->grab().toImage()).size(); };
+    ASSERT_EQ(shown(), 1);
+    view->renderAuto();
+    ASSERT_TRUE(e->drawing->mutexAddGuiTryLock());
+    e->drawing->drawElement(top->addBox(9000, 0, 5000, 5000, 1));
+    e->drawing->mutexAddUnlock();
+    serveUntil([&] { return shown() == 2; });
+}
+
 TEST_F(pictures, the_mouse_turns_moves_and_zooms) {
     top->addCellref(step, QPoint(0, 0));
     render(QPoint(-3000, -3000), QPoint(9000, 9000));

@@ -24,12 +24,12 @@ namespace {
 // Reads the sections of one file into its cell and its netlist.
 class reader {
  public:
-    reader(defFile* file, netList* netlist) : file(file), text(file->text), vias(file), wiring(file, &vias), netlist(netlist) {}
+    reader(defFile* file, netList* netlist)
+        : file(file), text(file->text), vias(file), wiring(file, &vias), netlist(netlist) {}
 
     void run(fileOpenType type);
 
  private:
-    void skipBlock(QByteArrayView end);
     void takeEntry();
     void takeComponent(QByteArrayView name);
     void place(cellref* e, const defFile::placedCell& macro);
@@ -48,13 +48,8 @@ class reader {
     QSet<QByteArrayView> externalPins;
 };
 
-void reader::skipBlock(QByteArrayView end) {
-    while (!text.atEnd() && text.word != end) text.skipLine();
-    text.skipLine();
-}
-
 void reader::run(fileOpenType type) {
-    static const QByteArrayView sections[] = {"COMPONENTS", "PINS",    "VIAS",  "NETS",
+    static const QByteArrayView sections[] = {"COMPONENTS",  "PINS",   "VIAS",           "NETS",
                                               "SPECIALNETS", "STYLES", "NONDEFAULTRULES"};
     bool ended = false, isDef = false;
     while (!text.atEnd() && !ended) {
@@ -68,11 +63,12 @@ void reader::run(fileOpenType type) {
             section = {};
             text.skipLine();
         } else if (text.word == "PROPERTYDEFINITIONS") {
-            skipBlock("END");
+            text.skipBlock("END");
         } else if (text.word == "BEGINEXT") {
-            skipBlock("ENDEXT");
+            text.skipBlock("ENDEXT");
         } else {
-            if (std::find(std::begin(sections), std::end(sections), text.word) != std::end(sections)) section = text.word;
+            if (std::find(std::begin(sections), std::end(sections), text.word) != std::end(sections))
+                section = text.word;
             isDef = isDef || !section.isEmpty() || text.word == "DESIGN";
             text.skipLine();
         }
@@ -113,7 +109,8 @@ void reader::takeComponent(QByteArrayView name) {
     while (file->inStatement()) {
         const bool isClause = text.accept("+");
         const QByteArrayView keyword = text.take();
-        if (!isClause || text.word != "(" || (keyword != "PLACED" && keyword != "FIXED" && keyword != "COVER")) continue;
+        if (!isClause || text.word != "(" || (keyword != "PLACED" && keyword != "FIXED" && keyword != "COVER"))
+            continue;
         place(e, macro);
         device.status = netListDevice::placed;
     }
@@ -177,9 +174,10 @@ fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) 
                                                     : tr("Update with DEF-File")) +
                     " \"" + fileName + "\"");
     if (type == fileOpenType::open)
-        report.addItem(tr("The DEF file format is strong connected with the corresponding LEF file. For a correct display "
-                          "please open the corresponding LEF file first and then import or attach the DEF file."),
-                       severity::information);
+        report.addItem(
+            tr("The DEF file format is strong connected with the corresponding LEF file. For a correct display "
+               "please open the corresponding LEF file first and then import or attach the DEF file."),
+            severity::information);
     QFile file(fileName);
     QByteArray content;
     const bool isRead = file.open(QIODevice::ReadOnly) && (content = file.readAll(), file.error() == QFile::NoError);

@@ -89,7 +89,7 @@ std::optional<strans> defFile::takeOrientation() {
         QByteArrayView name;
         int angle;  // counter-clockwise, before the mirror at the x axis
         bool mirrored;
-    } orientations[] = {{"N", 0, false},  {"W", 90, false}, {"S", 180, false}, {"E", 270, false},
+    } orientations[] = {{"N", 0, false},   {"W", 90, false}, {"S", 180, false}, {"E", 270, false},
                         {"FN", 180, true}, {"FS", 0, true},  {"FW", 270, true}, {"FE", 90, true}};
     for (const auto& o : orientations) {
         if (!text.accept(o.name)) continue;

@@ -30,8 +30,8 @@ class defFile {
     struct placedCell {
         cell* c = nullptr;  // null when the library doesn't have it
         QString name;
-        QRect outline;                // the box of a macro, which its placement moves to a point
-        std::vector<int> conductors;  // the routing layers that it has shapes on
+        QRect outline{QPoint(), QPoint()};  // the box of a macro, which its placement moves to a point
+        std::vector<int> conductors;        // the routing layers that it has shapes on
     };
     const placedCell& findCell(QByteArrayView name);
     int layerOf(QByteArrayView name);  // 0 for an unknown one, which is reported

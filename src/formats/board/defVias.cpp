@@ -69,7 +69,8 @@ const defVias::via* defVias::find(QByteArrayView name) {
 
 void defVias::place(const via& v, const places& where, const strans& orientation) {
     const auto at = [&where](std::int64_t column, std::int64_t row) {
-        return QPoint(saturate(where.first.x() + column * where.step.x()), saturate(where.first.y() + row * where.step.y()));
+        return QPoint(saturate(where.first.x() + column * where.step.x()),
+                      saturate(where.first.y() + row * where.step.y()));
     };
     if (v.c && where.columns == 1 && where.rows == 1) {
         file->target->addCellref(v.c, where.first)->trans = orientation;

@@ -237,7 +237,8 @@ static pointArray swept(const pointArray& outline, QPoint from, QPoint to) {
 // Slanted wires end in an octagon.
 static pointArray octagon(int width) {
     const int far = width / 2, near = int(std::ceil(width / 2.0 * std::tan(std::numbers::pi / 8)));
-    return {{far, near}, {near, far}, {-near, far}, {-far, near}, {-far, -near}, {-near, -far}, {near, -far}, {far, -near}};
+    return {{far, near},   {near, far},   {-near, far}, {-far, near},
+            {-far, -near}, {-near, -far}, {near, -far}, {far, -near}};
 }
 
 // The wires of ordinary nets reach half their width beyond their ends, those of special nets end there.

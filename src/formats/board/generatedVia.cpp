@@ -13,7 +13,8 @@ bool generatedVia::take(std::span<const QByteArrayView> statement) {
         std::transform(values.begin(), values.begin() + std::min(values.size(), to.size()), to.begin(), numberIn);
         return true;
     };
-    if (keyword == "LAYERS") return std::copy_n(values.begin(), std::min<std::size_t>(values.size(), 3), layers.begin());
+    if (keyword == "LAYERS")
+        return std::copy_n(values.begin(), std::min<std::size_t>(values.size(), 3), layers.begin());
     if (keyword == "CUTSIZE") return numbers(cutSize);
     if (keyword == "CUTSPACING") return numbers(spacing);
     if (keyword == "ORIGIN") return numbers(origin);

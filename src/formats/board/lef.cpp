@@ -58,7 +58,6 @@ class reader {
     };
 
     bool takeStatement();
-    void skipBlock(QByteArrayView end);
     void process();
     places takePlaces();
     bool wordIs(std::size_t i, QByteArrayView wanted) const { return i < words.size() && words[i] == wanted; }
@@ -117,11 +116,6 @@ bool reader::takeStatement() {
     return !words.empty() || !text.atEnd();
 }
 
-void reader::skipBlock(QByteArrayView end) {
-    while (!text.atEnd() && text.word != end) text.skipLine();
-    text.skipLine();
-}
-
 void reader::run() {
     if (isOpening) layers::technologyLayerRemoveAll();
     while (takeStatement()) {
@@ -154,9 +148,9 @@ void reader::process() {
     } else if (keyword == "NONDEFAULTRULE" && words.size() > 1) {
         routingRule = words[1];
     } else if (keyword == "PROPERTYDEFINITIONS") {
-        skipBlock("END");
+        text.skipBlock("END");
     } else if (keyword == "BEGINEXT") {
-        skipBlock("ENDEXT");
+        text.skipBlock("ENDEXT");
     } else if (const auto statement = statements.value(keyword)) {
         (this->*statement)();
     }
@@ -331,9 +325,14 @@ void reader::takeVia() {
 
 // A technology file has layers only.
 bool hasCells(QByteArrayView content) {
-    for (lefDefText text(content); !text.atEnd(); text.skipLine())
-        if (text.word == "MACRO" || text.word == "VIA") return true;
-    return false;
+    lefDefText text(content);
+    while (!text.atEnd() && text.word != "MACRO" && text.word != "VIA")
+        if (text.word == "PROPERTYDEFINITIONS") {
+            text.skipBlock("END");
+        } else {
+            text.skipLine();
+        }
+    return !text.atEnd();
 }
 
 }  // namespace

@@ -36,6 +36,11 @@ void lefDefText::skipLine() {
     while (!atEnd() && !beginsLine);
 }
 
+void lefDefText::skipBlock(QByteArrayView end) {
+    while (!atEnd() && word != end) skipLine();
+    skipLine();
+}
+
 QByteArrayView lefDefText::restOfLine() const {
     return QByteArrayView(word.begin(), std::find(word.end(), end, '\n')).trimmed();
 }

@@ -11,9 +11,9 @@ class lefDefText {
  public:
     explicit lefDefText(QByteArrayView text) : rest(text.begin()), end(text.end()) { advance(); }
 
-    QByteArrayView word;       // the current one; empty behind the last
-    bool beginsLine = true;    // whether it is the first one of its line
-    qint64 lines = 1;          // up to the current word
+    QByteArrayView word;     // the current one; empty behind the last
+    bool beginsLine = true;  // whether it is the first one of its line
+    qint64 lines = 1;        // up to the current word
 
     void advance();
     QByteArrayView take() {
@@ -27,8 +27,9 @@ class lefDefText {
         return true;
     }
     bool atEnd() const { return word.isEmpty(); }
-    void skipLine();                   // what is left of it, the current word included
-    QByteArrayView restOfLine() const;  // from the current word on
+    void skipLine();                     // what is left of it, the current word included
+    void skipBlock(QByteArrayView end);  // up to and with the line that begins with this word
+    QByteArrayView restOfLine() const;   // from the current word on
 
     // Whether a word begins as numbers do.
     static bool isNumber(QByteArrayView w);
