@@ -2,6 +2,7 @@
 
 #include "fileio/filegeneral.h"
 #include "formats/board/def.h"
+#include "formats/board/gerber.h"
 #include "formats/board/lef.h"
 #include "formats/graphics/dxf.h"
 #include "formats/mask/cif.h"
@@ -38,7 +39,12 @@ bool isCif(const head& h) {
     if (beginsWith(h, "DS ")) return within(position(h, ";"), 4, 12);
     return h.byte[0] == '(' && position(h, "DS ") > 0;
 }
-bool isGerber(const head& h) { return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0; }
+// The format of the numbers and the unit stand first, behind comments.
+bool isGerber(const head& h) {
+    const auto holds = [&h](const char* what) { return position(h, what) >= 0; };
+    return beginsWith(h, "*G01*") || holds("*MOIN*") || holds("%MOIN*%") || holds("%MOMM*%") || holds("%FSAX") ||
+           holds("%FSLA") || holds("%FSTA") || beginsWith(h, "%TF.");
+}
 bool isPicture(const head& h) { return h.byte[0] == char(0x89) && position(h, "PNG") == 1; }
 
 // A month and a day of two digits each.
@@ -136,7 +142,7 @@ constexpr fileFormat formats[] = {
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
      .openPlace = 14,
      .isText = true,
-     .load = laterLoad,
+     .load = gerber::load,
      .save = laterSave},
     {.word = "gerber.razive",
      .extensions = "gerber.razive",

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "formats/board/def.h"
+#include "formats/board/sweptOutline.h"
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -208,32 +209,6 @@ static QPoint extended(QPoint end, QPoint before, int reach) {
     return sum(end, {sign(end.x(), before.x()) * reach, sign(end.y(), before.y()) * reach});
 }
 
-static std::int64_t turn(QPoint a, QPoint b, QPoint c) {
-    return std::int64_t(b.x() - a.x()) * (c.y() - a.y()) - std::int64_t(b.y() - a.y()) * (c.x() - a.x());
-}
-
-// What a convex outline covers on its way from one point to another: the hull around both places.
-static pointArray swept(const pointArray& outline, QPoint from, QPoint to) {
-    std::vector<QPoint> corners;
-    for (QPoint p : outline) {
-        corners.push_back(sum(from, p));
-        corners.push_back(sum(to, p));
-    }
-    const auto before = [](QPoint a, QPoint b) { return std::pair(a.x(), a.y()) < std::pair(b.x(), b.y()); };
-    std::sort(corners.begin(), corners.end(), before);
-    pointArray hull;
-    for (int side = 0; side < 2; ++side) {  // below from left to right, then back above
-        const qsizetype begin = hull.size();
-        for (QPoint p : corners) {
-            while (hull.size() > begin + 1 && turn(hull[hull.size() - 2], hull.last(), p) <= 0) hull.removeLast();
-            hull.append(p);
-        }
-        hull.removeLast();
-        std::reverse(corners.begin(), corners.end());
-    }
-    return hull;
-}
-
 // Slanted wires end in an octagon.
 static pointArray octagon(int width) {
     const int far = width / 2, near = int(std::ceil(width / 2.0 * std::tan(std::numbers::pi / 8)));
@@ -252,7 +227,7 @@ void defWiring::finishWire() {
     for (qsizetype from = 0, to = 1; from < last; from = to++) {
         if (!isStraight(to)) {
             const pointArray outline = style.isEmpty() ? octagon(width()) : style;
-            file->target->addPolygon(swept(outline, points[from], points[to]), layer);
+            file->target->addPolygon(sweptOutline(outline, points[from], points[to]), layer);
             continue;
         }
         while (to < last && isStraight(to + 1)) ++to;
