@@ -39,11 +39,10 @@ bool isCif(const head& h) {
     if (beginsWith(h, "DS ")) return within(position(h, ";"), 4, 12);
     return h.byte[0] == '(' && position(h, "DS ") > 0;
 }
-// The format of the numbers and the unit stand first, behind comments.
 bool isGerber(const head& h) {
-    const auto holds = [&h](const char* what) { return position(h, what) >= 0; };
-    return beginsWith(h, "*G01*") || holds("*MOIN*") || holds("%MOIN*%") || holds("%MOMM*%") || holds("%FSAX") ||
-           holds("%FSLA") || holds("%FSTA") || beginsWith(h, "%TF.");
+    for (const char* current : {"%FSLA", "%FSTA", "%MOIN*%", "%MOMM*%"})
+        if (position(h, current) >= 0) return true;
+    return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0;
 }
 bool isPicture(const head& h) { return h.byte[0] == char(0x89) && position(h, "PNG") == 1; }
 
