@@ -5,12 +5,14 @@
 #include "formats/board/gerber.h"
 #include "formats/board/lef.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/svg.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/mebes.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
+#include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 
 #include <QImageReader>
@@ -67,6 +69,11 @@ fileResult laterSave(QString fileName, layoutDesign*) {
 }
 fileResult laterLoad(QString fileName, layoutDesign* design, fileOpenType) { return laterSave(fileName, design); }
 
+fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
+    if (type == fileOpenType::open) return oaAPI::raziveLoad(fileName, design);
+    return type == fileOpenType::import ? oaAPI::raziveImport(fileName, design) : oaAPI::raziveUpdate(fileName, design);
+}
+
 constexpr fileFormat formats[] = {
     {.word = "gds",
      .extensions = "gds GDS gds.gz GDS.gz sf SF stm stem",
@@ -121,8 +128,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".svg",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = svg::load,
+     .save = svg::save},
     {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = lef::load},
     {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = def::load},
     {.word = "csv",
@@ -217,8 +224,8 @@ constexpr fileFormat formats[] = {
      .extensions = "oa",
      .filter = "OpenAccess ( *.oa )",
      .openPlace = 5,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = loadOpenAccess,
+     .save = oaAPI::raziveSaveCurrentCell},
     {.word = "emask",
      .extensions = "pat PAT 8?? ??m",
      .filter = "Electromask (*.pat *.PAT *.8?? *.??m)",

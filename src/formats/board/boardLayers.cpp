@@ -24,8 +24,8 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
     for (int n = 0; n < layers::count; ++n) {
         if (!used[n]) continue;
         if (!layers::num[n].enabled) {
-            report->addLoss(QCoreApplication::translate("boardLayers", "Disabled layer is not saved"),
-                            QString::number(n));
+            report->addItem(QCoreApplication::translate("boardLayers", "Disabled layer is not saved"),
+                            severity::strongWarning, QString::number(n));
             continue;
         }
         QString name = boardFileName(inFile(layers::num[n].getName()));

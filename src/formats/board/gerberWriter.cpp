@@ -103,11 +103,14 @@ static bool isUpright(const pointArray& line) {
     return true;
 }
 
-// A square aperture doesn't turn with the wire.
+// A round aperture rounds the corners of a wire, and a square one doesn't turn with it: then only the outline is right.
 void path::saveGerber(gerber* g) {
     if (width <= 0)
-        return g->report->addLoss(gerber::tr("Pathes must have a positive width to be saved in gerber format."));
-    if (cap != 1 && (cap != 2 || !isUpright(points))) return g->writeRegion(toPolygon(false));
+        return g->report->addItem(gerber::tr("Pathes must have a positive width to be saved in gerber format."),
+                                  severity::warning);
+    const bool isDrawn =
+        cap == 1 ? points.size() == 2 : cap == 2 && isUpright(points) && (width % 2 == 0 || points.size() == 2);
+    if (!isDrawn) return g->writeRegion(toPolygon(false));
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
 }
@@ -122,7 +125,9 @@ void polygon::saveGerber(gerber* g) {
     }
 }
 
-void txt::saveGerber(gerber* g) { g->report->addLoss("Text element can not be saved in gerber", name); }
+void txt::saveGerber(gerber* g) {
+    g->report->addItem("Text element can not be saved in gerber", severity::strongWarning, name);
+}
 
 // --- all files of a design
 
