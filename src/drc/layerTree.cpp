@@ -3,7 +3,6 @@
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/reference.h"
-#include "design/workerThread.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
 #include "setup/system.h"
@@ -125,6 +124,7 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     group g;
     const bool square = isSquare(placed.matrix);
     for (element* e : c->elements()) {
+        check();
         if (e->depend()) {
             addReference(g, e, placed, asDrawn);
             continue;
@@ -181,13 +181,9 @@ void layerTree::flatten(const QRect& window) {
         there.matrix.dy += at.y();
         return known = &turns.emplace_back(there);
     };
-    workerThread* const worker = workerThread::current();
-    bool stopped = false;
-    std::uint64_t seen = 0;
     each(*root, window, QPoint(0, 0), [&](const shape& s, QPoint at) {
-        constexpr std::uint64_t often = 1 << 14;
-        if (worker && ++seen % often == 0) stopped = worker->aborted();
-        if (stopped || !rectangle::touches(s.boxAt(at), window)) return;
+        check();
+        if (!rectangle::touches(s.boxAt(at), window)) return;
         shape placed = s;
         placed.box = moved(s.box, at);
         if (!at.isNull()) placed.placed = placing(s.placed, at);

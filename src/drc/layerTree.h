@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/abortCheck.h"
 #include "geometry/boxIndex.h"
 #include "geometry/extent.h"
 #include "geometry/lattice.h"
@@ -16,7 +17,7 @@ class cell;
 class element;
 
 // What a hierarchy has on some layers, as its top cell sees it. A cell stands here once for each way it is turned,
-// however often it is placed: what a rule finds in it holds at all its places.
+// however often it is placed: what a rule finds in it holds at all its places. An abort of the user throws workAborted.
 class layerTree {
  public:
     struct shape {
@@ -53,7 +54,7 @@ class layerTree {
     layerTree(cell* top, const std::vector<int>& layerNumbers);
     layerTree(layerTree&&) = default;
 
-    // Leaves one group: the shapes whose boxes touch a window, each at every place. An abort leaves out the rest.
+    // Leaves one group: the shapes whose boxes touch a window, each at every place.
     void flatten(const QRect& window);
     void flatten() { flatten(everywhere()); }
     static QRect everywhere();
@@ -86,6 +87,7 @@ class layerTree {
     std::list<strans> turns;
     std::unordered_map<turned, group*, hash> known;
     group* root = nullptr;
+    abortCheck check;
 };
 
 template <typename function>
