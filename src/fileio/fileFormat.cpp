@@ -15,6 +15,7 @@
 #include "formats/mask/mebes.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
+#include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 
 #include <QImageReader>
@@ -66,6 +67,11 @@ fileResult laterSave(QString fileName, layoutDesign*) {
     return fileResult::failed;
 }
 fileResult laterLoad(QString fileName, layoutDesign* design, fileOpenType) { return laterSave(fileName, design); }
+
+fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
+    if (type == fileOpenType::open) return oaAPI::raziveLoad(fileName, design);
+    return type == fileOpenType::import ? oaAPI::raziveImport(fileName, design) : oaAPI::raziveUpdate(fileName, design);
+}
 
 constexpr fileFormat formats[] = {
     {.word = "gds",
@@ -216,8 +222,8 @@ constexpr fileFormat formats[] = {
      .extensions = "oa",
      .filter = "OpenAccess ( *.oa )",
      .openPlace = 5,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = loadOpenAccess,
+     .save = oaAPI::raziveSaveCurrentCell},
     {.word = "emask",
      .extensions = "pat PAT 8?? ??m",
      .filter = "Electromask (*.pat *.PAT *.8?? *.??m)",
