@@ -9,6 +9,7 @@
 #include "formats/graphics/dc2.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/eps.h"
+#include "formats/graphics/pixel.h"
 #include "formats/graphics/svg.h"
 #include "formats/graphics/tld.h"
 #include "formats/mask/cif.h"
@@ -222,8 +223,9 @@ constexpr fileFormat formats[] = {
      .extensions = "",
      .signature = isPicture,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = pixel::load,
+     .save = pixel::save,
+     .foreignFiles = pixel::foreignFiles},
     {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = laterLoad},
     {.word = "oa",
      .extensions = "oa",
