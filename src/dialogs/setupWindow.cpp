@@ -36,7 +36,10 @@ setupWindow::setupWindow(razive* window) : setupWindow(window, nullptr) {}
 setupWindow::setupWindow(schematic* window) : setupWindow(nullptr, window) {}
 
 setupWindow::setupWindow(razive* layout, schematic* sheets)
-    : raziveWindow(layout), schematicWindow(sheets), form(new Ui::setupWindowDialog) {
+    : raziveWindow(layout), schematicWindow(sheets), form(new Ui::setupWindowDialog) {}
+
+void setupWindow::build() {
+    if (!pages.empty()) return;
     form->setupUi(this);
     setModal(true);
     setWindowIcon(QIcon(":/raziveIcon"));
@@ -56,6 +59,7 @@ setupWindow::~setupWindow() = default;
 void setupWindow::showPage(int number) { form->listWidget->setCurrentRow(number); }
 
 void setupWindow::open() {
+    build();
     windowUserunits = raziveWindow ? raziveWindow->drawing->userunits : 1;
     unitDecimals = raziveWindow ? userunitsValidator::decimals(windowUserunits) : 0;
     for (preferencePage* page : pages) page->load();
@@ -65,6 +69,7 @@ void setupWindow::open() {
 }
 
 void setupWindow::openFont() {
+    build();
     showPage(displayPage);
     findChild<QTabWidget*>("tabDisplay")->setCurrentIndex(1);
     open();

@@ -36,6 +36,7 @@ class setupWindow : public QDialog {
 
  private:
     setupWindow(razive* layout, schematic* sheets);
+    void build();  // when it first opens: most windows close without it
     void showPage(int number);
 
     const std::unique_ptr<Ui::setupWindowDialog> form;
