@@ -28,9 +28,6 @@ std::int64_t placeIn(const layerTree::array& a, int column, int row) {
 
 std::uint64_t bitOf(int layer) { return std::uint64_t(1) << std::min(layer, 63); }
 
-extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
-QRect rectOf(const extent& e) { return rectangle::between(e.lower, e.upper); }
-
 template <class T>
 void makeUnique(std::vector<T>* list) {
     std::sort(list->begin(), list->end());
@@ -324,7 +321,7 @@ std::vector<int> connectBuilder::touched(const shape& s, const group& g, QPoint 
 connectBuilder::contacts connectBuilder::between(const neighbours& n) {
     static const auto none = std::make_shared<const std::vector<contact>>();
     if (!(partOf.at(n.a)->reach & partOf.at(n.b)->layers)) return none;
-    shard& s = shards[neighbours::hash()(n) % shards.size()];
+    shard& s = shards[layerTree::hash()(n) % shards.size()];
     {
         const std::lock_guard lock(s.mutex);
         if (const auto found = s.known.find(n); found != s.known.end()) return found->second;

@@ -45,7 +45,7 @@ class connectBuilder {
     struct job;
     struct shard {
         std::mutex mutex;
-        std::unordered_map<neighbours, contacts, neighbours::hash> known;
+        std::unordered_map<neighbours, contacts, layerTree::hash> known;
     };
 
     void findLevels(const std::vector<int>& layers);

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -45,14 +46,17 @@ void netListModule::buildConnect() {
     changeLevel = 0;
     drawing->firstCell->clearBuildMarker();
     drawing->firstCell->clearNode();
-    connectBuilder builder(drawing->currentCell);
-    const bool isBuilt = builder.build();
-    drawing->joints = std::move(builder.arrays);
-    if (!isBuilt) {
-        changeLevel = 2;
-        return design().tell(tr("Error: The connections could not be built."));
+    drawing->joints = {};
+    try {
+        connectBuilder builder(drawing->currentCell);
+        if (builder.build()) {
+            drawing->joints = std::move(builder.arrays);
+            return extract();
+        }
+    } catch (const workAborted&) {
     }
-    extract();
+    changeLevel = 2;
+    design().tell(tr("Error: The connections could not be built."));
 }
 
 void netListModule::extract() {
