@@ -1,6 +1,7 @@
 #include "setup/setup.h"
 
 #include "app/externalToolManager.h"
+#include "app/typeOver.h"
 #include "database/elementCount.h"
 #include "layers/layers.h"
 #include "pending.h"
@@ -81,6 +82,7 @@ static void prepareWindows() {
     if (QStyle* style = makeStyle(setup::readStyle())) QApplication::setStyle(style);
     if (!setup::showMenuIcons) QCoreApplication::setAttribute(Qt::AA_DontShowIconsInMenus);
     correctPalette();
+    qApp->installEventFilter(new typeOver(qApp));
     externalToolManager::init();
 }
 

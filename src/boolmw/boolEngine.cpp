@@ -87,7 +87,7 @@ void boolEngine::run(const boolRings::membership& isResult) {
         combine(graph, isResult);
     } catch (const boolFailure& failure) {
         const QString place = QString("_%1_%2_").arg(failure.at.x).arg(failure.at.y);
-        if (setup::debug) graph.debug(QDir::homePath() + "/boolError" + place + ".cif");
+        graph.debug(QDir::homePath() + "/boolError" + place + ".cif");
         throw;
     }
 }

@@ -30,6 +30,12 @@ cell* layoutDesign::findCell(QString name) {
 
 bool layoutDesign::existCellname(QString name) { return findCell(name); }
 
+QSet<QString> layoutDesign::cellNames() {
+    QSet<QString> names;
+    for (cell* c : cellWalk(firstCell)) names.insert(c->cellName);
+    return names;
+}
+
 bool layoutDesign::depend(cell* c) {
     for (cellList* l = firstCell; l; l = l->nextCell)
         if (l->thisCell->useCell(c)) return true;

@@ -111,6 +111,7 @@ class layoutDesign {
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
     bool existCellname(QString name);
+    QSet<QString> cellNames();
     bool depend(cell* c);  // whether any cell uses it
     void updateCellref(cell* oldCell, cell* newCell);
     bool useLayer(int layer);
@@ -150,7 +151,7 @@ class layoutDesign {
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);
-    void openView(QString lib, QString cell, QString view);
+    bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 
     // --- Layers, in every cell where nothing else is said ---

@@ -2,12 +2,14 @@
 
 #include "fileio/filegeneral.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/svg.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/mebes.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
+#include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 
 #include <QImageReader>
@@ -59,6 +61,11 @@ fileResult laterSave(QString fileName, layoutDesign*) {
     return fileResult::failed;
 }
 fileResult laterLoad(QString fileName, layoutDesign* design, fileOpenType) { return laterSave(fileName, design); }
+
+fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
+    if (type == fileOpenType::open) return oaAPI::raziveLoad(fileName, design);
+    return type == fileOpenType::import ? oaAPI::raziveImport(fileName, design) : oaAPI::raziveUpdate(fileName, design);
+}
 
 constexpr fileFormat formats[] = {
     {.word = "gds",
@@ -114,8 +121,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".svg",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = svg::load,
+     .save = svg::save},
     {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
     {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
     {.word = "csv",
@@ -208,8 +215,8 @@ constexpr fileFormat formats[] = {
      .extensions = "oa",
      .filter = "OpenAccess ( *.oa )",
      .openPlace = 5,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = loadOpenAccess,
+     .save = oaAPI::raziveSaveCurrentCell},
     {.word = "emask",
      .extensions = "pat PAT 8?? ??m",
      .filter = "Electromask (*.pat *.PAT *.8?? *.??m)",
