@@ -12,12 +12,12 @@
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
+#include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <charconv>
 #include <cmath>
 
 // SVG files as they are written, and what each cell and element writes there.
@@ -31,13 +31,7 @@ void svg::endLine() {
     if (++lines % 5000 == 0) loadProgress::endWhenAborted();
 }
 
-QByteArray svg::convertNum(double value) const {
-    char text[400];
-    const char* end = std::to_chars(text, std::end(text), value, std::chars_format::fixed, decimals).ptr;
-    while (end[-1] == '0') --end;  // there is a point
-    if (end[-1] == '.') --end;
-    return QByteArray(text, end - text);
-}
+QByteArray svg::convertNum(double value) const { return fixedNumber(value, decimals); }
 
 void svg::saveValue(const QByteArray& name, const QByteArray& value) const {
     write(name.isEmpty() ? value + ' ' : name + "=\"" + value + "\" ");
@@ -209,7 +203,7 @@ void svg::writeHead(cell* top) {
 void svg::save(layoutDesign* design) {
     lineEnd = setup::svgEndOfLine == 1 ? "\n" : "\r\n";
     userunits = design->userunits;
-    decimals = std::clamp(int(std::ceil(-std::log10(userunits) - 1e-9)), 6, 30);
+    decimals = decimalsOf(userunits, 6);
     cell* top = design->findTopCell();
     std::size_t cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
