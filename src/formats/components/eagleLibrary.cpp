@@ -78,9 +78,10 @@ void readPin(const QXmlStreamReader& xml, symbol* s) {
     const QString size = attribute(xml, "length"), turn = attribute(xml, "rot");
     if (size.isEmpty()) return;
     const int leg = size == u"short" ? 12 : size == u"long" ? 37 : 25;
-    const QPoint end = turn == u"R90" ? QPoint(0, leg) : turn == u"R180" ? QPoint(-leg, 0)
-                                                     : turn == u"R270"   ? QPoint(0, -leg)
-                                                                         : QPoint(leg, 0);
+    const QPoint end = turn == u"R90"    ? QPoint(0, leg)
+                       : turn == u"R180" ? QPoint(-leg, 0)
+                       : turn == u"R270" ? QPoint(0, -leg)
+                                         : QPoint(leg, 0);
     s->addPolyline({p, sum(p, end)}, setup::wireColor);
 }
 

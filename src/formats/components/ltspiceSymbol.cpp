@@ -35,11 +35,11 @@ class symbolReader {
     component& c;
     std::shared_ptr<symbol> picture;
     QStringList fields;
-    QStringList order;    // of the pins in a netlist; empty for a place without one
-    QStringList models;   // words behind the nodes, which are files as well
-    QString parameters;   // definitions
-    QStringList known;    // their names
-    int values = 0;       // without a name
+    QStringList order;   // of the pins in a netlist; empty for a place without one
+    QStringList models;  // words behind the nodes, which are files as well
+    QString parameters;  // definitions
+    QStringList known;   // their names
+    int values = 0;      // without a name
     sElement* pin = nullptr;
     QString pinName;
 };
@@ -57,12 +57,12 @@ void symbolReader::attribute(const QString& name, const QStringList& values) {
     if (name.left(5).toLower() == u"value") parameter(values.first());
     if (name == u"Description") c.description = values.join(' ');
     if (name == u"Prefix") c.prefix = values.first();
-    if (name == u"SpiceModel")
-        for (const QString& word : values)
-            if (word.indexOf('=') > 0)
-                parameter(word);
-            else
-                models += word;
+    if (name != u"SpiceModel") return;
+    for (const QString& word : values)
+        if (word.indexOf('=') > 0)
+            parameter(word);
+        else
+            models += word;
 }
 
 void symbolReader::pinAttribute(const QString& name, const QString& value) {
@@ -102,9 +102,7 @@ void symbolReader::read(const QString& text) {
     const QString tag = fields.first();
     if (fields.size() < 3) return;
     if (tag == u"SYMATTR") attribute(fields[1], fields.mid(2));
-    if (tag == u"PIN") {
-        pin = picture->addPort(point(1), "unnamed");
-    }
+    if (tag == u"PIN") pin = picture->addPort(point(1), "unnamed");
     if (tag == u"PINATTR") pinAttribute(fields[1], fields[2]);
     if (tag == u"WINDOW" && fields.size() > 3 && fields[1].toInt() == 0) c.labelOffsets[0] = point(2);
     if (tag == u"TEXT" && fields.size() > 5) picture->addText(point(1), setup::wireColor, line.section(' ', 5));
