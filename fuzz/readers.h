@@ -35,8 +35,9 @@ inline QString fuzzFile(const QString& name, const std::uint8_t* data, std::size
     return file.fileName();
 }
 
-// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again.
-inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size) {
+// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again. A
+// format that is only read is saved in another one.
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
     const QString file = fuzzFile(name, data, size);
     static drawingField& design = *new drawingField;
     design.paintEnabled = false;
@@ -44,7 +45,7 @@ inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t si
     const bool opened = design.openFile(file);
     design.importFile(file);
     design.updateFile(file);
-    const QString saved = QFileInfo(file).path() + "/saved-" + name;
+    const QString saved = QFileInfo(file).path() + "/saved-" + (savedName ? savedName : name);
     if (!design.saveFile(saved) || (opened && !design.openFile(saved))) std::abort();
     return 0;
 }
