@@ -30,6 +30,12 @@ cell* layoutDesign::findCell(QString name) {
 
 bool layoutDesign::existCellname(QString name) { return findCell(name); }
 
+QSet<QString> layoutDesign::cellNames() {
+    QSet<QString> names;
+    for (cell* c : cellWalk(firstCell)) names.insert(c->cellName);
+    return names;
+}
+
 bool layoutDesign::depend(cell* c) {
     for (cellList* l = firstCell; l; l = l->nextCell)
         if (l->thisCell->useCell(c)) return true;
@@ -231,9 +237,12 @@ void layoutDesign::keepOneCell() {
 void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
 void layoutDesign::deleteCells(QList<cell*> cells) {
-    if (!removeCells(QSet<cell*>(cells.begin(), cells.end()))) return;
-    keepOneCell();
-    currentCellReplaced();
+    const QSet<cell*> going(cells.begin(), cells.end());
+    bool all = true;
+    for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
+    // Made first: in the memory of a deleted cell, a macro's variable would take the new one for that.
+    if (all) addCell();
+    if (removeCells(going)) currentCellReplaced();
 }
 
 void layoutDesign::deleteCurrentCell() {

@@ -26,6 +26,7 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     QSet<const sheet*> entered;
     refreshBlocks(firstSheet, currentSheet, &entered);
-    return currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual())
-        .replace("$filename", file);
+    QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
+    if (format.contains("spice", Qt::CaseInsensitive)) text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u');  // micro
+    return text.replace("$filename", file);
 }

@@ -9,12 +9,13 @@ static double longerSide(const extent& e) {
 }
 
 // A power of two. The whole may begin and end within a field.
-double coarseGrid::stepOf(const extent& whole) {
-    return std::exp2(std::ceil(std::log2(std::max(longerSide(whole) / (fields - 1), 1.0))));
+double coarseGrid::stepOf(const extent& whole, int most) {
+    return std::exp2(std::ceil(std::log2(std::max(longerSide(whole) / (most - 1), 1.0))));
 }
 
-coarseGrid::coarseGrid(const extent& whole)
-    : across(whole.lower.x(), whole.upper.x(), stepOf(whole)), along(whole.lower.y(), whole.upper.y(), stepOf(whole)) {}
+coarseGrid::coarseGrid(const extent& whole, int most)
+    : across(whole.lower.x(), whole.upper.x(), stepOf(whole, most)),
+      along(whole.lower.y(), whole.upper.y(), stepOf(whole, most)) {}
 
 bool coarseGrid::isPoint(const extent& box) const { return longerSide(box) <= across.step; }
 

@@ -13,8 +13,9 @@ class coarseGrid {
  public:
     static constexpr int fields = 64;
 
-    explicit coarseGrid(const extent& whole);
-    static double stepOf(const extent& whole);  // the size of a field
+    explicit coarseGrid(const extent& whole, int most = fields);  // on one side
+    static double stepOf(const extent& whole, int most = fields);   // the size of a field
+    double fieldSize() const { return across.step; }
 
     void add(int layer, const extent& box);
     void add(int layer, const pointArray& outline);

@@ -112,7 +112,7 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     top->read("<Ground 500 -32>\n<LabelWire 500 32 0 0 in>\n" + device("voltage_dc devices", "500 0", "V1"));
     place(top, middle);
     top->rebuildNetList();
-    divider->findDevicename("R2")->setParameter("R", "3k");
+    divider->findDevicename("R2")->setParameter("R", "3000000000µ");
     design.setSheet(top);
 
     const QString text = design.generateNetList("spice", "top.cir");

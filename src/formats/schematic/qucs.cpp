@@ -1,0 +1,163 @@
+#include "formats/schematic/qucs.h"
+
+#include "formats/schematic/targetSheet.h"
+#include "netlist/netListReader.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheet.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+
+namespace {
+
+// The fields of a record: words, or texts in quotes.
+class recordFields {
+ public:
+    explicit recordFields(QStringView record) : left(record.trimmed()) {}
+
+    bool atEnd() const { return left.isEmpty(); }
+    QStringView rest() const { return left; }
+    int number() { return next().toInt(); }
+    QString next() {
+        const bool quoted = left.startsWith(u'"');
+        if (quoted) left = left.mid(1);
+        qsizetype end = 0;
+        while (end < left.size() && (quoted ? left[end] != u'"' : !left[end].isSpace())) end++;
+        const QString field = left.first(end).toString();
+        left = left.mid(end + 1).trimmed();
+        return field;
+    }
+
+ private:
+    QStringView left;
+};
+
+// The text between a pair of tags.
+QStringView section(QStringView text, QStringView opening, QStringView closing) {
+    const qsizetype start = text.indexOf(opening), from = start < 0 ? -1 : text.indexOf(u'>', start);
+    if (from < 0) return {};
+    const qsizetype end = text.indexOf(closing, from);
+    return text.mid(from + 1, end < 0 ? -1 : end - from - 1);
+}
+
+// Calls `read` with each record of a section. A bracket inside quotes belongs to the text.
+template <typename Read>
+void eachRecord(QStringView text, Read read) {
+    for (qsizetype start = text.indexOf(u'<'); start >= 0; start = text.indexOf(u'<', start)) {
+        bool quoted = false;
+        qsizetype end = start + 1;
+        for (; end < text.size() && (quoted || text[end] != u'>'); end++) quoted ^= text[end] == u'"';
+        read(recordFields(text.mid(start + 1, end - start - 1)));
+        start = end;
+    }
+}
+
+// The y axis of the file points down.
+QPoint readPoint(recordFields* fields) {
+    const int x = fields->number();
+    return {x, -fields->number()};
+}
+
+void readWire(sheet* target, recordFields fields) {
+    const QPoint a = readPoint(&fields), b = readPoint(&fields);
+    target->addWire({a, b});
+    const QString net = fields.next();
+    if (!net.isEmpty())
+        target->addWireLabel({std::min(a.x(), b.x()), std::min(a.y(), b.y())})->addParameter("name", net);
+}
+
+// Symbols are mirrored at the level axis unless the file mirrors them itself, and then turned.
+strans readOrientation(recordFields* fields) {
+    const bool mirrored = fields->number() == 1;
+    const int quarters = fields->number();
+    strans t;
+    t.rotate((mirrored ? -90.0 : 90.0) * quarters);
+    if (!mirrored) t.setMirror_x();
+    return t;
+}
+
+// Values without a name belong to the device's parameters in their order; each is followed by whether it is shown.
+void readValues(sElement* device, recordFields fields, bool equations) {
+    auto* placement = static_cast<componentPlacement*>(device);
+    const bool missing = !device->getParameter("name").isEmpty() && !device->getParameter("lib").isEmpty();
+    for (int i = missing ? 2 : 0; !fields.atEnd(); i++) {
+        const QString value = fields.next();
+        fields.next();
+        const qsizetype equals = value.indexOf(u'=');
+        if (!equations)
+            placement->addParameter(i, value);
+        else if (equals > 0)
+            placement->addParameter(value.left(equals), value.mid(equals + 1));
+        else
+            placement->addParameter("Export", value);
+    }
+}
+
+void readDevice(sheet* target, recordFields fields) {
+    const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
+    const QString name = fields.next();
+    fields.next();
+    const QPoint p = readPoint(&fields);
+    if (kind == u"GND") {
+        target->addGround(p);
+        return;
+    }
+    const QPoint label = readPoint(&fields);
+    const strans t = readOrientation(&fields);
+    QString library = QStringLiteral("qucs"), device = kind;
+    if (kind == u"Lib") {
+        library = fields.next();
+        fields.next();
+        device = fields.next();
+        fields.next();
+    }
+    sElement* placement = target->addPlacement(device, library, p, t);
+    placement->addParameter("devicename", name);
+    placement->setLabelOffset(label);
+    readValues(placement, fields, kind == u"Eqn");
+}
+
+}  // namespace
+
+// The first row that fits counts.
+QString qucs::getSymbol(const QString& type, const QString& rest) {
+    static constexpr struct {
+        const char *type, *contains, *symbol;
+    } rows[] = {{"R", "european", "R"},
+                {"R", "", "R_US"},
+                {"C", "neutral", "C"},
+                {"C", "", "C_polar"},
+                {"Diode", "Schottky", "Schottky"},
+                {"Diode", "Zener", "Zener"},
+                {"Diode", "Varactor", "Varactor"},
+                {"BJT", "\"npn\"", "BJT_npn"},
+                {"BJT", "\"pnp\"", "BJT_pnp"},
+                {"_BJT", "\"npn\"", "_BJT_npn"},
+                {"_BJT", "\"pnp\"", "_BJT_pnp"},
+                {"MOSFET", "\"nfet\"", "nMOSFET"},
+                {"MOSFET", "\"pfet\"", "pMOSFET"},
+                {"_MOSFET", "\"nfet\"", "n_MOSFET"},
+                {"_MOSFET", "\"pfet\"", "p_MOSFET"},
+                {"JFET", "\"nfet\"", "nJFET"},
+                {"JFET", "\"pfet\"", "pJFET"}};
+    for (const auto& row : rows)
+        if (type == QLatin1StringView(row.type) && rest.contains(QLatin1StringView(row.contains))) return row.symbol;
+    return type;
+}
+
+fileResult qucs::open(schematicDesign* design, const QString& fileName) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) {
+        errorreport report;
+        report.setTitle(tr("Open of MWX-File") + " \"" + fileName + '"');
+        report.abort(tr("Can not open File."));
+        report.showReport();
+        return fileResult::failed;
+    }
+    const QString text = netListReader::decode(file.readAll());
+    sheet* target = sheetForFile(design, fileName);
+    eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });
+    eachRecord(section(text, u"<Components", u"</Components>"), [&](recordFields f) { readDevice(target, f); });
+    return fileResult::done;
+}
