@@ -15,8 +15,9 @@
 // The readers believe in a small machine: what they let a file multiply stays far below the memory limit of a run.
 std::uint64_t system::freeMem() { return 50000000; }
 
-// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again.
-inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size) {
+// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again. A
+// format that is only read is saved in another one.
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
     static int argc = 1;
     static char program[] = "fuzz", *argv[] = {program, nullptr};
     static QTemporaryDir folder("/dev/shm/fuzzXXXXXX");
@@ -39,7 +40,7 @@ inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t si
     const bool opened = design.openFile(file.fileName());
     design.importFile(file.fileName());
     design.updateFile(file.fileName());
-    const QString saved = folder.filePath(QString("saved-") + name);
+    const QString saved = folder.filePath(QString("saved-") + (savedName ? savedName : name));
     if (!design.saveFile(saved) || (opened && !design.openFile(saved))) std::abort();
     return 0;
 }
