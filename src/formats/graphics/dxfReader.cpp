@@ -81,12 +81,14 @@ void dxfReader::takeRecord() {
         ended = true;
     } else if (name == "ENDSEC") {
         entitiesRead |= inEntities;
-        insideSection = inEntities = false;
+        insideSection = inEntities = inBlocks = false;
     } else if (name == "3DFACE") {
         report->addItem(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), severity::error,
                         decodedText(name));
     } else {
-        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
+        // A shape that is missing must be seen; the rest belongs to the program that wrote the file.
+        const bool isShape = inEntities || inBlocks;
+        report->addItem(dxf::tr("unknow group"), isShape ? severity::error : severity::strongWarning, shownLine(name));
     }
 }
 
@@ -102,7 +104,9 @@ void dxfReader::takeSection() {
     } else if (name == "ENTITIES") {
         inEntities = true;
         shown = targetCell = design->addCell("main");
-    } else if (name != "BLOCKS" && name != "ENDSEC") {
+    } else if (name == "BLOCKS") {
+        inBlocks = true;
+    } else if (name != "ENDSEC") {
         report->addItem(dxf::tr("unknow section"), severity::strongWarning, shownLine(name));
     }
 }
