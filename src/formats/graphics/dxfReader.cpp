@@ -12,8 +12,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QFile>
-
 #include <cmath>
 #include <utility>
 #include <vector>
@@ -326,11 +324,8 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
                     " \"" + fileName + "\"");
     cell* shown = nullptr;
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
+        const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         design->fileType = "DXF";
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
         dxfReader reader(text, design, &report, aside);
         reader.run();
         shown = reader.shown;

@@ -7,10 +7,9 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
+#include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
 #include "setup/errorreport.h"
-
-#include <QFile>
 
 // The document: groups, cells and what is skipped.
 
@@ -63,8 +62,9 @@ void svgReader::run() {
 
 // What would be seen in the picture, and is missing now, is an error.
 static severity::level severityOf(const QString& element) {
-    static const QSet<QString> drawNothing{"style",   "script", "linearGradient", "radialGradient", "clipPath", "mask",
-                                           "pattern", "marker", "filter",         "view",           "font",     "cursor"};
+    static const QSet<QString> drawNothing{"style",    "script", "linearGradient", "radialGradient",
+                                           "clipPath", "mask",   "pattern",        "marker",
+                                           "filter",   "view",   "font",           "cursor"};
     return drawNothing.contains(element) ? severity::strongWarning : severity::error;
 }
 
@@ -186,11 +186,8 @@ fileResult svg::load(QString fileName, layoutDesign* design, fileOpenType type) 
                                                     : tr("Update with SVG-File")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside&) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
+        const QByteArray text = contentOf(fileName, tr("Can not open File."));
         design->fileType = "SVG";
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
         svgReader(text, design, &report).run();
     });
 }
