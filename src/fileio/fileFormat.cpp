@@ -1,9 +1,11 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/board/brd.h"
 #include "formats/board/def.h"
 #include "formats/board/gerber.h"
 #include "formats/board/lef.h"
+#include "formats/board/odb.h"
 #include "formats/graphics/ap.h"
 #include "formats/graphics/csv.h"
 #include "formats/graphics/dc2.h"
@@ -189,8 +191,8 @@ constexpr fileFormat formats[] = {
      .openPlace = 12,
      .savePlace = 9,
      .suffix = "/matrix/matrix",
-     .load = laterLoad,
-     .save = laterSave},
+     .load = odb::load,
+     .save = odb::save},
     {.word = "ps",
      .extensions = "PS ps",
      .filter = "PS (*.PS *.ps)",
@@ -224,7 +226,7 @@ constexpr fileFormat formats[] = {
      .holdsPart = true,
      .load = laterLoad,
      .save = laterSave},
-    {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = laterLoad},
+    {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = brd::load},
     {.word = "oa",
      .extensions = "oa",
      .filter = "OpenAccess ( *.oa )",
