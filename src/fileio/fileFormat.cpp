@@ -11,6 +11,7 @@
 #include "formats/graphics/dc2.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/eps.h"
+#include "formats/graphics/pixel.h"
 #include "formats/graphics/svg.h"
 #include "formats/graphics/tld.h"
 #include "formats/mask/cif.h"
@@ -20,7 +21,6 @@
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
 #include "openaccess/oaAPI.h"
-#include "setup/errorreport.h"
 
 #include <QImageReader>
 
@@ -65,16 +65,6 @@ bool isMebes(const head& h) {
     if ((b[1] == 1 || b[1] == 5) && b[7] == 0 && b[22] == 0 && b[23] == 6 && isDate(h, 16)) return true;
     return (b[1] == 3 || b[1] == 5) && b[0] <= 19 && b[12] == 0 && b[13] == 6 && isDate(h, 6);
 }
-
-// A format whose reader and writer are still to come.
-fileResult laterSave(QString fileName, layoutDesign*) {
-    errorreport report;
-    report.setTitle("\"" + fileName + "\"");
-    report.abort(QObject::tr("This file format is not supported yet."));
-    report.showReport();
-    return fileResult::failed;
-}
-fileResult laterLoad(QString fileName, layoutDesign* design, fileOpenType) { return laterSave(fileName, design); }
 
 fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
     if (type == fileOpenType::open) return oaAPI::raziveLoad(fileName, design);
@@ -155,6 +145,7 @@ constexpr fileFormat formats[] = {
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
      .openPlace = 14,
      .isText = true,
+     .holdsPart = true,
      .load = gerber::load,
      .save = gerber::save,
      .foreignFiles = gerber::foreignFiles},
@@ -164,6 +155,7 @@ constexpr fileFormat formats[] = {
      .openPlace = 6,
      .savePlace = 5,
      .suffix = ".gerber.razive",
+     .holdsPart = true,
      .load = filegeneral::openBundle,
      .save = gerber::save,
      .foreignFiles = gerber::foreignFiles},
@@ -191,6 +183,7 @@ constexpr fileFormat formats[] = {
      .openPlace = 12,
      .savePlace = 9,
      .suffix = "/matrix/matrix",
+     .holdsPart = true,
      .load = odb::load,
      .save = odb::save},
     {.word = "ps",
@@ -224,8 +217,9 @@ constexpr fileFormat formats[] = {
      .extensions = "",
      .signature = isPicture,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = pixel::load,
+     .save = pixel::save,
+     .foreignFiles = pixel::foreignFiles},
     {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = brd::load},
     {.word = "oa",
      .extensions = "oa",
