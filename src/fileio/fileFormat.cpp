@@ -1,7 +1,13 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/graphics/ap.h"
+#include "formats/graphics/csv.h"
+#include "formats/graphics/dc2.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/eps.h"
+#include "formats/graphics/svg.h"
+#include "formats/graphics/tld.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -110,8 +116,8 @@ constexpr fileFormat formats[] = {
      .icon = ":/icons/layoutfull.png",
      .load = oasis::load,
      .save = oasis::save},
-    {.word = "ap", .extensions = "AP ap", .isText = true, .load = laterLoad, .save = laterSave},
-    {.word = "tld", .extensions = "TLD tld TLC tlc", .isText = true, .load = laterLoad, .save = laterSave},
+    {.word = "ap", .extensions = "AP ap", .isText = true, .load = ap::load, .save = ap::save},
+    {.word = "tld", .extensions = "TLD tld TLC tlc", .isText = true, .load = tld::load, .save = tld::save},
     {.word = "svg",
      .extensions = "SVG svg",
      .filter = "SVG (*.SVG *.svg)",
@@ -120,8 +126,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".svg",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = svg::load,
+     .save = svg::save},
     {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
     {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
     {.word = "csv",
@@ -132,8 +138,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".csv",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = csv::load,
+     .save = csv::save},
     {.word = "gerber",
      .extensions = "grb GRB GBR GER gbr gbx GBX gerber GERBER gt? gb?",
      .signature = isGerber,
@@ -183,7 +189,7 @@ constexpr fileFormat formats[] = {
      .suffix = ".ps",
      .isText = true,
      .holdsPart = true,
-     .save = laterSave},
+     .save = eps::savePS},
     {.word = "source",
      .extensions = "sou SOU source SOURCE",
      .filter = "SOURCE ( *.sou *.SOU *.source *.SOURCE )",
@@ -200,8 +206,8 @@ constexpr fileFormat formats[] = {
      .suffix = ".eps",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = eps::load,
+     .save = eps::saveEPS},
     // Every picture that Qt reads; the dialogs list one filter for each.
     {.word = "pixel",
      .extensions = "",
@@ -237,8 +243,9 @@ constexpr fileFormat formats[] = {
      .filter = "NPGS/DC2 (*.DC2 *.dc2)",
      .savePlace = 16,
      .suffix = ".dc2",
-     .load = laterLoad,
-     .save = laterSave},
+     .holdsPart = true,
+     .load = dc2::load,
+     .save = dc2::save},
     {.word = "mebes", .extensions = "", .signature = isMebes, .load = mebes::load},
 };
 
