@@ -237,9 +237,12 @@ void layoutDesign::keepOneCell() {
 void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
 void layoutDesign::deleteCells(QList<cell*> cells) {
-    if (!removeCells(QSet<cell*>(cells.begin(), cells.end()))) return;
-    keepOneCell();
-    currentCellReplaced();
+    const QSet<cell*> going(cells.begin(), cells.end());
+    bool all = true;
+    for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
+    // Made first: in the memory of a deleted cell, a macro's variable would take the new one for that.
+    if (all) addCell();
+    if (removeCells(going)) currentCellReplaced();
 }
 
 void layoutDesign::deleteCurrentCell() {

@@ -1,11 +1,15 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/board/def.h"
+#include "formats/board/gerber.h"
+#include "formats/board/lef.h"
 #include "formats/graphics/ap.h"
 #include "formats/graphics/csv.h"
 #include "formats/graphics/dc2.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/eps.h"
+#include "formats/graphics/pixel.h"
 #include "formats/graphics/svg.h"
 #include "formats/graphics/tld.h"
 #include "formats/mask/cif.h"
@@ -43,7 +47,11 @@ bool isCif(const head& h) {
     if (beginsWith(h, "DS ")) return within(position(h, ";"), 4, 12);
     return h.byte[0] == '(' && position(h, "DS ") > 0;
 }
-bool isGerber(const head& h) { return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0; }
+bool isGerber(const head& h) {
+    for (const char* current : {"%FSLA", "%FSTA", "%MOIN*%", "%MOMM*%"})
+        if (position(h, current) >= 0) return true;
+    return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0;
+}
 bool isPicture(const head& h) { return h.byte[0] == char(0x89) && position(h, "PNG") == 1; }
 
 // A month and a day of two digits each.
@@ -128,8 +136,8 @@ constexpr fileFormat formats[] = {
      .holdsPart = true,
      .load = svg::load,
      .save = svg::save},
-    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
-    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
+    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = lef::load},
+    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = def::load},
     {.word = "csv",
      .extensions = "CSV csv",
      .filter = "CSV (*.CSV *.csv)",
@@ -146,16 +154,18 @@ constexpr fileFormat formats[] = {
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
      .openPlace = 14,
      .isText = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = gerber::load,
+     .save = gerber::save,
+     .foreignFiles = gerber::foreignFiles},
     {.word = "gerber.razive",
      .extensions = "gerber.razive",
      .filter = "Gerber including Load-Macro (*.gerber.razive)",
      .openPlace = 6,
      .savePlace = 5,
      .suffix = ".gerber.razive",
-     .load = laterLoad,
-     .save = laterSave},
+     .load = filegeneral::openBundle,
+     .save = gerber::save,
+     .foreignFiles = gerber::foreignFiles},
     {.word = "bundle.razive",
      .extensions = "bundle.razive",
      .filter = "Maskwerk Bundle (*.bundle.razive)",
@@ -213,8 +223,9 @@ constexpr fileFormat formats[] = {
      .extensions = "",
      .signature = isPicture,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = pixel::load,
+     .save = pixel::save,
+     .foreignFiles = pixel::foreignFiles},
     {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = laterLoad},
     {.word = "oa",
      .extensions = "oa",

@@ -99,6 +99,9 @@ static double difference(const QImage& a, const QImage& b) {
     return double(different) / (a.width() * a.height());
 }
 
+// Edges fall between pixels differently at each place; another solid differs by a quarter.
+static constexpr double edges = 0.05;
+
 static int count(const QImage& image, QRgb color) {
     int pixels = 0;
     for (int y = 0; y < image.height(); y++)
@@ -121,10 +124,10 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
         const QList<QImage> forth = solids(turned(tilt, 0, 0)), back = solids(turned(-tilt, 0, 0));
         ASSERT_EQ(forth.size(), 5) << tilt;
         ASSERT_EQ(back.size(), 5) << tilt;
-        EXPECT_LT(difference(forth[0], back[1].mirrored(false, true)), 0.01) << "mirrored " << tilt;
-        EXPECT_LT(difference(forth[0], back[2].mirrored(true, true)), 0.01) << "turned " << tilt;
-        EXPECT_LT(difference(forth[0], forth[3]), 0.01) << "first of an array " << tilt;
-        EXPECT_LT(difference(forth[0], forth[4]), 0.01) << "last of an array " << tilt;
+        EXPECT_LT(difference(forth[0], back[1].mirrored(false, true)), edges) << "mirrored " << tilt;
+        EXPECT_LT(difference(forth[0], back[2].mirrored(true, true)), edges) << "turned " << tilt;
+        EXPECT_LT(difference(forth[0], forth[3]), edges) << "first of an array " << tilt;
+        EXPECT_LT(difference(forth[0], forth[4]), edges) << "last of an array " << tilt;
         // From below, the lower layer hides the upper one.
         if (tilt == 5) {
             EXPECT_GT(count(forth[0], upperCap), 20);
