@@ -1,5 +1,4 @@
 #include "components/component.h"
-#include "components/componentParameter.h"
 #include "components/components.h"
 #include "database/element.h"
 
@@ -55,10 +54,9 @@ component* element::getComponent() {
 }
 
 void element::setComponent(component* c) {
-    clearComponent();
-    if (!c) return;
-    properties.append(propertyItem(componentName, c->getName()));
-    properties.append(propertyItem(componentLibrary, c->getLibrary()));
+    if (!c) return clearComponent();
+    setProperty(properties, componentName, false, c->getName());
+    setProperty(properties, componentLibrary, false, c->getLibraryBase());
 }
 
 void element::clearComponent() {

@@ -6,25 +6,29 @@
 
 // --- Both netlists, with nodes and pin names as indices ---
 
+static int indexOf(QHash<QString, int>* known, const QString& text) {
+    const auto found = known->constFind(text);
+    return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
+}
+
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
-    const auto indexOf = [s](int number) {
+    const auto nodeOf = [s](int number) {
         const auto [entry, added] = s->nodes.try_emplace(number, int(s->numbers.size()));
         if (added) s->numbers.push_back(number);
         return entry->second;
     };
-    for (const netListNode& node : list.nodes) indexOf(node.number);
+    for (const netListNode& node : list.nodes) nodeOf(node.number);
     QHash<QString, int> kinds;
     for (const netListDevice& d : list.devices) {
         device own{.name = d.devicename, .kind = 0, .pins = {}};
         for (const netListDeviceConnection& c : d.connections) {
-            const int name = pinNames->emplace(c.name, int(pinNames->size())).value();
-            own.pins.push_back({name, c.node < 0 ? -1 : indexOf(c.node)});
+            own.pins.push_back({indexOf(pinNames, c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = d.cellname + '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.parameters) about += '\n' + p.name + '=' + p.getValue();
         const int index = int(s->devices.size());
-        own.kind = kinds.emplace(about, int(kinds.size())).value();
+        own.kind = indexOf(&kinds, about);
         s->kinds.resize(kinds.size());
         s->kinds[own.kind].devices.push_back(index);
         s->kinds[own.kind].open++;

@@ -60,7 +60,9 @@ struct layoutVersusSchematic : netlistTool {
         tool.loadNetlist(write("top.cir", deck));
         tool.buildConnect();
         tool.lvs();
-        return tool.getLVSResults();
+        QStringList found = tool.getLVSResults();
+        found.sort();
+        return found;
     }
 
     cell* top;
@@ -79,15 +81,20 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
         {"XU3 n2 in4 out nor2", "XU3 n2 in4 out nand2", {"different parameter U3"}},
         {"XU3 n2 in4 out nor2\n", "", {"additional device U3"}},
         {"XU3 n2 in4 out nor2\n", "XU3 n2 in4 out nor2\nXU4 in1 in2 out nor2\n", {"missing device U4"}},
-        {"XU2 n1 in3", "XU2 in1 in3", {"connection missing U2/a"}},
+        {"XU2 n1 in3", "XU2 in1 in3", {"misconnection U2/a"}},
     };
     for (const auto& f : faults) EXPECT_EQ(findings(f.word, f.instead), f.expected) << f.instead;
 }
 
-// A short and an open in the layout itself.
-TEST_F(layoutVersusSchematic, wiresOfTheLayoutCount) {
-    top->addBox(0, 0, 150, 50, metal1);
-    EXPECT_TRUE(findings().contains("misconnection U1/b")) << findings().join('|').toStdString();
+TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
+    element* shortcut = top->addBox(0, 0, 150, 50, metal1);
+    EXPECT_EQ(findings(), QStringList({"connection missing U1/b", "external node in2 not labeled"}));
+    top->deleteElement(shortcut);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    for (element* e : top->elements())
+        if (e->layerNum == metal2) e->move({0, 1000});
+    e.drawing->setModifyChanged();
+    EXPECT_EQ(findings().size(), 2) << findings().join('|').toStdString();
 }
 
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
