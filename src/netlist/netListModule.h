@@ -174,6 +174,10 @@ class netListModule : public QObject {
     void compare(netList* reference);
     void compareGui(int reference);
     void placeNext();
+    void showSheet(const QString& sheet);
+    void findDrawnCells(netList* list, errorreport* report);
+    element* followReferences(cell* c, const QString& device, const componentPlacement* placement);
+    void changeCell(netList* list, int place, bool isPlaced, errorreport* report);
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;
@@ -196,6 +200,7 @@ class netListModule : public QObject {
     std::unique_ptr<routeMode> nodeRouteMode;
     int currentDevice = -1;     // that the place mode got last; its place in the current netlist
     QString currentNode = {};  // that was clicked last
+    QSet<QString> missedSheets;  // changes of these schematic sheets came while the design was busy
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
 
     struct lvsEntry {
