@@ -3,12 +3,15 @@
 #include "app/catalogue.h"
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
+#include "database/cell.h"
+#include "design/command.h"
 #include "dialogs/selectLayer.h"
 #include "drawing/drawingField.h"
 #include "drc/drcDock.h"
 #include "drc/ruleForm.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
+#include "setup/macroLiteral.h"
 
 #include <QFileDialog>
 
@@ -23,7 +26,11 @@ drc::~drc() = default;
 
 QRect drc::visibleArea() const { return drawing->getVisibleRect(); }
 
-void drc::beforeCheck() { drawing->EIP_Stop(); }
+void drc::beforeCheck() {
+    if (drawing->editInPlaceStack.isEmpty()) return;
+    drawing->EIP_Stop();
+    drawing->macroAdd(onDrawing("setCell(" + macroLiteral(drawing->currentCell->cellName) + ")"));
+}
 
 void drc::updateGui() {
     drawing->paint();
