@@ -13,6 +13,8 @@
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 
+#include <optional>
+
 guiWorkThread::guiWorkThread(razive* window) : window(window) {}
 
 guiWorkThread::~guiWorkThread() { finish(); }
@@ -204,5 +206,3 @@ void guiWorkThread::refreshAfter(const macro& run) {
 }
 
 #include "moc_guiWorkThread.cpp"
-
-#include <optional>

@@ -110,13 +110,8 @@ void mainWindow::oaRegisterLibrary() { oaAPI::registerLibrary(); }
 void mainWindow::oaAbout() { oaAPI::about(); }
 
 void mainWindow::oaAddSchematicLibrary() {
-    QStringList libraries = oaAPI::getLibs();
-    if (libraries.isEmpty()) return;
-    libraries.sort();
-    bool ok = false;
-    QString library =
-        QInputDialog::getItem(nullptr, tr("OpenAccess Library"), tr("Select Library"), libraries, 0, false, &ok);
-    if (!ok || library.isEmpty()) return;
+    const QString library = oaAPI::getLib();
+    if (library.isEmpty()) return;
     components::addLib(library + ".oa");
     components::changeLibs();
 }

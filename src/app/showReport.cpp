@@ -45,6 +45,7 @@ void errorreport::showReport(QString text, QString title, int rang) {
     if (QThread::currentThread() == qApp->thread()) return showWhenBuilt(text, title);
 
     auto* worker = qobject_cast<guiWorkThread*>(QThread::currentThread());
+    if (worker && worker->abandoned()) return log(text);  // by the time it is delivered, the next work may run
     const auto deliver = [=, alive = QPointer(worker)] {
         if (worker && (!alive || alive->abandoned())) return log(text);
         showWhenBuilt(text, title);

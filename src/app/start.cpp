@@ -1,9 +1,10 @@
 #include "setup/setup.h"
 
 #include "app/externalToolManager.h"
+#include "app/style/raziveStyle.h"
+#include "app/typeOver.h"
 #include "database/elementCount.h"
 #include "layers/layers.h"
-#include "pending.h"
 
 #include <QApplication>
 #include <QDesktopServices>
@@ -67,10 +68,12 @@ static void correctPalette() {
 
 // --- Start ---
 
-static QStyle* makeStyle(const QString& name) {
-    if (name != "razive") return QStyleFactory::create(name);
-    pending("raziveStyle::raziveStyle");
-    return nullptr;
+bool setup::installStyle(const QString& name) {
+    QStyle* style = name == "razive" ? new raziveStyle : QStyleFactory::create(name);
+    if (!style) return false;
+    QApplication::setStyle(style);
+    correctPalette();
+    return true;
 }
 
 static void prepareWindows() {
@@ -78,9 +81,9 @@ static void prepareWindows() {
     const QDir plugins(QCoreApplication::applicationDirPath() + "/../plugins");
     if (plugins.exists()) QCoreApplication::addLibraryPath(plugins.absolutePath());
     QApplication::setWindowIcon(QIcon(":/raziveIcon"));
-    if (QStyle* style = makeStyle(setup::readStyle())) QApplication::setStyle(style);
+    if (!setup::installStyle(setup::readStyle())) correctPalette();
     if (!setup::showMenuIcons) QCoreApplication::setAttribute(Qt::AA_DontShowIconsInMenus);
-    correctPalette();
+    qApp->installEventFilter(new typeOver(qApp));
     externalToolManager::init();
 }
 

@@ -5,8 +5,6 @@
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
-#include <QFileInfo>
-
 #include <algorithm>
 
 QReadWriteLock component::lock;

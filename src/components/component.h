@@ -84,6 +84,10 @@ class component {
     QMap<double, QPoint> labelOffsets;  // by angle; mirrored placements look 360 degrees lower
     QMap<QString, QString> netlists;    // templates by format
     QMap<QString, QString> models;
+    // Of a component that stands for a sheet, and in no file: the models that its devices need by format, and the
+    // components of the sheets among them.
+    QMap<QString, QStringList> innerModels;
+    QList<const component*> innerSheets;
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
     QString name;
     QString library;  // as the registry lists it

@@ -9,11 +9,11 @@
 componentChooser::componentChooser(QWidget* parent) : QWidget(parent) {
     setupUi(this);
     comboBox->topic = helpText(308);
-    const QStringList libs = components::getLibs();  // the registry's signal source is there from now on
+    comboBox->addItems(components::getLibs());  // the registry's signal source is there from now on
+    showLibrary(comboBox->findText("openCellLibrary") < 0 ? "devices" : "openCellLibrary");
+    showComponents();
     connect(components::selfpointer, &components::libChanged, this, &componentChooser::showLibraries);
     connect(comboBox, &QComboBox::currentIndexChanged, this, &componentChooser::showComponents);
-    showLibraries(libs);
-    showLibrary("openCellLibrary");
 }
 
 void componentChooser::showLibraries(const QStringList& libs) {

@@ -2,7 +2,6 @@
 
 #include "database/cell.h"
 #include "database/element.h"
-#include "geometry/rounding.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/symbol.h"
@@ -51,7 +50,7 @@ QString component::processLabel(const componentPlacement* placement) const {
 
 void component::paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const {
     if (!placement) return;
-    const int size = truncate(12 * painter->trans.getScale());
+    const int size = sElement::textSize(painter);
     int y = -12;
     for (const QString& line : labelLines(placement, false)) {
         if (line.isEmpty()) continue;
@@ -70,7 +69,7 @@ void component::toRazive(cell* target, const componentPlacement* placement) cons
         const strans turned = placement->turned(strans());
         for (elementList* e = target->firstElement; e != before; e = e->nextElement) {
             e->thisElement->map(turned);
-            e->thisElement->move(placement->point * 10);
+            e->thisElement->move(sElement::toLayout(placement->point));
         }
         target->deselectAll();
     }
@@ -81,7 +80,7 @@ void component::toRazive(cell* target, const componentPlacement* placement) cons
     int y = ownLabel ? -3 : 12;
     for (const QString& line : labelLines(placement, false)) {
         if (line.isEmpty()) continue;
-        target->addText(1, (origin + QPoint(0, y)) * 10, line.trimmed())->setWidth(120);
+        target->addText(1, sElement::toLayout(origin + QPoint(0, y)), line.trimmed())->setWidth(120);
         y -= 15;
     }
 }

@@ -2,7 +2,7 @@
 
 #include "components/libWidget.h"
 
-libDock::libDock(const QString& title) : browser(new libWidget) {
+libDock::libDock(const QString& title, schematic* window) : browser(new libWidget(window)) {
     setObjectName(title);
     setWindowTitle(tr("Components"));
     setMinimumSize(41, 61);

@@ -3,13 +3,14 @@
 #include <QDockWidget>
 
 class libWidget;
+class schematic;
 
 // The "Components" dock of a schematic window.
 class libDock : public QDockWidget {
     Q_OBJECT
 
  public:
-    explicit libDock(const QString& title);
+    libDock(const QString& title, schematic* window);
 
     libWidget* const browser;  // its child
 };

@@ -4,7 +4,9 @@
 #include "app/mouseWidget.h"
 #include "components/component.h"
 #include "components/components.h"
-#include "pending.h"
+#include "components/editComponent_.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 
 #include <QApplication>
 #include <QContextMenuEvent>
@@ -27,7 +29,7 @@ constexpr command commands[] = {{342, &libWidget::compInfo},
 
 }  // namespace
 
-libWidget::libWidget() {
+libWidget::libWidget(schematic* window) : window(window) {
     setupUi(this);
     chooser->verticalRazive->insertWidget(1, buttons);
     const std::pair<singleToolButton*, command> commandButtons[] = {{newComponent, commands[1]},
@@ -59,11 +61,19 @@ void libWidget::compInfo() {
     QMessageBox::information(this, helpWindow::getMenuname(helpText(342)), c->description);
 }
 
-void libWidget::editComp() {
-    if (chooser->chosen()) pending("editComponent_");
+void libWidget::edit(component* c, bool isNew) {
+    if (!c) return;
+    editComponent_ editor(c, window ? window->drawing : nullptr);
+    editor.isNewComponent = isNew;
+    if (window)
+        connect(&editor, &editComponent_::newSheet, window, qOverload<QString, QString>(&schematic::newSheetGui));
+    if (!editor.exec() || !window) return;
+    if (c->getLibrary() == components::internalLibrary) window->drawing->setModifyChanged();  // its file has it
+    window->drawing->paint();
 }
 
-void libWidget::newComp() { pending("editComponent_"); }
+void libWidget::editComp() { edit(chooser->chosen(), false); }
+void libWidget::newComp() { edit(components::newComponent(tr("new component"), chooser->library()), true); }
 
 // The list follows the registry a moment later: the new library is shown as soon as it is there.
 void libWidget::addLib() {

@@ -5,13 +5,14 @@
 #include <QWidget>
 
 class component;
+class schematic;
 
 // The library browser of a schematic window. A click on a component places it.
 class libWidget : public QWidget, private Ui::libWidgetDialog {
     Q_OBJECT
 
  public:
-    libWidget();
+    explicit libWidget(schematic* window);  // whose sheets can become symbols; null for none
 
  signals:
     void placeComponent(component* c);
@@ -28,5 +29,8 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
     void contextMenuEvent(QContextMenuEvent* event) override;
 
  private:
+    schematic* window;
+
     void componentClicked();
+    void edit(component* c, bool isNew);
 };

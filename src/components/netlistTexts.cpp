@@ -2,6 +2,7 @@
 
 #include "macro/string.h"
 #include "netlist/netListChars.h"
+#include "netlist/spiceValue.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>
@@ -21,6 +22,7 @@ constexpr const char* plainWords[] = {"librarypath", "parametername_", "sheetnam
                                       "nodename",    "nodeName",       "portname",  "portName"};
 constexpr const char* argumentWords[] = {
     "addspace",
+    "spicevalue",
     "parameters",
     "node",
     "nodeNum",
@@ -61,7 +63,8 @@ class deviceText {
 
     void repeatBody(QString& text);
     void insertValues(QStringView text, std::size_t from, QString& done);
-    void spaceValues(const QString& text, QStringList open, QString& done);
+    void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
+                       QString& done);
     qsizetype closing(const QString& text, qsizetype pos) const {
         if (chars.parameterStartChar == chars.parameterEndChar) return -1;
         return pseudoClasses::string(text).matchParenthesis(int(text.indexOf(chars.parameterStartChar, pos)),
@@ -116,10 +119,16 @@ void deviceText::insertValues(QStringView text, std::size_t from, QString& done)
     done += text.mid(copied);
 }
 
-// Some formats want a blank between number and unit. A name that stands in its own value gives nothing there.
-void deviceText::spaceValues(const QString& text, QStringList open, QString& done) {
+// Some formats want a blank between number and unit.
+QString spaced(QString value) {
     static const QRegularExpression number(QStringLiteral("([\\d.,]+)"));
-    const QString key = chars.opening("addspace");
+    return value.replace(number, "\\1 ");
+}
+
+// Values in another form. A name that stands in its own value gives nothing there.
+void deviceText::convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
+                               QString& done) {
+    const QString key = chars.opening(word);
     qsizetype from = 0;
     for (qsizetype pos = text.indexOf(key); pos >= 0;) {
         const qsizetype end = closing(text, pos);
@@ -132,7 +141,7 @@ void deviceText::spaceValues(const QString& text, QStringList open, QString& don
         const QString name = text.mid(pos + key.size(), end - pos - key.size()).trimmed();
         const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
         if (last != values.rend() && !open.contains(name))
-            spaceValues(last->getValue().replace(number, "\\1 "), open + QStringList(name), done);
+            convertValues(word, convert, convert(last->getValue()), open + QStringList(name), done);
         from = end + chars.parameterEndChar.size();
         pos = text.indexOf(key, from);
     }
@@ -151,8 +160,9 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
         for (qsizetype i = values.size() - 1; i >= 0; i--)
             filled.replace(numbered + QString::number(i), values[i].name);
     if (!groups) return filled;
-    QString done;
-    spaceValues(filled, {}, done);
+    QString spacedText, done;
+    convertValues("addspace", spaced, filled, {}, spacedText);
+    convertValues("spicevalue", spiceValue, spacedText, {}, done);
     return done;
 }
 

@@ -20,7 +20,6 @@ class parameterEdit : public QWidget, private Ui::parameterWidget {
 
  private:
     const componentParameter& parameter() const;
-    void showConditions();
     void valueChanged(const QString& text);
 
     componentPlacement* placement;

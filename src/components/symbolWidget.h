@@ -19,6 +19,10 @@ class symbolWidget : public QWidget {
     QPoint origin;       // of the symbol, in pixels
     QPoint labelOffset;  // from there, y downward
 
+ signals:
+    void resized();
+
  protected:
+    void resizeEvent(QResizeEvent*) override { emit resized(); }
     void paintEvent(QPaintEvent* event) override;
 };

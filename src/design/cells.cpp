@@ -9,6 +9,7 @@
 #include <QBitArray>
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 // The cells of the design: making, deriving, finding and deleting them.
@@ -28,6 +29,12 @@ cell* layoutDesign::findCell(QString name) {
 }
 
 bool layoutDesign::existCellname(QString name) { return findCell(name); }
+
+QSet<QString> layoutDesign::cellNames() {
+    QSet<QString> names;
+    for (cell* c : cellWalk(firstCell)) names.insert(c->cellName);
+    return names;
+}
 
 bool layoutDesign::depend(cell* c) {
     for (cellList* l = firstCell; l; l = l->nextCell)
@@ -88,14 +95,31 @@ void layoutDesign::copyCurrentCell() {
     setCell(copy);
 }
 
-// Readers of formats whose placements stretch a cell unevenly ask for this one.
+static bool isUpright(const strans& t) { return std::fmod(t.angle, 90) == 0; }
+
+// Readers of formats whose placements stretch a cell unevenly ask for this one. The cells in it are stretched as well;
+// of those that stand at a slant only the shapes remain, as no placement can express that.
 cell* layoutDesign::scaledCell(cell* c, double sx, double sy) {
     const QString name = c->cellName + "_scaled_" + QString::number(sx) + "_" + QString::number(sy);
     if (cell* known = findCell(name)) return known;
     cell* scaled = addCell(name);
-    for (element* e : c->elements()) scaled->addElement(e->copy())->select = true;  // on locked layers too
+    for (element* e : c->elements()) {
+        element* copy = scaled->addElement(e->copy());
+        copy->select = copy->depend() && !isUpright(copy->getTrans());
+    }
+    scaled->flatAllSelect();
+    QList<std::pair<element*, strans>> placed;
+    for (element* e : scaled->elements()) {
+        e->select = true;  // on locked layers too
+        if (e->depend()) placed.emplaceBack(e, e->getTrans());
+    }
     const int from = int(1e9 / std::max({1.0, std::abs(sx), std::abs(sy)}));  // far out, where the factors are exact
     scaled->scaleSelect(QPoint(0, 0), QPoint(from, from), QPoint(roundAway(from * sx), roundAway(from * sy)));
+    for (const auto& [e, trans] : placed) {
+        const bool lies = std::fmod(trans.angle, 180) != 0;
+        e->setTrans(trans);
+        e->setCellRef(lies ? scaledCell(e->depend(), sy, sx) : scaledCell(e->depend(), sx, sy));
+    }
     scaled->deselectAll();
     return scaled;
 }
@@ -213,9 +237,12 @@ void layoutDesign::keepOneCell() {
 void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
 void layoutDesign::deleteCells(QList<cell*> cells) {
-    if (!removeCells(QSet<cell*>(cells.begin(), cells.end()))) return;
-    keepOneCell();
-    currentCellReplaced();
+    const QSet<cell*> going(cells.begin(), cells.end());
+    bool all = true;
+    for (cell* c : cellWalk(firstCell)) all &= going.contains(c);
+    // Made first: in the memory of a deleted cell, a macro's variable would take the new one for that.
+    if (all) addCell();
+    if (removeCells(going)) currentCellReplaced();
 }
 
 void layoutDesign::deleteCurrentCell() {

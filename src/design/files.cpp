@@ -37,7 +37,15 @@ static void startAnew(layoutDesign* design) {
     design->modificationTime = design->accessTime = QTime::currentTime();
 }
 
+// Without the plug-in the user is told so, and the open design stays.
+static bool hasPlugIn() {
+    if (oaAPI::available()) return true;
+    oaAPI::showNoOa();
+    return false;
+}
+
 bool layoutDesign::openFile(QString fileName) {
+    if (filedialog::getFileType(fileName) == "oa" && !hasPlugIn()) return false;
     startAnew(this);
     const fileResult result = load(fileName, this, fileOpenType::open);
     finishOpening();
@@ -112,16 +120,12 @@ bool layoutDesign::saveFile(QString fileName) {
     return result != fileResult::failed;
 }
 
-// Without the plug-in the bridge only tells the user so, and the open design stays.
-void layoutDesign::openView(QString lib, QString cell, QString view) {
-    if (!oaAPI::available()) {
-        oaAPI::raziveLoad(lib, cell, view, this);
-        return;
-    }
-    fileType.clear();
-    deleteAllCell();
-    oaAPI::raziveLoad(lib, cell, view, this);
+bool layoutDesign::openView(QString lib, QString cell, QString view) {
+    if (!hasPlugIn()) return false;
+    startAnew(this);
+    const fileResult result = oaAPI::raziveLoad(lib, cell, view, this);
     finishOpening();
+    return result == fileResult::done;
 }
 
 void layoutDesign::finishOpening() {

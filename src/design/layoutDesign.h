@@ -20,6 +20,7 @@
 class cell;
 class cellList;
 class layerTranslator;
+class netList;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -111,6 +112,7 @@ class layoutDesign {
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
     bool existCellname(QString name);
+    QSet<QString> cellNames();
     bool depend(cell* c);  // whether any cell uses it
     void updateCellref(cell* oldCell, cell* newCell);
     bool useLayer(int layer);
@@ -150,7 +152,7 @@ class layoutDesign {
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);
-    void openView(QString lib, QString cell, QString view);
+    bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 
     // --- Layers, in every cell where nothing else is said ---
@@ -210,6 +212,7 @@ class layoutDesign {
     virtual void paint() {}                // the picture is out of date; any thread
     virtual void designOpened() {}         // before it counts as saved
     virtual void designJoined() {}         // cells of another file came in
+    virtual void netlistLoaded(const netList&) {}  // of a cell, from the file that the cell came from; any thread
     virtual void workBegins() {}           // an add or a change has the lock; any thread
     virtual void workEnds() {}
     virtual void stopPainting() {}                               // and return when nobody paints; any thread

@@ -10,6 +10,8 @@
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 
+#include <algorithm>
+
 layerManager::layerManager(razive* window) : raziveWindow(window) {
     setupUi(this);
     setModal(true);
@@ -167,5 +169,3 @@ void layerManager::displayReduced() {
 }
 
 #include "moc_layerManager.cpp"
-
-#include <algorithm>

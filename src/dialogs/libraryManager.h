@@ -3,6 +3,8 @@
 #include <QHash>
 #include <QMainWindow>
 
+#include <memory>
+
 class QFileSystemModel;
 class QLabel;
 class QModelIndex;
@@ -10,7 +12,8 @@ class QStackedWidget;
 class libraryHandler;
 class myIconProvider;
 
-// The browser for design files and libraries; one for the whole program, held by project::libManager.
+// The browser for design files: the file system on the left, and on the right the pane that shows the chosen entry. One
+// for the whole program, held by project::libManager; it goes when it is closed.
 class libraryManager : public QMainWindow {
     Q_OBJECT
 
@@ -19,17 +22,20 @@ class libraryManager : public QMainWindow {
     ~libraryManager() override;
 
     QStackedWidget* stack = nullptr;
-    QString currentPath;
-    QString currentType;
-    QFileSystemModel* model = nullptr;
-    myIconProvider* fileIconProvider = nullptr;
-    QLabel* sizeLabel = nullptr;
-    QLabel* modifiedLabel = nullptr;
-    QLabel* typeLabel = nullptr;
-    QLabel* fileNameLabel = nullptr;
-    QWidget* detailsPage = nullptr;
     QHash<QString, libraryHandler*> handlers;  // type text to the pane that shows it
+    const std::unique_ptr<myIconProvider> fileIconProvider;
 
  public slots:
     void fileChanged(const QModelIndex& index);
+
+ private:
+    QWidget* makeTree();
+    QWidget* makeDetails();
+    void showDetails(const class QFileInfo& file);
+
+    std::unique_ptr<QFileSystemModel> model;  // its thread asks for icons: it goes before they do
+    QString currentPath;
+    QString currentType;  // of the pane in charge; empty: the details are shown
+    QWidget* detailsPage = nullptr;
+    QLabel *fileNameLabel = nullptr, *typeLabel = nullptr, *sizeLabel = nullptr, *modifiedLabel = nullptr;
 };

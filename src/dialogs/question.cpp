@@ -4,13 +4,13 @@
 #include <QMessageBox>
 #include <QPushButton>
 
-int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons) {
+int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset) {
     static constexpr QMessageBox::ButtonRole roles[] = {QMessageBox::YesRole, QMessageBox::NoRole,
                                                         QMessageBox::RejectRole};
     QMessageBox box(QMessageBox::Information, title, text, QMessageBox::NoButton, parent);
     QList<QPushButton*> made;
     for (int i = 0; i < buttons.size(); i++) made << box.addButton(buttons[i], roles[std::min(i, 2)]);
-    box.setDefaultButton(made.first());
+    box.setDefaultButton(made[preset]);
     box.setEscapeButton(made.last());
     box.exec();
     const auto chosen = made.indexOf(box.clickedButton());

@@ -4,9 +4,10 @@
 
 class QWidget;
 
-// Asks the user to choose a button. The first one is the default; Escape means the last one. Returns the button's place
+// Asks the user to choose a button. The first one is the default, or the one at preset; Escape
+// means the last one. Returns the button's place
 // in the list, whatever order the desktop shows them in.
-int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons);
+int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset = 0);
 
 // "Yes" and "No" under the program's name.
 bool confirmed(QWidget* parent, const QString& text);

@@ -56,6 +56,7 @@ void drawingField::drawElement(element* e) {
         painter->drawElement(e);  // the paint thread draws it between two others
     else
         e->paint(painter);
+    emit painted();
 }
 
 // The picture takes the size that the widget has on the display; false when it has it already.

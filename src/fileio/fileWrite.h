@@ -29,6 +29,7 @@ class fileWrite {
     bool open();                 // true on success
     [[nodiscard]] bool close();  // false: the disk didn't take everything
     QString failure() const;     // after that: why, and what is on the disk now
+    bool hasFailed() const { return failed; }  // so far: nothing more reaches the disk
 
     void writeUInt8(quint8 v) { *space(1) = v; }
     void writeUInt16(quint16 v) { put(space(2), v); }

@@ -10,11 +10,14 @@
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
 // something. What follows runs when the worker is idle, at once if it is.
 
-// What to do with the design that is left. Its operation ends with it; a picture or a print of a saved one is finished.
+// What to do with the design that is left. Its operation ends with it; a file that is being written of a saved one is
+// finished, if the user wants to have it: that could go on for ever.
 razive::unsaved razive::decideToLeave() {
     const bool changed = drawing->modified() && !loading;
     const unsaved decision = changed ? askToSave() : unsaved::drop;
-    if (decision == unsaved::drop && (changed || loading || macroAtWork())) {
+    if (decision != unsaved::drop) return decision;
+    if (changed || loading || macroAtWork() ||
+        (workThread->isRunning() && confirmed(this, tr("A file is still being written, abort it?")))) {
         workThread->abortOperation();
         abortMacros();
     }
@@ -29,11 +32,15 @@ void razive::abortMacros() {
 }
 
 // A saved design that is being changed can't be left yet: `again` runs when the result is there, and then the user is
-// asked about it. Who tries a second time may end a macro, which could go on for ever.
+// asked about it. Who tries a second time may end what goes on: that could take for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
     if (loading || !(workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
-        if (macroAtWork() && confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
+        if (macroAtWork()) {
+            if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
+        } else if (confirmed(this, tr("An operation is still running, abort it?"))) {
+            workThread->abortOperation();
+        }
         return true;
     }
     if (drawing->modified()) return false;

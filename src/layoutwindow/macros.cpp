@@ -13,6 +13,7 @@
 #include "setup/setup.h"
 #include "textedit/textEdit.h"
 
+#include <QApplication>
 #include <QDir>
 #include <QFileDialog>
 #include <QInputDialog>
@@ -178,8 +179,9 @@ void razive::generateViewMacro() {
 void razive::importLayerSettings() { chooseLayerSettings(); }
 
 bool razive::chooseLayerSettings() {
+    QWidget* const dialog = QApplication::activeModalWidget();  // the layer manager stays in front of this window
     const QString file =
-        QFileDialog::getOpenFileName(this, tr("Import Layer Settings"), QDir::homePath(),
+        QFileDialog::getOpenFileName(dialog ? dialog : this, tr("Import Layer Settings"), QDir::homePath(),
                                      "Tenchnology files ( *_layer.map *.razive Tolvane.tech tech.db *.lyp *.ldf )");
     if (file.isEmpty()) return false;
     QString name = file, ignored;

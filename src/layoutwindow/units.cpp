@@ -44,11 +44,9 @@ void razive::setUserunits(QString text) {
 }
 
 void razive::chooseUserunits() {
-    setUserunit dialog(getUserunits());
-    if (!dialog.exec()) return;
-    const double before = drawing->userunits;
-    setUserunits(dialog.unitName);
-    if (drawing->userunits == before) return;
+    setUserunit dialog(drawing->databaseunits / drawing->userunits);
+    if (!dialog.exec() || !dialog.unit->isLength()) return;
+    drawing->userunits = drawing->databaseunits / dialog.unit->metres();
     drawing->setModifyChanged();  // files store it
     updateGrid();
 }

@@ -3,6 +3,7 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/importLibrary.h"
+#include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 #include "setup/errorreport.h"
 
@@ -74,16 +75,17 @@ void netListModule::chooseNetlist() {
     loadNetlist(dialog.selectedFiles().first(), chosen < 0 ? netlistAutomatic : filters[chosen].format);
     drawing->macroAdd(loadStatement(dialog.selectedFiles().first()));
     unlockChange();
-    showDock();
+    dock->show();
 }
 
 void netListModule::chooseNetlistGui() {
     chooseNetlist();
-    rebuildGui();
+    chooseSource();
     if (drawing->mutexReadTryLock()) {
         if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) {
+            setCurrentNetlist();
             placeStatusCheck(netlists.current);
-            rebuildPlaceList();
+            if (dock->isVisible()) rebuild();
         }
         drawing->mutexReadUnlock();
     }

@@ -38,10 +38,7 @@ struct deviceCells::call {
 deviceCells::deviceCells(netListModule& tool, errorreport& report) : tool(tool), report(report) {}
 deviceCells::~deviceCells() = default;
 
-void deviceCells::findCells() {
-    cellnames.clear();
-    for (cell* c : cellWalk(tool.design().firstCell)) cellnames.insert(c->cellName);
-}
+void deviceCells::findCells() { cellnames = tool.design().cellNames(); }
 
 bool deviceCells::exists(const QString& cellname) {
     if (cellnames.isEmpty()) findCells();
@@ -87,8 +84,7 @@ void deviceCells::checkPins(netListDevice* device, const QStringList& names) {
     if (own && !names.isEmpty() && own != names.size())
         report.addItem(netListModule::tr("Number of connections does not match"), severity::strongWarning,
                        device->devicename);
-    for (qsizetype i = 0; i < std::min(own, names.size()); i++)
-        if (QString& name = device->connections[i].name; name.isEmpty()) name = names[i];
+    device->nameOpenPins(names);
 }
 
 // --- A cell of a layout file, or an empty one ---

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
+#include "netlist/libraryRun.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
@@ -78,7 +79,7 @@ namespace {
 
 class arrival {
  public:
-    arrival(std::vector<netList>& read, layoutDesign& design) : read(read), design(design) { findCells(); }
+    arrival(std::vector<netList>& read, layoutDesign& design) : read(read), design(design), cellnames(design.cellNames()) {}
 
     void nameFirst();
     void findGlobalNodes(const QStringList& declared);
@@ -87,7 +88,6 @@ class arrival {
     void makeCells(const QStringList& names);
 
  private:
-    void findCells();
     void changeDesign();
     void tie(netList& caller, netListDevice& call, std::size_t called);
 
@@ -97,10 +97,6 @@ class arrival {
     QSet<std::pair<std::size_t, QString>> tiedPorts;  // global nodes that calls connect to something else
     bool undoPrepared = false;
 };
-
-void arrival::findCells() {
-    for (cell* c : cellWalk(design.firstCell)) cellnames.insert(c->cellName);
-}
 
 void arrival::changeDesign() {
     if (!undoPrepared) design.prepareUndo();
@@ -166,7 +162,7 @@ void arrival::markGlobalNodes() {
 }
 
 void arrival::makeCells(const QStringList& names) {
-    findCells();  // libraries may have brought some
+    cellnames = design.cellNames();  // libraries may have brought some
     const qsizetype before = cellnames.size();
     for (const QString& name : names) {
         if (name.isEmpty() || cellnames.contains(name)) continue;
@@ -196,9 +192,10 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
         report->addItem(tr("Existing netlist was replaced."), severity::strongWarning, n.cellname);
         return true;
     });
+    libraryRun libraries(*this, *report);
     for (netList& n : read) {
-        netlists.current = netlists.add(std::move(n));
-        loadLibrary(report);
+        findCells(libraries, netlists.add(std::move(n)));
+        if (!netlists.current) continue;  // a macro of a library has removed it
         for (netListDevice& device : netlists.current->devices)
             if (device.status == netListDevice::isNetlist) device.status = netListDevice::found;
     }

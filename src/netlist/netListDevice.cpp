@@ -25,6 +25,11 @@ void netListDevice::setNode(int index, QString name) {
     if (index >= 0 && index < connections.size()) connections[index].name = name;
 }
 
+void netListDevice::nameOpenPins(const QStringList& names) {
+    for (qsizetype i = 0; i < std::min(connections.size(), names.size()); i++)
+        if (connections[i].name.isEmpty()) connections[i].name = names[i];
+}
+
 void netListDevice::addConnection(int node, int position) {
     if (position < 1) return;
     if (connections.size() < position) connections.resize(position);

@@ -28,6 +28,7 @@ class netListDevice {
     bool connected(int node) const;
 
     void setNode(int index, QString name);  // names the pin at index
+    void nameOpenPins(const QStringList& names);  // those without a name, by their places
     void addConnection(QString name) { connections.append({name, -1}); }
     void addConnection(int node) { connections.append({QString(), node}); }
     void addConnection(QString name, int node) { connections.append({name, node}); }

@@ -13,6 +13,7 @@ class componentPlacement;
 class drawingField;
 class errorreport;
 class layoutDesign;
+class libraryRun;
 class netDock;
 class netWidget;
 class razive;
@@ -49,7 +50,8 @@ class netListModule : public QObject {
 
     // --- Files; loading changes the design too
 
-    void saveNetlist(netList* netlist, QString fileName, QString format);  // a format of the settings, or the dump
+    static bool isFormat(const QString& name);  // one of the settings, or the dump
+    void saveNetlist(netList* netlist, QString fileName, QString format);
     void saveCurrentNetlist(QString fileName, QString format);
     // The current cell's netlist in a format by its number: 1 Alliance, 2 SPICE, 3 Qucs, else a dump.
     void netlistSave(QString fileName, int format);
@@ -61,6 +63,9 @@ class netListModule : public QObject {
     // Takes in what a reader has found: ties calls to the sub-circuits of the same file, and gives each netlist a cell.
     void postLoadNetlist(std::vector<netList> read, errorreport* report, QStringList globalNodes);
     void loadLibrary(errorreport* report);  // finds layout cells for the devices of the current netlist
+    // Offers one device of a library: open devices whose type has the words of its name take its cell and the names of
+    // its pins. Whether any did.
+    bool needDevice(const netListDevice& offered, errorreport* report);
 
     // --- The connections of the layout
 
@@ -133,11 +138,13 @@ class netListModule : public QObject {
     void saveAs(const netList* netlist, QString fileName, int format);
     void saveAsNetlist();
     void showNetlist(netList* netlist);
+    void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew);
     bool lockChange();
     void unlockChange();
     bool makeRoom();
     void chooseNetlist();
+    void chooseSource();  // as the panel says
     void connectDock();
     void toggleStyle(bool* style);
 

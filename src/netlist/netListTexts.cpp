@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/netListWriters.h"
 #include "setup/setup.h"
 
 #include <QSet>
@@ -97,8 +98,7 @@ QString qucsCall(const netListDevice& device, const netList& netlist) {
     for (auto group = order.begin(); group != order.end();) {
         auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
         if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
-        const qsizetype node = netlist.nodes.lastNumbered(pins[*(end - 1)].node);
-        const QString name = node < 0 ? QStringLiteral("nc") : QString(netlist.nodes[node].name).remove(' ');
+        const QString name = shownNode(netlist, pins[*(end - 1)].node);
         for (; group != end; ++group) line += ' ' + name;
     }
     if (isCall) line += " Type=\"" + device.cellname + '"';

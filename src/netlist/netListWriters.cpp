@@ -9,8 +9,7 @@
 
 static QString withoutBlanks(QString name) { return name.remove(u' '); }
 
-// Of nodes with one number the last one counts.
-static QString shownNode(const netList& netlist, int number) {
+QString shownNode(const netList& netlist, int number) {
     const qsizetype place = netlist.nodes.lastNumbered(number);
     return place < 0 ? QStringLiteral("nc") : withoutBlanks(netlist.nodes[place].name);
 }

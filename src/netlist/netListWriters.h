@@ -13,3 +13,6 @@ QString spiceText(netListStore& netlists, const netList& top);
 QString qucsText(const netList& netlist, const QString& fileName);
 QString allianceText(const netList& netlist);
 QString dumpText(const netList& netlist);
+
+// A node's name in a file, "nc" for none. Of nodes with one number the last one counts.
+QString shownNode(const netList& netlist, int number);

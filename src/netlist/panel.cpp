@@ -90,8 +90,7 @@ void netListModule::showDock() {
 
 // --- The lists ---
 
-void netListModule::rebuildGui() {
-    if (!dock->isVisible()) return;
+void netListModule::chooseSource() {
     const std::pair<QRadioButton*, int> choices[] = {{form->schematicNetlist, netList::schematic},
                                                      {form->loadedNetlist, netList::loaded},
                                                      {form->extractedNetlist, netList::extracted}};
@@ -100,6 +99,11 @@ void netListModule::rebuildGui() {
         if (origin == wanted) button->setChecked(true);
         if (button->isChecked()) source = origin;
     }
+}
+
+void netListModule::rebuildGui() {
+    if (!dock->isVisible()) return;
+    chooseSource();
     if (!drawing->mutexReadTryLock()) return;
     if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) rebuild();
     drawing->mutexReadUnlock();
@@ -176,8 +180,8 @@ void netListModule::nodeListDblClicked(QListWidgetItem* item) {
 // What the design has of a netlist's devices. The caller holds the design to read it.
 void netListModule::placeStatusCheck(netList* netlist) {
     if (!netlist) return;
-    QSet<QString> cells, placed;
-    for (cell* c : cellWalk(drawing->firstCell)) cells.insert(c->cellName);
+    const QSet<QString> cells = drawing->cellNames();
+    QSet<QString> placed;
     if (cell* c = drawing->findCell(netlist->cellname))
         for (element* e : c->elements())
             if (e->depend()) placed.insert(e->getDeviceName());

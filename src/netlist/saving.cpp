@@ -14,10 +14,14 @@
 
 static const QString dumpFormat = "Maskwerk Dump";
 
+bool netListModule::isFormat(const QString& name) {
+    return name == dumpFormat || setup::netlistFormats().contains(name);
+}
+
 void netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
     if (!netlist) return;
-    QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
-    if (text.isEmpty()) text = "unknow netlist format";
+    if (!isFormat(format)) return;  // a good file may stand there
+    const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     saveText(tr("Save Netlist"), fileName, text, drawing);
 }
 

@@ -38,12 +38,10 @@ void netListModule::showNetlist(netList* netlist) {
 
 // The connections of the layout, when they have changed since they were looked for; anew: in any case.
 void netListModule::findConnections(bool anew) {
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) {
-        if (!checkConnect()) buildConnect();
-        if (anew) extractNetlist();
-    }
-    drawing->mutexChangeUnlock();
+    if (!lockChange()) return;
+    if (!checkConnect()) buildConnect();
+    if (anew) extractNetlist();
+    unlockChange();
 }
 
 void netListModule::netListEdit() {

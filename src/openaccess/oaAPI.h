@@ -1,13 +1,16 @@
 #pragma once
 
+#include "fileio/fileResult.h"
+
 #include <QList>
 #include <QString>
 #include <QStringList>
 
+#include <functional>
+
 class QObject;
 class QPluginLoader;
 class component;
-class drawingField;
 class errorreport;
 class layoutDesign;
 class netListDevice;
@@ -16,76 +19,82 @@ class oaPlugInHelper;
 class propertyItem;
 class razive;
 class schematicDisplay;
+struct oaView;
 
 // Everything that the program asks of the OpenAccess plug-in. The plug-in is loaded at the first request that needs it;
-// without it, questions get empty answers and commands say why.
+// without it, questions get empty answers and commands say why. Any thread may ask.
+//
+// A view has a name of one of two forms: that of a file, "library/cell/view/name.oa", or "library|cell|view". What the
+// program keeps as the file name of a library is its name with ".oa".
 class oaAPI {
  public:
     static bool available();
     static bool isLoaded();  // never loads
-    static bool openAccess();
+    static bool openAccess() { return available(); }
     static void about();
-    static void showNoOa(drawingField* drawing);
-    static void showNoOa(schematicDisplay* display);
+    static void showNoOa();  // tells the user why there is no OpenAccess
 
-    static QString getPluginFilename();
+    // --- The file of the plug-in. A change counts from the next start.
+    static QString getPluginFilename();  // searches when none is chosen
     static void setPluginFilename(QString file);
     static void setKnownPlugins(QStringList files);
     static QString searchPlugIn();
 
-    // --- libraries, cells and views
+    // --- Libraries, cells and views
     static QStringList getLibs();
-    static QString getLib();  // asks the user
-    static bool getView(QString* library, QString* cell, QString* view);
+    static QString getLib();  // asks the user; empty when he cancels
+    static bool getView(QString* library, QString* cell, QString* view);  // likewise; false leaves them alone
     static QStringList getCellNames(QString library);
     static QStringList getViewNames(QString library, QString cell);
-    static QString getViewType(QString library, QString cell, QString view);
-    static QStringList getComponents(QString library);
-    static QString getLibName(QString path);
+    static QString getViewType(QString library, QString cell, QString view);  // "schematic", or something of a layout
+    static QStringList getComponents(QString library, QString path);
+    static bool existComponent(QString library, QString cell);
+    static QString getLibName(QString path);  // of a library's folder; else empty
     static QString getLibPath(QString library);
-    static bool isLib(QString library);
-    static bool isLib(QString library, QString path);
-    static bool isOaLibrary(QString path);
-    static void registerLibrary();
+    static bool isLib(QString path);
+    static bool isLib(QString library, QString path) { return checkLib(library, path, false); }
+    static bool checkLib(QString library, QString path, bool flag);
+    static bool isOaLibrary(QString path, QString* library, QString* libraryPath);
+    static void registerLibrary();  // asks for the folder
     static void registerLibrary(QString directory);
-    static void showCellInfo(QList<propertyItem>* properties);
+    static void showCellInfo(QList<propertyItem>* properties);  // the user may clear them
 
-    // --- layouts
-    static void raziveLoad(QString library, QString cell, QString view, layoutDesign* drawing);
-    static void raziveLoad(QString file, layoutDesign* drawing);
-    static void raziveImport(QString file, drawingField* drawing);
-    static void raziveUpdate(QString file, drawingField* drawing);
-    static void raziveSaveCurrentCell(QString file, drawingField* drawing);
-    static void writeRaziveData(QString library, QString cell, QString text);
-    static void removeRaziveData(QString library, QString cell);
+    // --- Layouts
+    static fileResult raziveLoad(QString file, layoutDesign* design);
+    static fileResult raziveLoad(QString library, QString cell, QString view, layoutDesign* design);
+    static fileResult raziveImport(QString file, layoutDesign* design);
+    static fileResult raziveUpdate(QString file, layoutDesign* design);
+    static fileResult raziveSaveCurrentCell(QString file, layoutDesign* design);  // to where the cell came from
 
-    // --- schematics, components and netlists
-    static void schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
-    static void schematicLoad(schematicDisplay* display, QString file);
-    static void schematicSave(schematicDisplay* display, QString file);
-    static component* loadComponent(QString name, QString library);
+    // --- Schematics, components and netlists
+    static fileResult schematicLoad(schematicDisplay* display, QString file);
+    static fileResult schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
+    static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
+    static component loadComponent(QString name, QString library);
     static void writeSymbol(component* c);
-    static void netlistLoad(QString file, razive* window);
+    static bool writeRaziveData(QString library, QString cell, QString text);
+    static bool removeRaziveData(QString library, QString cell);
+    static void netlistLoad(QString name, razive* window);  // as that of the current cell
+    static void netlistLoad(razive* window);                // from where the current cell came
     // Brings a device's cell into the design and names it in the device. Negative: done; else what a rule answers.
-    static int loadLibraryCell(netListDevice* device, QString directory, QString library, QString cell, QString view,
-                               drawingField* drawing, errorreport* report);
-    static void netlistLoad(razive* window);
+    static int loadLibraryCell(netListDevice* device, QString libraryPath, QString library, QString cell, QString view,
+                               layoutDesign* design, errorreport* report);
 
-    // --- layers
-    static void loadLayerMap(QString file);
+    // --- Layers
+    static void loadLayerMap(QString file);  // a table of names and numbers; needs no plug-in
     static void importLayer(QString file, razive* window);
 
     static oaPlugInCore* plugIn;
     static QPluginLoader* plugInLoader;
     static oaPlugInHelper* helper;
-    static QObject* helperObject;
-    static bool loaded;
-    static bool loadTry;
+    static QObject* helperObject;  // the plug-in's object, which sends the signals
+    static bool loaded, loadTry;
     static QString loadError;
-    static QString plugInFile;
+    static QString plugInFile;  // empty: to be searched
     static QStringList knownPlugins;
-    static int tclStatus;
 
  private:
     static void load();
+    static void connectPlugIn();
+    static void loadNetlist(razive* window, const std::function<oaView()>& find);
 };

@@ -149,7 +149,8 @@ def write_files(parts, icons, folder):
         for suffix, ratio in ((".png", 1), ("@2x.png", 2)):
             picture(parts, icon, width, height, grid, ratio).save(f"{folder}/{base}{suffix}")
             place = name.rpartition("/")[0] if "/" in name else "icons"
-            alias = f"{place}/{base}{suffix}" if place else base + suffix.removesuffix(".png")
+            ending = suffix if place or name.endswith(".png") else suffix.removesuffix(".png")
+            alias = f"{place}/{base}{ending}".lstrip("/")
             entries.append(f'<file alias="{alias}">{base}{suffix}</file>')
     with open(f"{folder}/icons.qrc", "w") as out:
         out.write("<RCC><qresource>\n" + "\n".join(entries) + "\n</qresource></RCC>\n")

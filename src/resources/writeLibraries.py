@@ -9,13 +9,17 @@ import sys
 # Pins stand on the schematic grid of 8 units. Drawings are records of schematic elements, without their colour.
 UP, DOWN = "0 32", "0 -32"
 LEADS = ["Line 0 32 0 16", "Line 0 -16 0 -32"]
-ROUND = LEADS + ["Circle -16 -16 16 16"]
-DIAMOND = LEADS + ["Line 0 16 16 0 0 -16 -16 0 0 16"]
+ROUND = ["Circle -16 -16 16 16"]
+DIAMOND = ["Line 0 16 16 0 0 -16 -16 0 0 16"]
 SIGNS = ["Line -4 8 4 8", "Line 0 4 0 12", "Line -4 -8 4 -8"]
-ARROW = ["Line 0 -9 0 9", "Line -4 5 0 9 4 5"]
+ARROW = ["Line 0 9 0 -9", "Line -4 -5 0 -9 4 -5"]  # from the first pin to the second
 CONTROL = ["Line -32 16 -24 16", "Line -32 -16 -24 -16", "Line -28 24 -20 24", "Line -24 20 -24 28",
            "Line -28 -24 -20 -24"]
 CONTROL_PINS = {"cp": "-32 16", "cn": "-32 -16"}
+RESISTOR = ["Rect -6 -16 6 16"]
+CAPACITOR = ["Line 0 16 0 4", "Line -12 4 12 4", "Line -12 -4 12 -4", "Line 0 -4 0 -16"]
+INDUCTOR = [f"Arc 0 {y} 0 {y - 4} 0 {y + 4}" for y in (12, 4, -4, -12)]
+DIODE = ["Line 0 16 0 -16", "Line -10 8 10 8 0 -8 -10 8", "Line -10 -8 10 -8"]
 TRANSISTOR = ["Line -32 0 -8 0", "Line -8 16 -8 -16", "Line -8 8 16 24 16 32", "Line -8 -8 16 -24 16 -32"]
 CHANNEL = ["Line -32 0 -12 0", "Line -12 16 -12 -16", "Line -6 18 -6 -18", "Line -6 12 16 12 16 32",
            "Line -6 -12 16 -12 16 -32"]
@@ -49,7 +53,8 @@ def field_effect(kind):
 
 
 def source(letter, qucs, values, spice):
-    return (f"$devicename $node(p) $node(n) {spice}", "", f"{letter}{qucs}:$devicename $node(p) $node(n) {values}")
+    nodes = "$node(p) $node(n)" if letter == "V" else "$node(n) $node(p)"  # Qucs counts current the other way
+    return (f"$devicename $node(p) $node(n) {spice}", "", f"{letter}{qucs}:$devicename {nodes} {values}")
 
 
 def sources(letter, unit, what, drawing):
@@ -73,15 +78,15 @@ def sources(letter, unit, what, drawing):
 
 # name, description, prefix, pins, drawing, parameters with default and unit, (netlist and model for SPICE, for Qucs)
 DEVICES = [
-    ("resistor", "Resistor", "R", TWO, LEADS + ["Rect -6 -16 6 16"], {"R": "1k Ohm"},
+    ("resistor", "Resistor", "R", TWO, LEADS + RESISTOR, {"R": "1k Ohm"},
      ("$devicename $node(1) $node(2) $R", "", 'R:$devicename $node(1) $node(2) R="$R"')),
-    ("capacitor", "Capacitor", "C", TWO, ["Line 0 32 0 4", "Line -12 4 12 4", "Line -12 -4 12 -4", "Line 0 -4 0 -32"],
+    ("capacitor", "Capacitor", "C", TWO, LEADS + CAPACITOR,
      {"C": "1n F"}, ("$devicename $node(1) $node(2) $C", "", 'C:$devicename $node(1) $node(2) C="$C"')),
     ("inductor", "Inductor", "L", TWO,
-     LEADS + [f"Arc 0 {y} 0 {y - 4} 0 {y + 4}" for y in (12, 4, -4, -12)], {"L": "1u H"},
+     LEADS + INDUCTOR, {"L": "1u H"},
      ("$devicename $node(1) $node(2) $L", "", 'L:$devicename $node(1) $node(2) L="$L"')),
     ("diode", "Diode", "D", {"a": UP, "c": DOWN},
-     ["Line 0 32 0 -32", "Line -10 8 10 8 0 -8 -10 8", "Line -10 -8 10 -8"],
+     LEADS + DIODE,
      {"IS": "10f A", "N": "1", "RS": "0 Ohm"},
      ("$devicename $node(a) $node(c) d$devicename", ".model d$devicename D(IS=$IS N=$N RS=$RS)",
       'Diode:$devicename $node(c) $node(a) Is="$IS" N="$N" Rs="$RS"')),
@@ -93,21 +98,21 @@ DEVICES = [
      {"W": "10u m", "L": "1u m", "VTO": "0.7 V", "KP": "100u", "LAMBDA": "0.01"}, field_effect("nmos")),
     ("pmos", "Field-effect transistor, p channel; bulk at the source", "M", PMOS, CHANNEL + ["Line 6 16 0 12 6 8"],
      {"W": "20u m", "L": "1u m", "VTO": "-0.7 V", "KP": "50u", "LAMBDA": "0.01"}, field_effect("pmos")),
-    *sources("V", "V", "Voltage", ROUND + SIGNS),
-    *sources("I", "A", "Current", ROUND + ARROW[:1] + ["Line -4 -5 0 -9 4 -5"]),
-    ("vcvs", "Voltage source, controlled by a voltage", "E", POLES | CONTROL_PINS, DIAMOND + SIGNS + CONTROL,
+    *sources("V", "V", "Voltage", LEADS + ROUND + SIGNS),
+    *sources("I", "A", "Current", LEADS + ROUND + ARROW),
+    ("vcvs", "Voltage source, controlled by a voltage", "E", POLES | CONTROL_PINS, LEADS + DIAMOND + SIGNS + CONTROL,
      {"gain": "1"}, ("$devicename $node(p) $node(n) $node(cp) $node(cn) $gain", "",
                      'VCVS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gain"')),
     ("vccs", "Current source, controlled by a voltage", "G", POLES | CONTROL_PINS,
-     DIAMOND + ["Line 0 9 0 -9", "Line -4 -5 0 -9 4 -5"] + CONTROL, {"gm": "1m S"},
+     LEADS + DIAMOND + ARROW + CONTROL, {"gm": "1m S"},
      ("$devicename $node(p) $node(n) $node(cp) $node(cn) $gm", "",
       'VCCS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gm"')),
     ("ccvs", "Voltage source, controlled by a current", "H", POLES | CONTROL_PINS,
-     DIAMOND + SIGNS + CONTROL + ["Line -24 16 -24 -16"], {"r": "1 Ohm"},
+     LEADS + DIAMOND + SIGNS + CONTROL + ["Line -24 16 -24 -16"], {"r": "1 Ohm"},
      ("V$devicename $node(cp) $node(cn) 0\n$devicename $node(p) $node(n) V$devicename $r", "",
       'CCVS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$r"')),
     ("cccs", "Current source, controlled by a current", "F", POLES | CONTROL_PINS,
-     DIAMOND + ["Line 0 9 0 -9", "Line -4 -5 0 -9 4 -5"] + CONTROL + ["Line -24 16 -24 -16"], {"gain": "1"},
+     LEADS + DIAMOND + ARROW + CONTROL + ["Line -24 16 -24 -16"], {"gain": "1"},
      ("V$devicename $node(cp) $node(cn) 0\n$devicename $node(p) $node(n) V$devicename $gain", "",
       'CCCS:$devicename $node(cp) $node(p) $node(n) $node(cn) G="$gain"')),
     ("switch", "Switch, closed by a voltage", "S", TWO | CONTROL_PINS, LEADS + CONTROL + ["Line 0 -16 10 14"],
@@ -127,7 +132,7 @@ def section(tag, text, name=""):
     return f"<{tag}{name}>\n{text}\n</{tag.split()[0]}>\n"
 
 
-def block(name, description, prefix, pins, drawing, parameters, texts):
+def block(labels, name, description, prefix, pins, drawing, parameters, texts):
     spice, model, qucs = texts
     values = []
     for key, value in parameters.items():
@@ -139,14 +144,42 @@ def block(name, description, prefix, pins, drawing, parameters, texts):
     text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
     text += section("Razive", "") + f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
     text += section("Symbol", "\n".join(symbol))
-    side = CONTROL_PINS.items() <= pins.items() and "control" or "-32 0" in pins.values() and "transistor" or "none"
-    for angle, (x, y) in LABELS[side].items():
-        # A mirrored placement looks 360 degrees lower, and has the pins of its sides the other way up.
-        text += f"<Offsetlabel {angle} {x} {y}>\n<Offsetlabel {-angle - (0 if angle else 360)} {x} {y}>\n"
-    text += section("Netlist", qucs, " qucs") + section("Netlist", spice, " spice")
-    if model:
-        text += section("Model", model, " spice")
+    for angle, (x, y) in labels.items():
+        text += f"<Offsetlabel {angle} {x} {y}>\n"
+    for tag, content in (("Netlist qucs", qucs), ("Netlist spice", spice), ("Model spice", model)):
+        if content:
+            text += section(tag.split()[0], content, " " + tag.split()[1])
     return text + "</Component>\n"
+
+
+def tunedLabels(pins):
+    side = CONTROL_PINS.items() <= pins.items() and "control" or "-32 0" in pins.values() and "transistor" or "none"
+    labels = LABELS[side]
+    # A mirrored placement looks 360 degrees lower, and has the pins of its sides the other way up.
+    return labels | {-angle - (0 if angle else 360): place for angle, place in labels.items()}
+
+
+def labelsBeside(pins, drawing):
+    """To the right of the symbol; above it where a pin is in the way."""
+    records = [record.split()[1:] for record in drawing] + [place.split() for place in pins.values()]
+    points = [(int(r[i]), int(r[i + 1])) for r in records for i in range(0, len(r), 2)] or [(0, 6)]
+    ends = [tuple(map(int, place.split())) for place in pins.values()]
+    labels = {}
+    for quarters in range(4):
+        for mirrored in (False, True):
+            box, turned = points, ends
+            for _ in range(quarters):
+                box, turned = ([(-y, x) for x, y in p] for p in (box, turned))
+            if mirrored:
+                box, turned = ([(x, -y) for x, y in p] for p in (box, turned))
+            right, top = max(x for x, _ in box), max(y for _, y in box)
+            middle = (top + min(y for _, y in box)) // 2
+            if any(x == right and abs(y - middle) < 20 for x, y in turned):
+                place = (min(x for x, _ in box) + 8, top + 36)
+            else:
+                place = (right + 6, middle + 16)
+            labels[90 * quarters - 360 * mirrored] = place
+    return labels
 
 
 def write(path, text):
@@ -159,5 +192,10 @@ def write(path, text):
 
 
 if __name__ == "__main__":
+    import importedDevices
+
     os.makedirs(sys.argv[1], exist_ok=True)
-    write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(*device) for device in DEVICES))
+    write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(tunedLabels(d[3]), *d) for d in DEVICES))
+    for library, rows in (("LTspice", importedDevices.ltspice()), ("qucs", importedDevices.qucs())):
+        write(os.path.join(sys.argv[1], library + ".mwk"),
+              "\n".join(block(labelsBeside(d[3], d[4]), *d) for d in rows))

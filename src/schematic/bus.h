@@ -7,7 +7,6 @@
 // A bundle of connections. Bus ports name the nets in it.
 class bus : public connection {
  public:
-    bus() : connection(pointArray()) {}
     explicit bus(pointArray line) : connection(std::move(line)) {}
     explicit bus(const QString& record) : connection(record) {}
     std::unique_ptr<sElement> copy() const override { return std::make_unique<bus>(*this); }

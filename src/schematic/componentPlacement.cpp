@@ -39,6 +39,8 @@ std::unique_ptr<sElement> componentPlacement::copy() const {
     return twin;
 }
 
+std::shared_ptr<symbol> componentPlacement::getSymbol() const { return comp ? comp->getSymbol() : nullptr; }
+
 // --- pictures and geometry
 
 strans componentPlacement::turned(strans view) const {
@@ -81,7 +83,7 @@ double componentPlacement::pointDistance(QPoint p) const {
 }
 
 pointArray componentPlacement::getSnapPoints() const {
-    const auto picture = comp ? comp->getSymbol() : nullptr;
+    const auto picture = getSymbol();
     if (!picture) return {};
     pointArray points = picture->getPorts();
     for (QPoint& p : points) p = trans.mapIn(p) + point;
@@ -89,12 +91,12 @@ pointArray componentPlacement::getSnapPoints() const {
 }
 
 bool componentPlacement::wirePoint(QPoint p) {
-    const auto picture = comp ? comp->getSymbol() : nullptr;
+    const auto picture = getSymbol();
     return picture && picture->portPoint(trans.mapOut(p - point));
 }
 
 bool componentPlacement::snap(QPoint* p, double* best, bool busPorts) const {
-    const auto picture = comp ? comp->getSymbol() : nullptr;
+    const auto picture = getSymbol();
     if (!picture) return false;
     QPoint pin = trans.mapOut(*p - point);
     if (!(busPorts ? picture->snapBusPort(&pin, *best) : picture->snapPort(&pin, *best))) return false;

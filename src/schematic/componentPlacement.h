@@ -5,7 +5,10 @@
 
 #include <QList>
 
+#include <memory>
+
 class component;
+class symbol;
 struct netListChars;
 
 // A component placed on a sheet: a device of the netlist. The registry owns the component; symbol, label and layout
@@ -56,6 +59,7 @@ class componentPlacement : public pointElement {
     QString getParameter() const;                          // all of them as name=value
     void clearCache();
 
+    std::shared_ptr<symbol> getSymbol() const;  // of the component; null without one
     QString getNetlist(const QString& format, const netListChars& chars) const;
     QString getModel(const QString& format, const netListChars& chars) const;
 

@@ -37,3 +37,13 @@ std::span<const elementRecord> elementRecords() {
     };
     return records;
 }
+
+// The longest tag counts: "Busport" begins like "Bus".
+const elementRecord* elementRecordOf(QStringView text) {
+    const elementRecord* found = nullptr;
+    for (const elementRecord& record : elementRecords()) {
+        const auto tag = sElement::tag(record.kind);
+        if (text.startsWith(tag) && (!found || tag.size() > sElement::tag(found->kind).size())) found = &record;
+    }
+    return found;
+}

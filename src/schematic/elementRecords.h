@@ -17,4 +17,5 @@ struct elementRecord {
     std::unique_ptr<sElement> (*read)(const QString& attributes);
 };
 
-std::span<const elementRecord> elementRecords();  // in the order in which a sheet takes them
+std::span<const elementRecord> elementRecords();         // in the order in which a sheet takes them
+const elementRecord* elementRecordOf(QStringView text);  // that begins with its tag; null for no record

@@ -28,11 +28,13 @@ void componentPlacement::setParameter(const QString& name, const QString& value)
 }
 
 void componentPlacement::addParameter(const QString& name, const QString& value) {
-    if (findParameter(name) == -2) {
+    int index = findParameter(name);
+    if (index == -2) {
+        index = int(parameters.size());
         parameters.emplaceBack();
         parameters.last().name = name;
     }
-    setParameter(name, value);
+    addParameter(index, value);
 }
 
 QString componentPlacement::getParameter(const QString& name) const {
@@ -83,9 +85,9 @@ void componentPlacement::clearCache() {
 }
 
 QString componentPlacement::getNetlist(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getNetlist(format, chars, parameters, devicename) : QString();
+    return comp ? comp->getNetlist(format, chars, getParsedParameter(), devicename) : QString();
 }
 
 QString componentPlacement::getModel(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getModel(format, chars, parameters, devicename) : QString();
+    return comp ? comp->getModel(format, chars, getParsedParameter(), devicename) : QString();
 }

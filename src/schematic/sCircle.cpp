@@ -2,7 +2,6 @@
 
 #include "database/element.h"
 #include "geometry/pointSum.h"
-#include "layers/layer.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
@@ -21,9 +20,7 @@ void sCircle::paint(raziveImagePainter* painter) const { painter->drawCircle(poi
 double sCircle::pointDistance(QPoint p) const { return element::distance(centre(), p); }
 
 void sCircle::draw(QPainter* painter, const strans& t, bool highlighted) const {
-    QBrush brush = layer::getBrush(setup::highlightBrush);
-    if (!highlighted) brush.setColor(color);
-    painter->setBrush(brush);
+    setInk(painter, highlighted ? setup::highlightColor : color, !highlighted);
     const QPoint a = element::convert(points[0], t), b = element::convert(points[1], t), c = middle(a, b);
     const int rx = std::abs(a.x() - b.x()) / 2, ry = std::abs(a.y() - b.y()) / 2;
     painter->drawEllipse(QRect(c.x() - rx, c.y() - ry, 2 * rx, 2 * ry));

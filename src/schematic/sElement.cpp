@@ -1,6 +1,7 @@
 #include "schematic/sElement.h"
 
 #include "database/element.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
@@ -78,7 +79,7 @@ void sElement::map(const strans& t) {
 }
 
 void sElement::move(QPoint offset) {
-    for (QPoint& p : vertices()) p = QPoint(saturatedSum(p.x(), offset.x()), saturatedSum(p.y(), offset.y()));
+    for (QPoint& p : vertices()) p = sum(p, offset);
 }
 
 void sElement::moveRect(QRect r, QPoint offset) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/scriptHandles.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 #include "schematic/schematicKind.h"
@@ -42,7 +43,7 @@ class sElement {
     sElement() = default;
     sElement(const sElement&) = default;
     sElement& operator=(const sElement&) = default;
-    virtual ~sElement() = default;
+    virtual ~sElement() { scriptHandles::end(this); }
     virtual std::unique_ptr<sElement> copy() const { return std::make_unique<sElement>(); }
 
     virtual schematicKind getKind() const { return schematicKind::plain; }
@@ -129,6 +130,13 @@ class sElement {
     static QColor getColor(const QString& text);
     static QLatin1StringView tag(schematicKind kind);  // the word that a record begins with
 
+    // --- Drawing ---
+
+    // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
+    static void setInk(QPainter* painter, QColor color, bool fillToo);
+    static int textSize(const raziveImagePainter* painter);
+    static QPoint toLayout(QPoint p);  // ten layout units make a sheet unit
+
  protected:
     virtual std::span<const QPoint> vertices() const { return {}; }
     virtual std::span<QPoint> vertices() { return {}; }
@@ -145,12 +153,8 @@ class sElement {
     };
     static surroundings around(std::span<const QPoint> points, QPoint p);
 
-    // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
-    static void setInk(QPainter* painter, QColor color, bool fillToo);
     void paintStretched(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
-    static int textSize(const raziveImagePainter* painter);
 
     static int wireLayer();
     static int busLayer();
-    static QPoint toLayout(QPoint p);
 };

@@ -65,6 +65,9 @@ class schematicDesign {
     void deleteCurrentSheet();
     void deleteAllSheet();  // the caller adds the next one
 
+    // The netlist of the current sheet in a format of the settings. The file is named in it.
+    QString generateNetList(QString format, QString file);
+
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 
     virtual void modifiedChanged(int) {}  // 0: saved, 1: something was added, 2: something was changed or deleted

@@ -33,15 +33,10 @@ void schematicDesign::deleteSheet(sheet* s) {
     while (*link && (*link)->thisSheet.get() != s) link = &(*link)->nextSheet;
     sheetList* node = *link;
     if (!node) return;
-    const bool current = s == currentSheet;
-    if (current) {
-        resetUndo();
-        reset();
-    }
     *link = node->nextSheet;
-    delete node;
     if (!firstSheet) addSheet();
-    if (current) setSheet(firstSheet->thisSheet.get());
+    if (s == currentSheet) setSheet(firstSheet->thisSheet.get());
+    delete node;
     setModifyChanged();
 }
 

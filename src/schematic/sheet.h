@@ -69,6 +69,14 @@ class sheet : public sElementChain {
     void highlightNode(QPainter* painter, const strans& t, const QString& name) const;
     void paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
 
+    // --- Netlists ---
+
+    // Finds the nets again, after any change of the elements. Ports and labels on one net get one name.
+    void rebuildNetList();
+    QString processParameter(QString text, netListChars chars);  // fills in a template of the settings
+    QString getNetlist(QString format, netListChars chars);      // the lines of the devices
+    QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
+
     // --- Files: the block of a sheet, and the records in it ---
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
@@ -85,10 +93,13 @@ class sheet : public sElementChain {
     QString sheetName;
     QList<propertyItem> properties;     // what OpenAccess knows about the cell
     component* subComponent = nullptr;  // the registry owns it
-    bool saved = false;                 // by the writer that is at work
     netList netlist;
     QHash<QPoint, int> nodeAtPoint;  // -1: on no net
     QHash<QPoint, int> busNodeAtPoint;
     QMap<int, QString> nodeNames;
-    QMap<QString, int> nodeByName;
+    QMap<QString, int> nodeByName;  // of buses: bus1::D0
+
+ private:
+    void useInOpenAccess();
+    QString expandSubcell(const QString& format, const QString& text);
 };

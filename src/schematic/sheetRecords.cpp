@@ -14,27 +14,16 @@ struct foundRecord {
     QString attributes, content;
 };
 
-// The kind of the longest tag that a record begins with; "Busport" begins like "Bus". -1 for none.
-int kindOf(QStringView record) {
-    int found = -1;
-    qsizetype longest = 0;
-    for (int i = 0; i < int(elementRecords().size()); i++)
-        if (const auto tag = sElement::tag(elementRecords()[i].kind); tag.size() > longest && record.startsWith(tag)) {
-            found = i;
-            longest = tag.size();
-        }
-    return found;
-}
-
 // The records of a text by their kind, in one pass. Values are escaped: a bracket ends the lines of a component.
 std::vector<QList<foundRecord>> collect(QStringView text) {
     std::vector<QList<foundRecord>> records(elementRecords().size());
     for (qsizetype start = text.indexOf(u'<'); start >= 0;) {
         const qsizetype close = text.indexOf(u'>', start), next = close < 0 ? -1 : text.indexOf(u'<', close);
-        if (const int kind = kindOf(text.mid(start + 1)); kind >= 0 && close >= 0) {
-            const qsizetype from = start + 1 + sElement::tag(elementRecords()[kind].kind).size();
+        if (const elementRecord* record = elementRecordOf(text.mid(start + 1)); record && close >= 0) {
+            const qsizetype from = start + 1 + sElement::tag(record->kind).size();
             const QStringView content = next < 0 ? text.mid(close + 1) : text.mid(close + 1, next - close - 1);
-            records[kind].append({text.mid(from, close - from).trimmed().toString(), content.trimmed().toString()});
+            records[record - elementRecords().data()].append(
+                {text.mid(from, close - from).trimmed().toString(), content.trimmed().toString()});
         }
         start = next;
     }
@@ -77,7 +66,6 @@ void sheet::saveMWX(QTextStream* stream) {
         *stream << block.replace(0, 2, "\n<Sub");
     }
     *stream << "</Sheet>\n";
-    saved = true;
 }
 
 QStringList sheet::dependInternals() const {

@@ -3,7 +3,6 @@
 #include "database/element.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
-#include "layers/layer.h"
 #include "schematic/elementRecords.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
@@ -12,6 +11,16 @@
 #include <QRegularExpression>
 
 #include <climits>
+#include <vector>
+
+std::unique_ptr<symbol> symbol::copy() const {
+    auto twin = std::make_unique<symbol>();
+    twin->symbolName = symbolName;
+    std::vector<const sElement*> newestFirst;
+    for (const sElement* e : elements()) newestFirst.push_back(e);
+    for (auto e = newestFirst.rbegin(); e != newestFirst.rend(); ++e) twin->addElement((*e)->copy());
+    return twin;
+}
 
 QString symbol::writeSymbol() const {
     QString text = QStringLiteral("<Symbol>\n");
@@ -25,11 +34,9 @@ void symbol::readSymbol(const QString& text) {
         if (!line.startsWith(u'<')) continue;
         const qsizetype end = line.lastIndexOf(u'>');
         const QStringView body = end < 0 ? line.mid(1) : line.mid(1, end - 1);
-        for (const elementRecord& record : elementRecords())
-            if (const auto tag = sElement::tag(record.kind); record.inSymbols && body.startsWith(tag)) {
-                addElement(record.read(body.mid(tag.size() + 1).toString()));
-                break;
-            }
+        const elementRecord* record = elementRecordOf(body);
+        if (record && record->inSymbols)
+            addElement(record->read(body.mid(sElement::tag(record->kind).size() + 1).toString()));
     }
 }
 
@@ -93,10 +100,7 @@ void symbol::paint(QPainter* painter, const strans& t) const {
 void symbol::paintHighlighted(QPainter* painter, const strans& t) const {
     for (const sElement* e : elements()) e->paintHighlighted(painter, t);
     if (firstElement) return;
-    QBrush brush = layer::getBrush(setup::highlightBrush);
-    brush.setColor(setup::highlightColor);
-    painter->setBrush(brush);
-    painter->setPen(setup::highlightColor);
+    sElement::setInk(painter, setup::highlightColor, true);
     painter->drawLine(element::convert(QPoint(-5, -5), t), element::convert(QPoint(5, 5), t));
     painter->drawLine(element::convert(QPoint(-5, 5), t), element::convert(QPoint(5, -5), t));
 }

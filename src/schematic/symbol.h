@@ -15,6 +15,8 @@ class symbol : public sElementChain {
     symbol() = default;
     symbol(QString name, const QString& text) : symbolName(std::move(name)) { readSymbol(text); }
 
+    std::unique_ptr<symbol> copy() const;
+
     // The elements, a line each, between a pair of tags. Reading adds to what is there, and it turns the order round.
     QString writeSymbol() const;
     void readSymbol(const QString& text);

@@ -32,6 +32,7 @@ class setup : public QObject {
     static void init();
     static void setOrganization();    // under which names settings are stored
     static QString readStyle();       // the stored widget style, also into windowStyle
+    static bool installStyle(const QString& name);  // false for a name that nobody knows: the present style stays
     static void loadEarlySettings();  // language, painting and menus, before anything is shown
     static void loadSettings();       // everything else
     static void saveSettings();       // all settings that belong to no window

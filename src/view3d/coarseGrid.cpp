@@ -4,32 +4,46 @@
 #include <bit>
 #include <cmath>
 
-static double widthOf(const extent& e) { return double(e.upper.x()) - e.lower.x(); }
-static double heightOf(const extent& e) { return double(e.upper.y()) - e.lower.y(); }
-
-coarseGrid::coarseGrid(const extent& whole)
-    : whole(whole), step(std::max({widthOf(whole), heightOf(whole), 1.0}) / fields) {}
-
-bool coarseGrid::isPoint(const extent& box) const { return std::max(widthOf(box), heightOf(box)) <= step; }
-
-coarseGrid::run coarseGrid::covered(double from, double to) const {
-    const int first = std::clamp(int(std::floor(from + 0.5)), 0, fields - 1);
-    return {first, std::clamp(int(std::floor(to + 0.5)), first + 1, fields)};
+static double longerSide(const extent& e) {
+    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
 }
 
-static std::uint32_t bits(int from, int to) {
-    return std::uint32_t((std::uint64_t(1) << to) - (std::uint64_t(1) << from));
+// A power of two. The whole may begin and end within a field.
+double coarseGrid::stepOf(const extent& whole, int most) {
+    return std::exp2(std::ceil(std::log2(std::max(longerSide(whole) / (most - 1), 1.0))));
 }
+
+coarseGrid::coarseGrid(const extent& whole, int most)
+    : across(whole.lower.x(), whole.upper.x(), stepOf(whole, most)),
+      along(whole.lower.y(), whole.upper.y(), stepOf(whole, most)) {}
+
+bool coarseGrid::isPoint(const extent& box) const { return longerSide(box) <= across.step; }
+
+// --- Fields ---
+
+coarseGrid::rowBits coarseGrid::run::bits() const { return ~rowBits(0) >> (fields - (to - from)) << from; }
+
+coarseGrid::ruler::ruler(int lower, int upper, double step)
+    : step(step), origin(std::floor(lower / step) * step),
+      count(std::clamp(int(std::ceil(field(upper))), 1, int(fields))) {}
+
+coarseGrid::run coarseGrid::ruler::covered(double from, double to) const {
+    const int first = int(std::floor(field(from) + 0.5)), end = int(std::floor(field(to) + 0.5));
+    if (first < end) return {std::clamp(first, 0, count - 1), std::clamp(end, 1, count)};
+    const int only = std::clamp(int(std::floor(field((from + to) / 2))), 0, count - 1);
+    return {only, only + 1};
+}
+
+int coarseGrid::ruler::place(int field) const { return saturate(origin + field * step); }
+
+// --- Shapes ---
 
 void coarseGrid::add(int layer, const extent& box) {
     if (box.isEmpty()) return;
-    const auto along = [&](int from, int to, int origin) {
-        return covered((double(from) - origin) / step, (double(to) - origin) / step);
-    };
-    const run x = along(box.lower.x(), box.upper.x(), whole.lower.x());
-    const run y = along(box.lower.y(), box.upper.y(), whole.lower.y());
-    auto& rows = taken[layer];
-    for (int r = y.from; r < y.to; r++) rows[r] |= bits(x.from, x.to);
+    const rowBits bits = across.covered(box.lower.x(), box.upper.x()).bits();
+    const run rows = along.covered(box.lower.y(), box.upper.y());
+    auto& row = taken[layer];
+    for (int r = rows.from; r < rows.to; r++) row[r] |= bits;
 }
 
 void coarseGrid::add(int layer, const pointArray& outline) {
@@ -38,49 +52,45 @@ void coarseGrid::add(int layer, const pointArray& outline) {
 }
 
 // Fills between the edges along the middle of each row, or of each column.
-void coarseGrid::addCrossings(int layer, const pointArray& outline, bool rows) {
+void coarseGrid::addCrossings(int layer, const pointArray& outline, bool inRows) {
+    const ruler &over = inRows ? along : across, &within = inRows ? across : along;
     std::array<std::vector<double>, fields> crossings;
-    const auto inFields = [&](QPoint p) {
-        const double x = (double(p.x()) - whole.lower.x()) / step, y = (double(p.y()) - whole.lower.y()) / step;
-        return rows ? QPointF(x, y) : QPointF(y, x);
-    };
+    const auto turned = [&](QPoint p) { return inRows ? QPointF(p.x(), over.field(p.y())) : QPointF(p.y(), over.field(p.x())); };
     for (qsizetype i = 1; i < outline.size(); i++) {
-        QPointF a = inFields(outline.at(i - 1)), b = inFields(outline.at(i));
+        QPointF a = turned(outline.at(i - 1)), b = turned(outline.at(i));
         if (a.y() > b.y()) std::swap(a, b);
-        const int last = std::min(int(std::ceil(b.y() - 0.5)), int(fields));
+        const int last = std::min(int(std::ceil(b.y() - 0.5)), over.count);
         for (int r = std::max(int(std::ceil(a.y() - 0.5)), 0); r < last; r++)
             crossings[r].push_back(a.x() + (b.x() - a.x()) * (r + 0.5 - a.y()) / (b.y() - a.y()));
     }
-    auto& bitsOf = taken[layer];
-    for (int r = 0; r < fields; r++) {
+    auto& row = taken[layer];
+    for (int r = 0; r < over.count; r++) {
         std::vector<double>& at = crossings[r];
         std::sort(at.begin(), at.end());
         for (std::size_t i = 1; i < at.size(); i += 2) {
-            const run filled = covered(at[i - 1], at[i]);
-            if (rows)
-                bitsOf[r] |= bits(filled.from, filled.to);
+            const run filled = within.covered(at[i - 1], at[i]);
+            if (inRows)
+                row[r] |= filled.bits();
             else
-                for (int k = filled.from; k < filled.to; k++) bitsOf[k] |= std::uint32_t(1) << r;
+                for (int k = filled.from; k < filled.to; k++) row[k] |= rowBits(1) << r;
         }
     }
 }
 
+// --- Blocks ---
+
 std::vector<scene3d::part> coarseGrid::takeBlocks() {
     std::vector<scene3d::part> blocks;
-    const auto place = [&](int field, int origin, int end) {
-        return std::min(saturate(std::round(origin + field * step)), end);
-    };
     for (auto& [layer, rows] : taken)
         for (int r = 0; r < fields; r++)
             while (rows[r]) {
-                const int from = std::countr_zero(rows[r]), to = from + std::countr_one(rows[r] >> from);
-                const std::uint32_t mask = bits(from, to);
+                const int from = std::countr_zero(rows[r]);
+                const run columns{from, from + std::countr_one(rows[r] >> from)};
+                const rowBits mask = columns.bits();
                 int above = r;
                 for (; above < fields && (rows[above] & mask) == mask; above++) rows[above] &= ~mask;
-                blocks.push_back({.box = {QPoint(place(from, whole.lower.x(), whole.upper.x()),
-                                                 place(r, whole.lower.y(), whole.upper.y())),
-                                          QPoint(place(to, whole.lower.x(), whole.upper.x()),
-                                                 place(above, whole.lower.y(), whole.upper.y()))},
+                blocks.push_back({.box = {QPoint(across.place(columns.from), along.place(r)),
+                                          QPoint(across.place(columns.to), along.place(above))},
                                   .layer = short(layer)});
             }
     taken.clear();

@@ -4,13 +4,18 @@
 
 #include <map>
 
-// Shapes as blocks on a grid of at most 32 by 32 fields. A shape takes the fields that it covers for the larger part,
+// Shapes as blocks on a grid of at most 64 by 64 fields. A shape takes the fields that it covers for the larger part,
 // and at least one in each direction, so that thin lines remain.
+//
+// The lines of all grids of a cell are those of one ruler: shapes that touch leave no crack between them, whichever
+// grids they come to.
 class coarseGrid {
  public:
-    static constexpr int fields = 32;
+    static constexpr int fields = 64;
 
-    explicit coarseGrid(const extent& whole);
+    explicit coarseGrid(const extent& whole, int most = fields);  // on one side
+    static double stepOf(const extent& whole, int most = fields);   // the size of a field
+    double fieldSize() const { return across.step; }
 
     void add(int layer, const extent& box);
     void add(int layer, const pointArray& outline);
@@ -20,13 +25,22 @@ class coarseGrid {
     std::vector<scene3d::part> takeBlocks();
 
  private:
+    using rowBits = std::uint64_t;  // a bit for each field
     struct run {
         int from, to;  // fields, the last one not included
+        rowBits bits() const;
     };
-    run covered(double from, double to) const;  // in fields
-    void addCrossings(int layer, const pointArray& outline, bool rows);
+    struct ruler {
+        ruler(int lower, int upper, double step);
+        double field(double place) const { return (place - origin) / step; }
+        run covered(double from, double to) const;  // between two places
+        int place(int field) const;                 // where it begins
 
-    const extent whole;
-    double step;
-    std::map<int, std::array<std::uint32_t, fields>> taken;  // a bit for each field of a row, by layer
+        double step, origin;
+        int count;
+    };
+    void addCrossings(int layer, const pointArray& outline, bool inRows);
+
+    const ruler across, along;  // x and y
+    std::map<int, std::array<rowBits, fields>> taken;  // rows by layer
 };

@@ -8,8 +8,10 @@
 #include <QObject>
 
 #include <array>
+#include <set>
 
 class QTextStream;
+class fileWrite;
 class layoutDesign;
 
 // A DXF file of faces in space. It is written from the model, or from the layout: each shape as a closed solid as high
@@ -56,14 +58,16 @@ class dxf3d : public QObject {
     };
     void writeFace(int layer, std::array<corner, 4> corners);
     void writeWall(int layer, QPoint from, QPoint to);
+    void writeAll(const QList<triangle3d>* model);
     void writeLayers(const QList<triangle3d>* model);
-    QList<int> usedLayers(const QList<triangle3d>* model) const;
+    std::set<int> usedLayers(const QList<triangle3d>* model) const;
     static bool isSolid(int layer);
     QString coordinate(int value) const;
     class faceReader;
 
     layoutDesign* design = nullptr;
-    QTextStream* stream = nullptr;
+    fileWrite* file = nullptr;      // that is being written
+    QTextStream* stream = nullptr;  // or read
     QHash<QString, int> layerColors;  // of the file's layer table, as colour numbers
     bool ended = false;
     int written = 0;

@@ -2,14 +2,15 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "design/workerThread.h"
+#include "fileio/fileFailure.h"
+#include "fileio/fileWrite.h"
+#include "fileio/saveDesign.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "view3d/dxf3d.h"
 #include "view3d/prism3d.h"
 
 #include <QBitArray>
-#include <QSaveFile>
-#include <QTextStream>
 
 dxf3d::dxf3d(QObject* parent, const char*) : QObject(parent) {}
 
@@ -19,68 +20,62 @@ bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* 
     design = from;
     trans.reset();
     ended = false;
-
-    QSaveFile file(fileName);
-    bool complete = file.open(QIODevice::WriteOnly);
-    if (!complete) {
-        report.abort(report.checkFile(fileName, true));
-    } else {
-        QTextStream text(&file);
-        stream = &text;
-        writeEntry(0, "SECTION");
-        writeEntry(2, "HEADER");
-        writeEntry(0, "ENDSEC");
-        writeLayers(mode == 3 ? model : nullptr);
-        writeEntry(0, "SECTION");
-        writeEntry(2, "ENTITIES");
-        if (mode == 3) {
-            for (auto t = model->crbegin(); t != model->crend() && !stopped(); ++t) save(*t);
-        } else {
-            design->currentCell->saveDXF3d(this);
-        }
-        writeEntry(0, "ENDSEC");
-        writeEntry(0, "EOF");
-        text.flush();
-        stream = nullptr;
-        complete = !ended && text.status() == QTextStream::Ok && file.commit();
-        if (ended)
-            report.abort(tr("The export was ended."));
-        else if (!complete)
-            report.abort(file.errorString());
-    }
+    fileWrite output(fileName);
+    file = &output;
+    const fileResult result = saveDesign(&report, fileName, file, [&] { writeAll(model); });
+    file = nullptr;
     report.showReport();
-    return complete;
+    return result != fileResult::failed;
+}
+
+void dxf3d::writeAll(const QList<triangle3d>* model) {
+    writeEntry(0, "SECTION");
+    writeEntry(2, "HEADER");
+    writeEntry(0, "ENDSEC");
+    writeLayers(mode == 3 ? model : nullptr);
+    writeEntry(0, "SECTION");
+    writeEntry(2, "ENTITIES");
+    if (mode == 3) {
+        for (auto t = model->crbegin(); t != model->crend() && !stopped(); ++t) save(*t);
+    } else {
+        design->currentCell->saveDXF3d(this);
+    }
+    writeEntry(0, "ENDSEC");
+    writeEntry(0, "EOF");
+    if (ended && !file->hasFailed()) throw fileFailure(tr("The export was ended."));
 }
 
 // Asked for each face, so it looks only now and then.
 bool dxf3d::stopped() {
     if (++written % 1024 == 0 && !ended) {
         workerThread* worker = workerThread::current();
-        ended = (worker && worker->aborted()) || stream->status() != QTextStream::Ok;
+        ended = (worker && worker->aborted()) || file->hasFailed();
     }
     return ended;
 }
 
 bool dxf3d::isSolid(int layer) { return layers::at(layer).visible && layers::at(layer).thickness3d != 0; }
 
-QList<int> dxf3d::usedLayers(const QList<triangle3d>* model) const {
-    QBitArray used(layers::count);
+std::set<int> dxf3d::usedLayers(const QList<triangle3d>* model) const {
+    std::set<int> list;
     if (model) {
-        for (const triangle3d& t : *model)
-            if (layers::contains(t.layerNum)) used.setBit(t.layerNum);
-    } else {
-        for (cellList* l = design->firstCell; l; l = l->nextCell) l->thisCell->useLayer(&used);
+        for (const triangle3d& t : *model) list.insert(t.layerNum);
+        return list;
     }
-    QList<int> list;
+    QBitArray used(layers::count);
+    for (cellList* l = design->firstCell; l; l = l->nextCell) l->thisCell->useLayer(&used);
     for (int n = 0; n < layers::count; n++)
-        if (used.testBit(n) && (model || isSolid(n))) list << n;
+        if (used.testBit(n) && isSolid(n)) list.insert(n);
     return list;
 }
 
-static QString layerName(int layer) { return layers::at(layer).getName().replace(' ', '_'); }
+// A model may have layers that the table doesn't.
+static QString layerName(int layer) {
+    return layers::contains(layer) ? layers::at(layer).getName().replace(' ', '_') : QString::number(layer);
+}
 
 void dxf3d::writeLayers(const QList<triangle3d>* model) {
-    const QList<int> used = usedLayers(model);
+    const std::set<int> used = usedLayers(model);
     writeEntry(0, "SECTION");
     writeEntry(2, "TABLES");
     writeEntry(0, "TABLE");
@@ -90,7 +85,7 @@ void dxf3d::writeLayers(const QList<triangle3d>* model) {
         writeEntry(0, "LAYER");
         writeEntry(2, layerName(n));
         writeEntry(70, "    0");
-        writeEntry(62, "    " + QString::number(n % 250 + 1));
+        writeEntry(62, "    " + QString::number(std::abs(n % 250) + 1));
         writeEntry(6, "CONTINUOUS");
     }
     writeEntry(0, "ENDTAB");
@@ -157,7 +152,7 @@ void dxf3d::writeFace(int layer, std::array<corner, 4> corners) {
 }
 
 void dxf3d::writeEntry(int code, const QString& value) {
-    *stream << QString::number(code).rightJustified(3) << "\r\n" << value << "\r\n";
+    file->writeByteArray(QByteArray::number(code).rightJustified(3) + "\r\n" + value.toUtf8() + "\r\n");
 }
 
 void dxf3d::writeLayer(int layer) { writeEntry(8, layerName(layer)); }

@@ -3,14 +3,15 @@
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "view3d/dxf3d.h"
 #include "view3d/view3dModule.h"
 #include "view3d/window3d.h"
 
+#include <QBuffer>
 #include <QFileInfo>
 #include <QImage>
 #include <QImageWriter>
-#include <QSaveFile>
 #include <QThread>
 
 // The model and the view in files.
@@ -26,18 +27,14 @@ void view3dModule::export3d(QString file) {
     if (isDxf(file)) return exportDXF(file);
     errorreport report;
     report.setTitle(tr("Save of the 3D View") + " \"" + file + '"');
-    QSaveFile output(file);
-    if (const QImage shown = picture(); shown.isNull()) {
+    QBuffer content;
+    QImageWriter writer(&content, pictureFormat(file));
+    if (const QImage shown = picture(); shown.isNull())
         report.abort(tr("There is no 3D view to save."));
-    } else if (!output.open(QIODevice::WriteOnly)) {
-        report.abort(report.checkFile(file, true));
-    } else {
-        QImageWriter writer(&output, pictureFormat(file));
-        if (!writer.write(shown))
-            report.abort(writer.errorString());
-        else if (!output.flush() || !output.commit())
-            report.abort(output.errorString());
-    }
+    else if (!writer.write(shown))
+        report.abort(writer.errorString());
+    else if (const QString reason = saveWhole(file, content.data()); !reason.isNull())
+        report.abort(reason);
     report.showReport();
 }
 

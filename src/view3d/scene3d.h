@@ -76,11 +76,16 @@ class scene3d {
         double ownShapes = 0;       // of its own parts that are no cells; a long outline counts more
         double shapes = 0;          // of it and everything below
     };
+    // A cell as it is seen from so far away that a field of that size is a point.
+    struct farForm {
+        double field;
+        std::vector<part> blocks;
+    };
     struct cellParts {
         std::vector<part> parts;
         std::vector<group> groups;  // the whole cell is the last one; none when it is empty
         std::vector<part> blocks;   // boxes
-        std::vector<part> outline;  // the extent of each layer
+        std::vector<farForm> far;   // the coarsest first
         const group& whole() const { return groups.back(); }
     };
 

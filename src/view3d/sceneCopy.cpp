@@ -2,6 +2,7 @@
 #include "database/cell.h"
 #include "database/outlines.h"
 #include "database/reference.h"
+#include "geometry/cleanRectangle.h"
 #include "geometry/placing.h"
 #include "view3d/scene3d.h"
 
@@ -79,8 +80,10 @@ void sceneCopy::addShape(parts& to, element* e, const affine* place) {
         if (place)
             for (QPoint& p : outline) p = place->map(p);
         for (QPoint p : std::as_const(outline)) shape.box.add(p);
-        shape.index = int(scene.outlines.size());
-        scene.outlines.push_back(outline);
+        if (!cleanRectangle(outline)) {
+            shape.index = int(scene.outlines.size());
+            scene.outlines.push_back(outline);
+        }
     }
     to.push_back(shape);
 }

@@ -71,13 +71,19 @@ void sceneGroups::finish(int index) {
     std::erase_if(c.parts, [](const scene3d::part& p) { return p.box.isEmpty(); });
     if (c.parts.empty()) return;
     group(c, 0, int(c.parts.size()));
+    addFarForms(c);
+}
 
-    // One box for each layer: the cell from so far away that it is a point.
-    coarseGrid grid(c.whole().box);
+// A box for each layer, and a few: so a cell that is placed often costs little in the coarse forms of others.
+void sceneGroups::addFarForms(scene3d::cellParts& c) const {
+    coarseGrid grid(c.whole().box, 16);
     cover(grid, c, c.whole(), affine());
+    const std::vector<scene3d::part> blocks = grid.takeBlocks();
     std::map<int, extent> layers;
-    for (const scene3d::part& block : grid.takeBlocks()) layers[block.layer].add(block.box);
-    for (const auto& [layer, box] : layers) c.outline.push_back({.box = box, .layer = short(layer)});
+    for (const scene3d::part& block : blocks) layers[block.layer].add(block.box);
+    c.far.push_back({longerSide(c.whole().box), {}});
+    for (const auto& [layer, box] : layers) c.far.back().blocks.push_back({.box = box, .layer = short(layer)});
+    if (double(blocks.size()) < c.whole().shapes / 2) c.far.push_back({grid.fieldSize(), blocks});
 }
 
 // --- Arrays ---
@@ -159,7 +165,7 @@ int sceneGroups::group(scene3d::cellParts& c, int first, int count) {
 }
 
 void sceneGroups::addCoarseForm(scene3d::cellParts& c, scene3d::group& g) {
-    if (g.shapes < 32) return;
+    if (g.shapes < 32 || stop()) return;
     coarseGrid grid(g.box);
     cover(grid, c, g, affine());
     const std::vector<scene3d::part> blocks = grid.takeBlocks();
@@ -177,8 +183,8 @@ void sceneGroups::cover(coarseGrid& grid, const scene3d::cellParts& c, const sce
         const scene3d::part& p = c.parts[i];
         if (p.isCell) {
             coverCell(grid, scene.placed[p.index], place);
-        } else if (p.index < 0) {
-            grid.add(p.layer, placedBox(p.box, place));
+        } else if (const extent box = placedBox(p.box, place); p.index < 0 || grid.isPoint(box)) {
+            grid.add(p.layer, box);
         } else {
             pointArray outline = scene.outlines[p.index];
             for (QPoint& point : outline) point = place.map(point);
@@ -192,6 +198,11 @@ void sceneGroups::cover(coarseGrid& grid, const scene3d::cellParts& c, const sce
 void sceneGroups::coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const {
     const scene3d::cellParts& inner = scene.cells[placed.cell];
     const affine here = placed.place * place;
-    if (!grid.isPoint(placedBox(inner.whole().box, here))) return cover(grid, inner, inner.whole(), here);
-    for (const scene3d::part& p : inner.outline) grid.add(p.layer, placedBox(p.box, here));
+    const double whole = longerSide(inner.whole().box), scale = longerSide(placedBox(inner.whole().box, here)) / whole;
+    for (const scene3d::farForm& form : inner.far) {
+        if (whole > 0 && form.field * scale > grid.fieldSize()) continue;
+        for (const scene3d::part& p : form.blocks) grid.add(p.layer, placedBox(p.box, here));
+        return;
+    }
+    cover(grid, inner, inner.whole(), here);
 }

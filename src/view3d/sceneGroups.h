@@ -17,6 +17,7 @@ class sceneGroups {
     void cutAtBorder(std::vector<scene3d::part>& parts);
     void finish(int cell);
     int group(scene3d::cellParts& c, int first, int count);
+    void addFarForms(scene3d::cellParts& c) const;
     void addCoarseForm(scene3d::cellParts& c, scene3d::group& g);
     void cover(coarseGrid& grid, const scene3d::cellParts& c, const scene3d::group& g, const affine& place) const;
     void coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const;

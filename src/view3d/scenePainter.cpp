@@ -1,5 +1,6 @@
 #include "view3d/scenePainter.h"
 
+#include "geometry/rectangle.h"
 #include "setup/setup.h"
 #include "view3d/coarseGrid.h"
 #include "view3d/mesh3d.h"
@@ -136,7 +137,8 @@ bool scenePainter::plan(int cell, int group, const affine& place) {
     const scene3d::group& g = c.groups[group];
     const double size = longerSide(g.box) * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
     if (size < 0.3 * tolerance || isOutside(g.box, place)) return true;
-    if (g.blocks && size <= coarseGrid::fields * tolerance)
+    const double field = g.blocks ? coarseGrid::stepOf(g.box) / longerSide(g.box) * size : 0;
+    if (g.blocks && field <= tolerance)
         return addStep({cell, group, true, double(g.blocks), place});
     if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
     for (int i = g.first; i < g.first + g.count; i++) {
@@ -226,8 +228,15 @@ mesh3d scenePainter::meshOf(const step& s, bool inSight) const {
     const auto add = [&](const scene3d::part& p) {
         if (!p.isCell && !(inSight && isOutside(p.box, s.place))) mesh.add(*scene, p);
     };
+    // The neighbours' fields may be of another size: blocks that are a bit larger leave no cracks there.
+    const auto more = std::int64_t(coarseGrid::stepOf(g.box) / 4);
+    const auto addBlock = [&](scene3d::part block) {
+        const QRect larger = rectangle::grown(rectangle::between(block.box.lower, block.box.upper), more);
+        block.box = {rectangle::lower(larger), rectangle::upper(larger)};
+        add(block);
+    };
     if (s.coarse)
-        std::for_each_n(c.blocks.begin() + g.block, g.blocks, add);
+        std::for_each_n(c.blocks.begin() + g.block, g.blocks, addBlock);
     else
         std::for_each_n(c.parts.begin() + g.first, g.count, add);
     return mesh;

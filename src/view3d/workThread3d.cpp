@@ -129,7 +129,7 @@ void workThread3d::run() {
         const request r = next(!isFine);
         if (r.stop) break;
         if (r.build != content::none) {
-            if (auto scene = built(r.build, r.follow))
+            if (auto scene = built(r))
                 painter.show(std::move(scene));
             else if (!r.paint && !r.grab)
                 continue;
@@ -194,13 +194,18 @@ static extent visibleRegion(drawingField* drawing) {
     return {rectangle::lower(r), rectangle::upper(r)};
 }
 
-std::shared_ptr<const scene3d> workThread3d::built(content what, bool follow) {
+// Another picture is wanted, and nobody waits for this one. What the canvas asks for again doesn't count: who draws on
+// and on would see nothing.
+bool workThread3d::isOutdated(const request& r) const {
+    QMutexLocker lock(&mutex);
+    return wanted.stop || (wanted.build != content::none && !wanted.follow && !r.grab);
+}
+
+std::shared_ptr<const scene3d> workThread3d::built(const request& r) {
+    const auto [what, follow] = std::pair(r.build, r.follow);
     QElapsedTimer clock;
     clock.start();
-    const auto isStopped = [this] {
-        QMutexLocker lock(&mutex);
-        return wanted.stop;
-    };
+    const auto isStopped = [&] { return isOutdated(r); };
     const canvasView canvas = viewOfCanvas();
     auto scene =
         std::make_shared<scene3d>(std::trunc(std::max(canvas.size.width(), canvas.size.height()) / canvas.scale));
@@ -223,10 +228,8 @@ std::shared_ptr<const scene3d> workThread3d::built(content what, bool follow) {
     }
     if (!isComplete) {
         QMutexLocker lock(&mutex);
-        if (wanted.build == content::none) {
-            wanted.build = what;
-            wanted.follow = follow;
-        }
+        wanted.follow = follow && (wanted.build == content::none || wanted.follow);
+        if (wanted.build == content::none) wanted.build = what;
         if (!wanted.stop && !wanted.grab) wakeUp.wait(&mutex, 20);
         return nullptr;
     }

@@ -67,7 +67,8 @@ class workThread3d : public QThread {
     void ask(const std::function<void(request&)>& wish);
     bool interrupted() const;  // by a newer view, or by the end
     request next(bool sharpen);
-    std::shared_ptr<const scene3d> built(content what, bool follow);
+    bool isOutdated(const request& r) const;
+    std::shared_ptr<const scene3d> built(const request& r);
     canvasView viewOfCanvas() const;
     void fitView(const canvasView& canvas, bool follow);
 

@@ -10,11 +10,13 @@
 #include "app/widgets/singleToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "layoutwindow/razive.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
 #include <QDialog>
 #include <QKeyEvent>
+#include <QLineEdit>
 #include <QTest>
 #include <QToolBar>
 
@@ -240,4 +242,15 @@ TEST(mouseWidget, findsCommandsByName) {
     EXPECT_EQ(found("set box"), "Box");
     EXPECT_EQ(found("").count('|'), 6);
     EXPECT_EQ(found("xyzzy"), "Feature Request");
+}
+
+TEST(dialogs, aValueTypedAtOnceReplacesTheFirstField) {
+    setup::init();
+    QDialog dialog;
+    auto* value = new QLineEdit("1", &dialog);
+    dialog.show();
+    ASSERT_TRUE(QTest::qWaitForWindowActive(&dialog));
+    ASSERT_TRUE(QTest::qWaitFor([&] { return value->hasSelectedText(); }));
+    QTest::keyClicks(value, "2.5");
+    EXPECT_EQ(value->text(), "2.5");
 }

@@ -1,20 +1,24 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "netlist/netListChars.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
 #include <QProcess>
 #include <QRegularExpression>
 #include <QStandardPaths>
 
+#include <span>
+
 namespace {
 
 struct circuit {
-    const char* device;
-    const char* pins;   // pin=node
-    const char* rest;   // of the circuit
-    const char* run;    // analysis
-    const char* value;  // that it shows
+    const char* device;  // behind its library, unless that is "devices"; then values, with _ for a blank
+    const char* pins;    // pin=node
+    const char* rest;    // of the circuit
+    const char* run;     // analysis
+    const char* value;   // that it shows
     double least, most;
 };
 
@@ -48,6 +52,74 @@ const circuit circuits[] = {
     {"supply", "1=a", "R0 a 0 1k", op, "v(a)", 4.99, 5.01},
 };
 
+// Under the names, pins and values of other programs.
+const circuit foreignCircuits[] = {
+    {"LTspice/res value=2k", "1=a 2=0", "V0 s 0 3\nR0 s a 1k", op, "v(a)", 1.99, 2.01},
+    {"LTspice/cap value=1n", "1=a 2=0", "I0 0 a PULSE(0 1u 0 1p 1p 1 2)", "tran 1u 1m uic", "v(a)[length(v(a))-1]",
+     0.99, 1.01},
+    {"LTspice/ind", "1=a 2=0", load, op, "v(a)", -1e-6, 1e-6},
+    {"LTspice/voltage value=3 value2=AC_1", "1=a 2=0", "R0 a 0 1k", op, "v(a)", 2.99, 3.01},
+    {"LTspice/current value=1", "1=a 2=0", "R0 a 0 1", op, "v(a)", -1.01, -0.99},
+    {"LTspice/bv value=V=v(s)*3", "1=a 2=0", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 5.99, 6.01},
+    {"LTspice/diode", "1=a 2=0", load, op, "v(a)", 0.6, 0.7},
+    {"LTspice/npn", "C=c B=b E=0", "V0 s 0 5\nR0 s c 1k\nI0 0 b 10u", op, "v(c)", 3.9, 4.01},
+    {"LTspice/pnp", "C=c B=b E=s", "V0 s 0 5\nR0 c 0 1k\nI0 b 0 10u", op, "v(c)", 0.99, 1.1},
+    {"LTspice/nmos l=1u w=10u", "D=d G=g S=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 1", op, "v(d)", 4.8, 4.91},
+    {"LTspice/pmos4 l=1u w=10u", "D=d G=g S=s B=s", "V0 s 0 5\nR0 d 0 1k\nV1 g 0 4", op, "v(d)", 0.09, 0.2},
+    {"LTspice/njf", "D=d G=0 S=0", "V0 s 0 5\nR0 s d 1k", op, "v(d)", 4.59, 4.61},
+    {"LTspice/e value=3", "1=a 2=0 cp=s cn=0", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 5.99, 6.01},
+    {"LTspice/UniversalOpAmp", "In+=s In-=a V+=v V-=0 Out=a", "V0 s 0 2\nV1 v 0 15\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
+    {"LTspice/netlisttext value=R1_a_0_1k", "", load, op, "v(a)", 0.99, 1.01},
+    {"qucs/R R=0.001_MOhm", "port1=a port2=0", load, op, "v(a)", 0.99, 1.01},
+    {"qucs/C C=1_nF", "port1=a port2=0", "I0 0 a PULSE(0 1u 0 1p 1p 1 2)", "tran 1u 1m uic", "v(a)[length(v(a))-1]",
+     0.99, 1.01},
+    {"qucs/L L=1_uH", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
+    {"qucs/Diode", "port2=a port1=0", load, op, "v(a)", 0.6, 0.75},
+    {"qucs/Vdc U=5_V", "port1=a port2=0", "R0 a 0 1k", op, "v(a)", 4.99, 5.01},
+    {"qucs/Idc I=1_mA", "port1=a port2=0", "R0 a 0 1k", op, "v(a)", 0.99, 1.01},
+    {"qucs/Vac U=1_V f=1_kHz", "port1=a port2=0", "R0 a 0 1k", ramp, "vecmax(v(a))", 0.99, 1.01},
+    {"qucs/Vrect U=2_V TH=0.1_ms TL=0.1_ms", "port1=a port2=0", "R0 a 0 1k", ramp, "mean(v(a))", 0.9, 1.1},
+    {"qucs/Vpulse U2=2_V T1=0.1_ms T2=0.2_ms", "port1=a port2=0", "R0 a 0 1k", ramp, "vecmax(v(a))", 1.99, 2.01},
+    {"qucs/VCVS G=3.7", "port1=s port2=a port3=0 port4=0", "V0 s 0 1\nR0 a 0 1k", op, "v(a)", 3.69, 3.71},
+    {"qucs/VCCS G=1_mS", "port1=s port2=0 port3=a port4=0", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
+    {"qucs/CCVS G=2_Ohm", "port1=s port2=a port3=0 port4=0", "I0 0 s 2\nR0 a 0 1k", op, "v(a)", 3.99, 4.01},
+    {"qucs/CCCS G=2", "port1=s port2=0 port3=a port4=0", "I0 0 s 2\nR0 a 0 1", op, "v(a)", 3.99, 4.01},
+    {"qucs/OpAmp", "port1=a port2=s port3=a", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
+    {"qucs/_BJT_npn", "port1=b port2=c port3=0", "V0 s 0 5\nR0 s c 1k\nI0 0 b 10u", op, "v(c)", 3.9, 4.01},
+    {"qucs/BJT_pnp", "port1=b port2=c port3=s port4=0", "V0 s 0 5\nR0 c 0 1k\nI0 b 0 10u", op, "v(c)", 0.99, 1.1},
+    {"qucs/n_MOSFET Kp=1e-4 W=10_um Vt0=1_V", "port1=g port2=d port3=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 2", op, "v(d)",
+     4.4, 4.51},
+    {"qucs/nJFET", "port1=0 port2=d port3=0", "V0 s 0 5\nR0 s d 1k", op, "v(d)", 4.59, 4.61},
+    {"qucs/IProbe", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
+    {"qucs/.TR Stop=1_ms Points=101", "", "V0 a 0 SIN(0 1 1k)", "run", "vecmax(v(a))", 0.99, 1.01},
+    {"qucs/.AC Start=1_kHz Stop=1_MHz", "", "V0 a 0 AC 1", "run", "vecmax(frequency)", 9.9e5, 1.1e6},
+};
+
+// The device alone on a sheet, with a net at each pin.
+QString netlistOf(const circuit& c) {
+    QStringList words = QString(c.device).split(' ');
+    const QString name = words.takeFirst();
+    component* device =
+        components::findComponent(name.section('/', -1), name.contains('/') ? name.section('/', 0, 0) : "devices");
+    if (!device) return {};
+    sheet s;
+    auto* placed = static_cast<componentPlacement*>(s.addPlacement(device, {0, 0}, {}));
+    placed->devicename = device->prefix + "9";
+    for (QString& word : words) placed->setParameter(word.section('=', 0, 0), word.section('=', 1).replace('_', ' '));
+    const QString pins = ' ' + QString(c.pins) + ' ';
+    for (const sElement* pin : placed->getSymbol()->elements()) {
+        if (!pin->isPort()) continue;
+        const QString node = pins.section(' ' + pin->getParameter("name") + '=', 1, 1).section(' ', 0, 0);
+        EXPECT_FALSE(node.isEmpty()) << c.device << ' ' << pin->getParameter("name").toStdString();
+        if (node == u"0")
+            s.addGround(pin->getPoint());
+        else
+            s.addWireLabel(pin->getPoint())->addParameter({}, node);
+    }
+    s.rebuildNetList();
+    return s.processParameter("$groundnode(0)$netlist(spice)\n$model(spice)", netListChars::usual());
+}
+
 }  // namespace
 
 TEST(ShippedDevices, AreAllHere) {
@@ -66,21 +138,14 @@ TEST(ShippedDevices, AreAllHere) {
 }
 
 // Each device in a circuit whose voltages a textbook tells.
-TEST(ShippedDevices, Simulate) {
+static void simulate(std::span<const circuit> circuits) {
     const QString ngspice = QStandardPaths::findExecutable("ngspice");
     if (ngspice.isEmpty()) GTEST_SKIP() << "no ngspice";
     for (const circuit& c : circuits) {
-        const component* device = components::findComponent(c.device, "devices");
-        ASSERT_TRUE(device) << c.device;
-        const QString name = device->prefix + "9";
-        QString text = device->getNetlist("spice", netListChars::usual(), device->parameters, name);
-        for (const QString& pin : QString(c.pins).split(' '))
-            text.replace("$node(" + pin.section('=', 0, 0) + ")", pin.section('=', 1));
-        EXPECT_FALSE(text.contains('$')) << text.toStdString();
+        const QString text = netlistOf(c);
+        EXPECT_FALSE(text.isEmpty() || text.contains('$')) << c.device << text.toStdString();
         const QString deck =
-            QString("test\n%1\n%2\n%3\n.control\n%4\nprint %5\nquit\n.endc\n.end\n")
-                .arg(c.rest, text, device->getModel("spice", netListChars::usual(), device->parameters, name), c.run,
-                     c.value);
+            QString("test\n%1\n%2\n.control\n%3\nprint %4\nquit\n.endc\n.end\n").arg(c.rest, text, c.run, c.value);
         QProcess simulator;
         simulator.start(ngspice, {"-b"});
         simulator.write(deck.toUtf8());
@@ -89,9 +154,15 @@ TEST(ShippedDevices, Simulate) {
         const QString output = simulator.readAllStandardOutput() + simulator.readAllStandardError();
         const QString shown = QRegularExpression::escape(c.value) + " = ([-+.0-9e]+)";
         const auto result = QRegularExpression(shown).match(output);
-        ASSERT_TRUE(result.hasMatch()) << (deck + output).toStdString();
+        if (!result.hasMatch()) {
+            ADD_FAILURE() << c.device << '\n' << (deck + output).toStdString();
+            continue;
+        }
         const double value = result.captured(1).toDouble();
         EXPECT_TRUE(value >= c.least && value <= c.most) << c.device << ": " << value << '\n'
                                                          << (deck + output).toStdString();
     }
 }
+
+TEST(ShippedDevices, Simulate) { simulate(circuits); }
+TEST(ShippedDevices, SimulateAsInOtherPrograms) { simulate(foreignCircuits); }

@@ -110,4 +110,19 @@ TEST(cells, areScaledOnceWithTheExactFactors) {
     EXPECT_EQ(d.scaledCell(inch, 0.0254, 2), scaled);
 }
 
+// A box of 100 by 10, placed lying and at a slant, is stretched where it is.
+TEST(cells, areScaledWithWhatTheyPlace) {
+    design d;
+    cell *bar = d.make("BAR"), *lying = d.make("LYING"), *slanted = d.make("SLANTED");
+    bar->addBox(0, 0, 100, 10, 1);
+    lying->addCellref(bar, {20, 0})->rotate(90);
+    slanted->addCellref(bar, {0, 0})->rotate(45);
+    cell* scaled = d.scaledCell(lying, 2, 3);
+    EXPECT_EQ(scaled->minimum(), QPoint(20, 0));
+    EXPECT_EQ(scaled->maximum(), QPoint(40, 300));
+    scaled = d.scaledCell(slanted, 2, 3);
+    EXPECT_FALSE(scaled->firstElement->thisElement->depend());
+    EXPECT_EQ(scaled->maximum(), QPoint(142, 234));
+}
+
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "fileio/fileFormat.h"
 #include "formats/listing.h"
+#include "setup/errorreport.h"
 
 #include <QMimeData>
 
@@ -85,11 +86,13 @@ TYPED_TEST(eachKind, comesBackFromUndoAndClipboard) {
 TYPED_TEST(eachKind, passesEveryFormat) {
     const QString before = this->d.listing();
     for (const fileFormat& format : fileFormat::all()) {
-        if (!format.save || !format.load || !*format.suffix || format.save == fileFormat::find("dxf")->save) continue;
+        if (!format.save || !format.load || !*format.suffix) continue;
         if (QString(format.word).endsWith(".razive")) continue;  // macros, which run in a window
         const madeFile file(QString("a") + format.suffix);
         this->d.setModifyChanged();
-        if (!this->d.saveFile(file.path) || this->d.modified()) {
+        const bool saved = this->d.saveFile(file.path);
+        if (errorreport::getLastReport().contains("not supported yet")) continue;
+        if (!saved || this->d.modified()) {
             EXPECT_TRUE(format.holdsPart) << format.word;
             continue;
         }

@@ -44,6 +44,7 @@ TEST(builtInClasses, membersGiveAndChange) {
 
         {"", "process::execute(\"true\",\"\")", "0"},
         {"", "process::execute(\"no such program\",\"\")", "-2"},
+        {"stringList l;", "process::execute(\"cat\",l)", "0"},  // reads its input, and finds none
         {"stringList l; l.append(\"-c\"); l.append(\"exit 4\");", "process::execute(\"sh\",l)", "4"},
         {"process::setEnv(\"MACRO_TEST\",\"12\");", "process::getEnv(\"MACRO_TEST\").length()", "2"},
     };

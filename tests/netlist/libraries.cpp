@@ -85,3 +85,26 @@ TEST_F(importLibraries, aCatalogueBringsTheCellsThatAreNeeded) {
     EXPECT_EQ(top()->getDevice(0)->status, netListDevice::found);
     EXPECT_EQ(top()->getDevice(1)->status, netListDevice::notFound);
 }
+
+// A macro of a library may load the netlist anew, or another one in its place.
+TEST_F(importLibraries, macrosMayReplaceTheNetlistThatTheyAreRunFor) {
+    write("again.cir", "R1 a b 1\n");
+    write("make.razive", "#!/usr/bin/razive\nint main(){\nrazive->netlistTool->netlistLoad(\"" +
+                             folder.filePath("again.cir").toUtf8() + "\");\n}\n");
+    EXPECT_EQ(load("[macro]\nspiral make.razive p\n", "X1 n1 spiral\nX2 n1 spiral\n"), "R1 1 R 1");
+    EXPECT_EQ(tool.netlists.all().size(), 1u);
+}
+
+TEST_F(importLibraries, oneDeviceIsOfferedToAllThatCanUseIt) {
+    load("", "X1 a b NMOS w=1u\nX2 a b pmos\nX3 a b NMOS\n");
+    netListDevice offered{.devicename = "nmos", .cellname = "transistor"};
+    for (const char* pin : {"D", "G", "S"}) offered.addConnection(QString(pin));
+    errorreport report;
+    tool.netlists.current = top();
+    EXPECT_TRUE(tool.needDevice(offered, &report));
+    EXPECT_EQ(top()->getDevice(0)->cellname, "transistor");
+    EXPECT_EQ(top()->getDevice(0)->getConnectionNames(), QStringList({"D", "G"}));
+    EXPECT_EQ(top()->getDevice(1)->status, netListDevice::notFound);
+    EXPECT_TRUE(report.getReport().contains("Number of connections does not match"));
+    EXPECT_FALSE(tool.needDevice(offered, &report));
+}

@@ -98,3 +98,11 @@ TEST_F(netlistTool, macrosReadAndNameNetlists) {
                              load + "return d->connectionsCount();");
     EXPECT_TRUE(gone.contains("NULL pointer")) << gone.toStdString();
 }
+
+TEST_F(netlistTool, anUnknownFormatLeavesTheFileAlone) {
+    tool.loadNetlist(write("chain.cir", deck));
+    EXPECT_TRUE(run("netListModule *t; t=razive->netlistTool;\nt->saveNetlist(t->getLoadedNetList(\"noname\"),\"" +
+                    write("good.cir", "good") + "\",\"spise\");\nreturn 7;") == "7");
+    EXPECT_EQ(read("good.cir"), "good");
+    EXPECT_TRUE(errorreport::getLastReport().contains("unknow netlist format spise"));
+}

@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/workOperation.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "layers/layers.h"
@@ -10,6 +11,7 @@
 #include "view3d/view3dModule.h"
 #include "view3d/workThread3d.h"
 
+#include <QDir>
 #include <QFile>
 #include <QLineEdit>
 #include <QTemporaryDir>
@@ -163,7 +165,7 @@ TEST_F(models, the_export_dialog_records_what_runs_again) {
     const QString file = folder.filePath("chip.dxf");
     {
         whenAsked named([&](QDialog* dialog) {
-            dialog->findChild<QLineEdit*>()->setText(file);
+            dialog->findChild<QLineEdit*>()->setText(folder.filePath("chip"));
             dialog->accept();
         });
         view->screenshot3dGui();
@@ -171,6 +173,22 @@ TEST_F(models, the_export_dialog_records_what_runs_again) {
     serveUntil([&] { return !e.window->workThread->isRunning(); });
     EXPECT_TRUE(QFile::exists(file));
     EXPECT_EQ(e.recorded(), QStringList("razive->view3dTool->export3d(\"" + file + "\");"));
+}
+
+TEST_F(models, an_endless_export_ends_with_its_window) {
+    cell* inner = e.drawing->addCell("inner");
+    inner->addBox(0, 0, 10, 10, 1);
+    top->addCellrefArray(inner, QPoint(0, 0), QPoint(20, 20), 30000, 30000)->select = true;
+    e.drawing->setModifySaved();
+    e.window->doShow();
+    e.window->workThread->startOperation(operations::export3d,
+                                         [&] { view->exportDXF(folder.filePath("endless.dxf")); });
+    {
+        const whenAsked abort("Yes");
+        e.window->close();
+    }
+    serveUntil([&] { return !e.window; });
+    EXPECT_TRUE(QDir(folder.path()).isEmpty());
 }
 
 TEST_F(models, the_visible_area_is_cut_out) {

@@ -99,6 +99,9 @@ static double difference(const QImage& a, const QImage& b) {
     return double(different) / (a.width() * a.height());
 }
 
+// Edges fall between pixels differently at each place; another solid differs by a quarter.
+static constexpr double edges = 0.05;
+
 static int count(const QImage& image, QRgb color) {
     int pixels = 0;
     for (int y = 0; y < image.height(); y++)
@@ -121,10 +124,10 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
         const QList<QImage> forth = solids(turned(tilt, 0, 0)), back = solids(turned(-tilt, 0, 0));
         ASSERT_EQ(forth.size(), 5) << tilt;
         ASSERT_EQ(back.size(), 5) << tilt;
-        EXPECT_LT(difference(forth[0], back[1].mirrored(false, true)), 0.01) << "mirrored " << tilt;
-        EXPECT_LT(difference(forth[0], back[2].mirrored(true, true)), 0.01) << "turned " << tilt;
-        EXPECT_LT(difference(forth[0], forth[3]), 0.01) << "first of an array " << tilt;
-        EXPECT_LT(difference(forth[0], forth[4]), 0.01) << "last of an array " << tilt;
+        EXPECT_LT(difference(forth[0], back[1].mirrored(false, true)), edges) << "mirrored " << tilt;
+        EXPECT_LT(difference(forth[0], back[2].mirrored(true, true)), edges) << "turned " << tilt;
+        EXPECT_LT(difference(forth[0], forth[3]), edges) << "first of an array " << tilt;
+        EXPECT_LT(difference(forth[0], forth[4]), edges) << "last of an array " << tilt;
         // From below, the lower layer hides the upper one.
         if (tilt == 5) {
             EXPECT_GT(count(forth[0], upperCap), 20);
@@ -133,6 +136,30 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
             EXPECT_EQ(count(forth[0], upperCap), 0);
         }
     }
+}
+
+TEST_F(pictures, touching_shapes_leave_no_cracks_from_far_away) {
+    int width = 0;
+    for (int y = 0; y < 500000; y += 1000)
+        for (int x = 0; x < 500000; x += width) {
+            width = 300 + (width * 7919 + y) % 1499;
+            top->addBox(x, y, width, 1000, 1);
+        }
+    render(QPoint(100000, 100000), QPoint(400000, 400000));
+    const QImage image = turned(0, 0, 0).copy(100, 150, 200, 200);
+    EXPECT_GT(count(image, image.pixel(0, 0)), 0.998 * 200 * 200);
+}
+
+TEST_F(pictures, drawn_shapes_appear_by_themselves) {
+    top->addCellref(step, QPoint(0, 0));
+    render(QPoint(-1000, -1000), QPoint(19000, 9000));
+    const auto shown = [&] { return places(widget()->grab().toImage()).size(); };
+    ASSERT_EQ(shown(), 1);
+    view->renderAuto();
+    ASSERT_TRUE(e->drawing->mutexAddGuiTryLock());
+    e->drawing->drawElement(top->addBox(9000, 0, 5000, 5000, 1));
+    e->drawing->mutexAddUnlock();
+    serveUntil([&] { return shown() == 2; });
 }
 
 TEST_F(pictures, the_mouse_turns_moves_and_zooms) {

@@ -7,13 +7,12 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textValues.h"
 #include "formats/mask/cif.h"
-#include "formats/mask/freeLayer.h"
+#include "formats/mask/namedLayers.h"
 #include "geometry/rounding.h"
-#include "layers/layers.h"
 #include "setup/errorreport.h"
 
-#include <QBitArray>
 #include <QFile>
 
 #include <cmath>
@@ -25,11 +24,6 @@
 namespace {
 
 bool isBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
-
-// Files of other programs may be in Latin-1.
-QString decoded(QByteArrayView text) {
-    return text.isValidUtf8() ? QString::fromUtf8(text) : QString::fromLatin1(text);
-}
 
 // The words of one command. Names end at a blank, numbers at a comma too.
 class words {
@@ -48,7 +42,7 @@ class words {
         rest = rest.sliced(n);
         return word;
     }
-    QString name() { return decoded(next()); }
+    QString name() { return decodedText(next()); }
     int number() { return next(true).toInt(); }  // 0 for anything else
 
  private:
@@ -59,9 +53,11 @@ class words {
 class reader {
  public:
     reader(layoutDesign* d, errorreport& r, const designAside& aside)
-        : design(d), report(r), perUnit(1e-8 / aside.databaseunits), progress(d, "cif", "%1 records loaded.") {
-        if (aside.cells) aside.cells->useLayer(&taken);
-    }
+        : design(d),
+          report(r),
+          perUnit(1e-8 / aside.databaseunits),
+          progress(d, "cif", "%1 records loaded."),
+          fileLayers(&r, aside.cells, cif::layerNames()) {}
 
     void run(QByteArrayView text);  // throws a QString when this is no CIF or not all of it; what was read stands
 
@@ -70,8 +66,6 @@ class reader {
     void takeShape(QByteArrayView command);
     void takeUserCommand(QByteArrayView command);
     void begin(words w);
-    void takeLayer(const QString& name);
-    int findLayer(const QString& name);
     void takeBox(words w);
     void takeCall(words w);
     strans transformation(QByteArrayView word, words* w);
@@ -94,9 +88,7 @@ class reader {
     double scale = 1;  // database units in a unit of the symbol
     loadProgress progress;
 
-    std::vector<QString> layerNames;  // in the files of this layer table
-    QBitArray taken{layers::count};   // layers that no new name may have
-    QHash<QString, int> known;        // layers of the names so far
+    namedLayers fileLayers;
     int layer = 1;
     cell* symbol = nullptr;  // null between symbols
     QHash<int, cell*> symbols;
@@ -142,14 +134,17 @@ void reader::run(QByteArrayView text) {
 }
 
 static QString shown(QByteArrayView command) {
-    return decoded(command.first(std::min<qsizetype>(command.size(), 200)));
+    return decodedText(command.first(std::min<qsizetype>(command.size(), 200)));
 }
 
 void reader::take(QByteArrayView command) {
     const char first = command.isEmpty() ? ' ' : command[0];
     const char second = command.size() > 1 ? command[1] : ' ';
     if (first && std::strchr("BPWRC", first)) return takeShape(command);
-    if (first == 'L') return takeLayer(decoded(command.sliced(1)).simplified());
+    if (first == 'L') {
+        layer = fileLayers.layerOf(decodedText(command.sliced(1)).simplified());
+        return;
+    }
     if (first == 'D' && second == 'S') return begin(words(command, 2));
     if (first == 'D' && second == 'F') {
         symbol = nullptr;
@@ -171,26 +166,6 @@ void reader::begin(words w) {
     scale = a / factor() * perUnit;
     symbol = design->addCell(QString::number(number));
     symbols[number] = symbol;
-}
-
-int reader::findLayer(const QString& name) {
-    if (layerNames.empty()) layerNames = cif::layerNames();
-    const auto own = std::find(layerNames.begin(), layerNames.end(), name);
-    if (own != layerNames.end()) return int(own - layerNames.begin());
-    if (const int found = layers::findLayer(name); found >= 0) return found;
-    if (const int n = freeLayer(taken)) {
-        layers::num[n].setName(name);
-        report.addItem(cif::tr("Add layer"), severity::information, name);
-        return n;
-    }
-    report.addItem(cif::tr("unknow layer"), severity::strongWarning, name);
-    return 1;
-}
-
-void reader::takeLayer(const QString& name) {
-    const auto before = known.constFind(name);
-    layer = before != known.constEnd() ? *before : known[name] = findLayer(name);
-    taken.setBit(layer);
 }
 
 void reader::takeUserCommand(QByteArrayView command) {

@@ -14,6 +14,7 @@
 #include "fileio/loadProgress.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/circleRecord.h"
+#include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -29,26 +30,13 @@
 
 static bool endsName(QChar c) { return c.isSpace() || c < QChar(' ') || c == QChar(0x7f) || c == ';'; }
 
-// Other programs take only letters, digits and underlines. The first of several layers that would have one name keeps
-// it, the others get a number.
+// Other programs take only letters, digits and underlines.
 std::vector<QString> cif::layerNames() {
-    std::vector<QString> names(layers::count);
-    QSet<QString> taken;
-    for (bool changed : {false, true})
-        for (int n = 0; n < layers::count; ++n) {
-            if (!names[n].isEmpty()) continue;
-            const QString own = layers::num[n].getName();
-            QString name = own;
-            for (QChar& c : name)
-                if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
-            if (name.isEmpty()) name = "_";
-            if (!changed && (name != own || taken.contains(name))) continue;
-            const QString wanted = name;
-            for (int k = 1; taken.contains(name); ++k) name = wanted + "_" + QString::number(k);
-            taken.insert(name);
-            names[n] = name;
-        }
-    return names;
+    return namedLayers::namesInFile([](QString name) {
+        for (QChar& c : name)
+            if (!(c < QChar(0x80) && c.isLetterOrNumber())) c = '_';
+        return name;
+    });
 }
 
 QString cif::nameInFile(const QString& name) {

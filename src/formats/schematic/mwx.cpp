@@ -1,15 +1,14 @@
 #include "formats/schematic/mwx.h"
 
-#include "components/component.h"
-#include "fileio/fileWrite.h"
+#include "formats/schematic/sheetOrder.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "formats/schematic/targetSheet.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 
 #include <QFile>
 #include <QTextStream>
-
-#include <vector>
 
 namespace {
 
@@ -30,13 +29,6 @@ QList<block> blocksOf(const QString& text, const QString& tag) {
         start = next;
     }
     return blocks;
-}
-
-// The first sheet of a name hides the others: lookups go by name.
-QString freeName(schematicDesign* design, const QString& name) {
-    QString free = name;
-    for (int i = 1; design->existSheetname(free); i++) free = name + '_' + QString::number(i);
-    return free;
 }
 
 }  // namespace
@@ -64,7 +56,8 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
         if (!target) target = design->addSheet()->thisSheet.get();
         target->sheetName.clear();
         QString name = b.header;
-        target->sheetName = freeName(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
+        target->sheetName =
+            freeSheetname(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
         target->read(b.body);
         last = std::exchange(target, nullptr);
     }
@@ -78,35 +71,12 @@ fileResult mwx::save(schematicDesign* design, const QString& fileName) {
     QString text;
     QTextStream stream(&text);
     stream << "<MaskwerkSchematic>\n";
-    std::vector<sheet*> waiting;
-    for (sheetList* node = design->firstSheet; node; node = node->nextSheet) waiting.push_back(node->thisSheet.get());
-    QStringList served;  // the components that stand in the file by now
-    const auto missing = [&served](const sheet* s) {
-        for (const QString& name : s->dependInternals())
-            if (!served.contains(name)) return name;
-        return QString();
-    };
-    for (std::size_t before = 0; before != waiting.size();) {
-        before = waiting.size();
-        std::erase_if(waiting, [&](sheet* s) {
-            if (!missing(s).isEmpty()) return false;
-            s->saveMWX(&stream);
-            if (s->subComponent) served += s->subComponent->getName();
-            return true;
-        });
-    }
-    for (sheet* s : waiting) {
-        s->saveMWX(&stream);
-        report.addItem(tr("sheet requires not served component"), severity::strongWarning, missing(s));
-    }
+    for (sheet* s : sheetsInOrder(design, &report)) s->saveMWX(&stream);
     stream << "</MaskwerkSchematic>\n";
     stream.flush();
 
-    fileWrite file(fileName);
-    const bool opened = file.open();
-    if (opened) file.writeByteArray(text.toUtf8());
-    const bool written = opened && file.close();
-    if (!written) report.abort(opened ? file.failure() : tr("Can not open File."));
+    const QString reason = saveWhole(fileName, text.toUtf8());
+    if (!reason.isNull()) report.abort(reason);
     report.showReport();
-    return written ? fileResult::done : fileResult::failed;
+    return reason.isNull() ? fileResult::done : fileResult::failed;
 }

@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 #include "macro/classes.h"
+#include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "netlist/netLibrary.h"
 
@@ -24,6 +25,12 @@ static auto ofLayers(R (*member)(A...)) {
     return [member](netListModule*, A... a) { return member(a...); };
 }
 
+static void saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
+    if (!netListModule::isFormat(format))
+        return run.running->tell(netListModule::tr("unknow netlist format") + ' ' + format);
+    tool->saveNetlist(list, file, format);
+}
+
 template <>
 const macroClass& classOf<netListModule>() {
     using n = netListModule;
@@ -42,7 +49,7 @@ const macroClass& classOf<netListModule>() {
             {"netlistLoad", &n::netlistLoad},
             {"netlistSave", &n::netlistSave},
             {"extractedNetlistSave", &n::extractedNetlistSave},
-            {"saveNetlist", &n::saveNetlist},
+            {"saveNetlist", saveNetlist},
             {"getLoadedNetList", &n::getLoadedNetList},
             {"getSchematicNetList", &n::getSchematicNetList},
             {"getExtractedNetList", &n::getExtractedNetList},

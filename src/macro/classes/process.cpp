@@ -15,6 +15,7 @@ static QStringList words(const variant& arguments) {
 static int execute(macro& run, const QString& program, const QStringList& arguments) {
     QProcess process;
     process.setProcessChannelMode(QProcess::ForwardedChannels);
+    process.setStandardInputFile(QProcess::nullDevice());  // or a program that reads it would never end
     process.start(program, arguments);
     if (!process.waitForStarted(-1)) return -2;
     while (!process.waitForFinished(100) && process.state() != QProcess::NotRunning)

@@ -1,0 +1,150 @@
+#include "store.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QSaveFile>
+#include <QSettings>
+
+// Libraries, cells and views as folders and files.
+
+static constexpr char marker[] = "maskwerkstore library 1\n";
+static const QString componentName = QStringLiteral("component.txt"), viewName = QStringLiteral("view.oa");
+
+// Names may hold anything, and mustn't lead to other folders.
+static QString encoded(const QString& name) {
+    const QString text = QString::fromLatin1(name.toUtf8().toPercentEncoding(" ()[]@$#,;+=&!"));
+    return text.isEmpty() ? "%" : text.startsWith(u'.') ? "%2E" + text.mid(1) : text;
+}
+static QString decoded(const QString& folder) {
+    return folder == u"%" ? QString() : QString::fromUtf8(QByteArray::fromPercentEncoding(folder.toLatin1()));
+}
+
+static bool isLibrary(const QString& folder) {
+    QFile file(folder + "/.oalib");
+    return file.open(QIODevice::ReadOnly) && file.read(sizeof marker) == marker;
+}
+
+static QStringList foldersIn(const QString& folder) {
+    QStringList names;
+    for (const QString& name : QDir(folder).entryList(QDir::Dirs | QDir::NoDotAndDotDot, QDir::Name))
+        names += decoded(name);
+    return names;
+}
+
+store::store() {
+    QSettings settings("maskwerk", "maskwerkstore");
+    for (const QString& folder : settings.value("libraries").toStringList())
+        if (isLibrary(folder)) folders.insert(QFileInfo(folder).fileName(), folder);
+}
+
+QString store::about() {
+    return tr("Keeps libraries in a format of its own. Other OpenAccess programs can't read them, and it can't read "
+              "theirs.");
+}
+
+// --- Libraries ---
+
+// A library can also be given by its folder.
+QString store::folderOf(const QString& library, const QString& path) {
+    const QMutexLocker guard(&mutex);
+    if (const QString known = folders.value(library); !known.isEmpty()) return known;
+    for (const QString& place : {path, path + '/' + library, library}) {
+        const QFileInfo folder(place);
+        if (!folder.isAbsolute() || !isLibrary(place) || folder.fileName() != QFileInfo(library).fileName()) continue;
+        folders.insert(library, folder.absoluteFilePath());
+        return folder.absoluteFilePath();
+    }
+    return {};
+}
+
+QStringList store::getLibs() {
+    const QMutexLocker guard(&mutex);
+    QStringList names = folders.keys();
+    names.removeIf([](const QString& name) { return name.contains(u'/'); });
+    names.sort();
+    return names;
+}
+
+bool store::isLib(QString path) { return isLibrary(path); }
+
+QString store::registerLibrary(QString folder) {
+    const QFileInfo info(folder);
+    if (!info.isDir() || info.fileName().isEmpty()) return tr("There is no folder %1.").arg(folder);
+    if (!isLibrary(folder)) {
+        if (QFile::exists(folder + "/.oalib")) return tr("The library belongs to another OpenAccess program.");
+        QFile file(folder + "/.oalib");
+        if (!file.open(QIODevice::WriteOnly) || file.write(marker) < 0 || !file.flush())
+            return tr("The folder can't be written.");
+    }
+    const QMutexLocker guard(&mutex);
+    const QString known = folders.value(info.fileName(), folder);
+    if (known != folder && isLibrary(known)) return tr("There is another library of this name: %1").arg(known);
+    folders.insert(info.fileName(), folder);
+    QSettings settings("maskwerk", "maskwerkstore");
+    QStringList all = settings.value("libraries").toStringList();
+    if (!all.contains(folder)) settings.setValue("libraries", all << folder);
+    return {};
+}
+
+// A view's file lies in the folder of its view, in that of its cell, in that of its library.
+bool store::isOaLibrary(QString path, QString* library, QString* libraryPath) {
+    const QString name = QFileInfo(path).completeBaseName();
+    const QString folder = QFileInfo(path).isFile() ? QFileInfo(path + "/../../..").canonicalFilePath() : QString();
+    const QString known = folder.isEmpty() ? folderOf(name, {}) : isLibrary(folder) ? folder : QString();
+    if (known.isEmpty()) return false;
+    *library = QFileInfo(known).fileName();
+    *libraryPath = known;
+    return true;
+}
+
+// --- Cells and views ---
+
+QStringList store::getCellNames(QString library) {
+    const QString folder = folderOf(library, {});
+    return folder.isEmpty() ? QStringList() : foldersIn(folder);
+}
+
+QStringList store::getViewNames(QString library, QString cell) {
+    const QString folder = folderOf(library, {});
+    return folder.isEmpty() ? QStringList() : foldersIn(folder + '/' + encoded(cell));
+}
+
+QString store::fileOf(const QString& library, const QString& path, const QString& cell, const QString& view) {
+    const QString folder = folderOf(library, path);
+    if (folder.isEmpty()) throw std::runtime_error("Unknown library: " + library.toStdString());
+    return folder + '/' + encoded(cell) + '/' + encoded(view) + '/' + viewName;
+}
+
+QString store::getViewType(QString library, QString cell, QString view) {
+    const QString folder = folderOf(library, {});
+    return folder.isEmpty() ? QString() : viewFile::kind(fileOf(library, {}, cell, view));
+}
+
+// --- Components ---
+
+QString store::componentFile(const QString& library, const QString& cell) {
+    return folderOf(library, {}) + '/' + encoded(cell) + '/' + componentName;
+}
+
+bool store::existComponent(QString library, QString cell) {
+    return !folderOf(library, {}).isEmpty() &&
+           (QFile::exists(componentFile(library, cell)) || getViewNames(library, cell).contains("symbol"));
+}
+
+QStringList store::getComponents(QString library, QString path) {
+    if (folderOf(library, path).isEmpty()) return {};
+    QStringList cells = getCellNames(library);
+    cells.removeIf([&](const QString& cell) { return !existComponent(library, cell); });
+    return cells;
+}
+
+void store::writeRaziveData(QString library, QString cell, QString text) {
+    fileOf(library, {}, cell, {});  // throws for an unknown library
+    viewFile::write(componentFile(library, cell), text.toUtf8());
+}
+
+void store::removeRaziveData(QString library, QString cell) {
+    const QString file = componentFile(library, cell);
+    if (QFile::exists(file) && !QFile::remove(file))
+        throw std::runtime_error("Can't remove " + file.toStdString());
+}

@@ -1,0 +1,311 @@
+#include "store.h"
+
+#include <QFile>
+#include <QSet>
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+// Views on their way out of their files.
+
+namespace {
+
+// A turn as it was written, and as the program reads it.
+struct turn {
+    explicit turn(const QString& text) : mirrored(text.startsWith(u'M')) {
+        angle = text.mid(text.indexOf(u'R') + 1).toDouble();
+    }
+    QString read() const {
+        const double read = mirrored || angle == 0 ? angle : 360 - angle;
+        return (mirrored ? "M" : "") + (read == 0 ? QString() : 'R' + QString::number(read, 'f', 3));
+    }
+    bool isOrthogonal() const { return std::fmod(angle, 90) == 0; }
+    bool isUpright() const { return std::fmod(angle, 180) == 0; }
+    // A vector of the parent in the directions of the placed cell. Right angles only.
+    QPoint inward(QPoint v) const {
+        if (mirrored) v.ry() = -v.y();
+        for (int quarter = 0; quarter < angle / 90; quarter++) v = {v.y(), -v.x()};
+        return v;
+    }
+
+    bool mirrored;
+    double angle;
+};
+
+}  // namespace
+
+// --- Layouts: a cell comes after those that it places. ---
+
+class store::layoutReader {
+ public:
+    explicit layoutReader(store* s) : from(*s) {}
+
+    // The name of the cell in the design; it is read unless the design has it.
+    QString load(const QString& library, const QString& cell, const QString& view, const QString& path = {}) {
+        const QStringList key{library, cell, view};
+        if (names.contains(key)) return names[key];
+        QString name = cell;
+        for (int n = 1; taken.contains(name); n++) name = cell + '_' + library + (n > 1 ? QString::number(n) : "");
+        taken.insert(names[key] = name);
+        from.cellExists = false;
+        emit from.existCell(name);
+        const QString file = from.folderOf(library, path).isEmpty() ? "" : from.fileOf(library, path, cell, view);
+        if (from.cellExists || (depth && !QFile::exists(file))) return name;
+        if (depth > 500) throw std::runtime_error("Cells are placed too deeply.");
+        depth++;
+        read(file, name, key);
+        depth--;
+        return name;
+    }
+
+ private:
+    void read(const QString& file, const QString& name, const QStringList& origin) {
+        const double outerFactor = factor;
+        bool begun = false;
+        const auto begin = [&] {
+            if (std::exchange(begun, true)) return;
+            emit from.addCell(name);
+            for (int i = 0; i < 3; i++) emit from.addCellNumData(i ? i + 2 : 1, origin[i]);
+        };
+        viewFile::read(file, [&](record r) {
+            if (r.is("units")) return takeUnits(r);
+            begin();
+            play(r);
+        });
+        begin();
+        emit from.endCell();
+        factor = outerFactor;
+    }
+
+    // The view that was asked for sets the unit; cells of others are fitted to it.
+    void takeUnits(record& r) {
+        const double userunits = r.real(), databaseunits = r.real();
+        if (depth == 1) {
+            unit = databaseunits;
+            emit from.setUnits(userunits, databaseunits);
+        }
+        factor = unit > 0 && databaseunits > 0 ? databaseunits / unit : 1;
+    }
+
+    int fit(int v) const {
+        if (std::abs(factor - 1) < 1e-9) return v;
+        return int(std::clamp(std::floor(v * factor + 0.5), -2147483647.0, 2147483647.0));
+    }
+    QPoint fit(QPoint p) const { return {fit(p.x()), fit(p.y())}; }
+    QPolygon fit(QPolygon points) const {
+        for (QPoint& p : points) p = fit(p);
+        return points;
+    }
+
+    void play(record& r) {
+        if (r.is("cell")) return reference(r, false);
+        if (r.is("array")) return reference(r, true);
+        if (r.is("node")) return;
+        const int layer = r.number(), datatype = r.number();
+        if (r.is("box")) {
+            const QPoint lower = fit(r.point()), upper = fit(r.point());
+            emit from.addBox(lower.x(), lower.y(), upper.x() - lower.x(), upper.y() - lower.y(), layer, datatype);
+        } else if (r.is("polygon")) {
+            emit from.addPolygon(fit(r.points()), layer, datatype);
+        } else if (r.is("path")) {
+            const QPolygon points = fit(r.points());
+            const int width = fit(r.number());
+            emit from.addPath(points, layer, datatype, width, r.number(), 0, 0);
+        } else if (r.is("text")) {
+            const QString text = r.text();
+            const QPoint p = fit(r.point());
+            const int presentation = r.number();
+            const QString trans = turn(r.text()).read();
+            emit from.addText(text, p, fit(r.number()), layer, datatype, presentation, trans);
+        }
+    }
+
+    void reference(record& r, bool isArray) {
+        const QString library = r.text(), cell = r.text(), view = r.text();
+        const QPoint p = fit(r.point());
+        const turn t(r.text());
+        const QString device = r.text();
+        if (!r.texts().isEmpty()) from.tellParameters(cell);
+        r.texts();
+        const QString name = load(library, cell, view);
+        if (!isArray) {
+            emit from.addCellRef(name, p, t.read(), device);
+            return;
+        }
+        const int dx = fit(r.number()), dy = fit(r.number());
+        const int columns = r.number(), rows = r.number();
+        if (t.isOrthogonal()) {
+            const QPoint spacing = t.inward({dx, dy});
+            const bool upright = t.isUpright();
+            emit from.addCellRefArray(name, p, spacing.x(), spacing.y(), upright ? columns : rows,
+                                      upright ? rows : columns, t.read(), device);
+            return;
+        }
+        if (double(columns) * rows > 1e7) throw std::runtime_error("An array is too large to be turned.");
+        for (int i = 0; i < columns; i++)
+            for (int j = 0; j < rows; j++) emit from.addCellRef(name, p + QPoint(i * dx, j * dy), t.read(), device);
+    }
+
+    store& from;
+    QHash<QStringList, QString> names;  // of the cells, by library, cell and view
+    QSet<QString> taken;
+    int depth = 0;
+    double unit = 0, factor = 1;
+};
+
+void store::tellParameters(const QString& cell) {
+    emit reportError(tr("Parameters of a cell are ignored."), 2, cell);
+}
+
+void store::loadRazive(QString library, QString cell, QString view, QString path) {
+    layoutReader(this).load(library, cell, view, path);
+}
+
+QString store::loadDeviceCell(QString library, QString cell, QString view, QString path, QStringList names,
+                              QStringList) {
+    if (!names.isEmpty()) tellParameters(cell);
+    return layoutReader(this).load(library, cell, view, path);
+}
+
+// --- Sheets ---
+
+static QString componentName(const QString& cell, const QString& view) {
+    return view == u"symbol" || view == u"MaskwerkComponent" ? cell : view + '@' + cell;
+}
+
+void store::loadSchematic(QString library, QString cell, QString view, QString path) {
+    QHash<int, QString> nodes;
+    viewFile::read(fileOf(library, path, cell, view), [&](record r) {
+        if (r.is("node")) {
+            const int number = r.number();
+            nodes[number] = r.text();
+        } else if (r.is("wire")) {
+            emit addWire(r.points());
+        } else if (r.is("wireLabel")) {
+            const QString name = r.text();
+            const QPoint p = r.point();
+            emit addWireLabel(p, name, r.point());
+        } else if (r.is("ground")) {
+            emit addGround(r.point());
+        } else if (r.is("port")) {
+            const QString name = nodes.value(r.number());
+            emit addPort(r.point(), name);
+            emit setGlobal(r.flag());
+        } else if (r.is("placement")) {
+            const QString from = r.text(), master = r.text(), as = r.text(), device = r.text();
+            const QPoint p = r.point();
+            emit addPlacement(componentName(master, as), as == u"MaskwerkComponent" ? from : from + ".oa", p,
+                              turn(r.text()).read());
+            emit setDataString("devicename", device);
+        } else if (r.is("data")) {
+            const QString name = r.text();
+            emit setDataString(name, r.text());
+        } else if (r.is("point")) {
+            const int kind = r.text() == u"labelOffset" ? 1 : 0;
+            emit setDataPoint(kind, r.point());
+        } else if (r.is("text")) {
+            const QPoint p = r.point();
+            const QString color = r.text();
+            emit addText(p, color, r.text());
+        } else if (r.is("polyline") || r.is("polygon")) {
+            const bool open = r.is("polyline");
+            const QPolygon points = r.points();
+            open ? emit addPolyline(points, r.text()) : emit addPolygon(points, r.text());
+        } else if (r.is("rect") || r.is("circle")) {
+            const bool angular = r.is("rect");
+            const QPoint p1 = r.point(), p2 = r.point();
+            angular ? emit addRect(p1, p2, r.text()) : emit addCircle(p1, p2, r.text());
+        }
+    });
+}
+
+// --- Components: what the program has stored of one tells everything, its symbol included. ---
+
+void store::loadComponent(QString name, QString library) {
+    const qsizetype at = name.indexOf(u'@');
+    const QString cell = name.mid(at + 1), view = at < 0 ? "symbol" : name.left(at);
+    if (QFile data(componentFile(library, cell)); data.open(QIODevice::ReadOnly)) {
+        emit compData(QString::fromUtf8(data.readAll()), 0);
+        return;
+    }
+    viewFile::read(fileOf(library, {}, cell, view), [&](record r) {
+        if (r.is("port")) {
+            const QPoint p = r.point();
+            emit compPort(p, r.text());
+        } else if (r.is("globalPort")) {
+            emit compPort({}, r.text());
+            emit compSetGlobal(true);
+        } else if (r.is("pinShape")) {
+            const QPolygon points = r.points();
+            const QRect box = points.boundingRect();
+            emit compPolygon(points, "pinColor");
+            emit compPort({(box.left() + box.right()) / 2, (box.top() + box.bottom()) / 2}, r.text());
+        } else if (r.is("text")) {
+            const QPoint p = r.point();
+            const QString color = r.text();
+            emit compText(p, color, r.text());
+        } else if (r.is("polyline") || r.is("polygon")) {
+            const bool open = r.is("polyline");
+            const QPolygon points = r.points();
+            open ? emit compPolyline(points, r.text()) : emit compPolygon(points, r.text());
+        } else if (r.is("rect") || r.is("circle")) {
+            const bool angular = r.is("rect");
+            const QPoint p1 = r.point(), p2 = r.point();
+            QString color = r.text();
+            if (color.startsWith("instanceLayer:")) color = "instanceColor";
+            angular ? emit compRect(p1, p2, color) : emit compCircle(p1, p2, color);
+        } else if (r.is("label")) {
+            emit compData(r.text(), 4);
+            emit compOffset(r.point());
+        }
+    });
+}
+
+// --- Netlists: of a layout the nets are named at the pins, of a sheet they are numbered. ---
+
+void store::loadCellNetlist(QString library, QString cell, QString view) {
+    QHash<QString, int> numbers;
+    QString device, master;
+    QStringList pins, names, values;
+    QList<int> nodes;
+    const auto finish = [&] {
+        if (!device.isEmpty()) emit netlistAddDevice(device, master, pins, nodes, names, values);
+        device.clear();
+        for (QStringList* list : {&pins, &names, &values}) list->clear();
+        nodes.clear();
+    };
+    viewFile::read(fileOf(library, {}, cell, view), [&](record r) {
+        if (r.is("node")) {
+            const int number = r.number();
+            const QString name = r.text();
+            numbers[name] = number;
+            emit netlistAddNode(name, number, r.number() > 0);
+        } else if (r.is("cell")) {
+            r.text();
+            master = r.text();
+            r.text();
+            r.point();
+            r.text();
+            device = r.text();
+            names = r.texts();
+            values = r.texts();
+            pins = r.texts();
+            for (const QString& net : r.texts()) nodes += numbers.value(net, -1);
+            finish();
+        } else if (r.is("placement")) {
+            finish();
+            r.text();
+            master = r.text();
+            r.text();
+            device = r.text();
+        } else if (r.is("data")) {
+            names += r.text();
+            values += r.text();
+        } else if (r.is("pin")) {
+            nodes += r.number();
+            pins += r.text();
+        }
+    });
+    finish();
+}

@@ -1,0 +1,74 @@
+#include "viewFile.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QJsonDocument>
+#include <QSaveFile>
+
+#include <stdexcept>
+
+record& record::operator<<(const QStringList& texts) { return *this << QJsonArray::fromStringList(texts); }
+
+record& record::operator<<(const QPolygon& points) {
+    QJsonArray numbers;
+    for (const QPoint p : points) {
+        numbers.append(p.x());
+        numbers.append(p.y());
+    }
+    return *this << numbers;
+}
+
+QByteArray record::line() const { return QJsonDocument(values).toJson(QJsonDocument::Compact) + '\n'; }
+
+QStringList record::texts() {
+    QStringList list;
+    for (const QJsonValue& v : next().toArray()) list += v.toString();
+    return list;
+}
+
+QPolygon record::points() {
+    const QJsonArray numbers = next().toArray();
+    QPolygon list;
+    for (qsizetype i = 1; i < numbers.size(); i += 2) list << QPoint(numbers[i - 1].toInt(), numbers[i].toInt());
+    return list;
+}
+
+QPoint record::point() {
+    const int x = number();
+    return {x, number()};
+}
+
+static constexpr char format[] = "maskwerkstore 1";
+
+QByteArray viewFile::header(const QString& kind) { return (record(format) << kind).line(); }
+
+// Null at the end.
+static QJsonArray readLine(QFile* file) {
+    const QByteArray line = file->readLine();
+    const QJsonArray values = QJsonDocument::fromJson(line).array();
+    if (!line.isEmpty() && (values.isEmpty() || !line.endsWith('\n')))
+        throw std::runtime_error("Damaged view: " + file->fileName().toStdString());
+    return values;
+}
+
+QString viewFile::kind(const QString& fileName) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) return {};
+    record first(QJsonDocument::fromJson(file.readLine(1000)).array());
+    return first.is(format) ? first.text() : QString();
+}
+
+void viewFile::read(const QString& fileName, const std::function<void(record)>& use) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + fileName.toStdString());
+    if (!record(readLine(&file)).is(format))
+        throw std::runtime_error("Not a view of this plug-in: " + fileName.toStdString());
+    for (QJsonArray values = readLine(&file); !values.isEmpty(); values = readLine(&file)) use(record(values));
+}
+
+void viewFile::write(const QString& fileName, const QByteArray& text) {
+    QDir().mkpath(QFileInfo(fileName).path());
+    QSaveFile file(fileName);
+    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush() || !file.commit())
+        throw std::runtime_error("Can't write " + fileName.toStdString());
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <QJsonArray>
+#include <QPolygon>
+#include <QString>
+#include <QStringList>
+
+#include <functional>
+
+// One call that wrote into a view, as it stands in the view's file: a JSON array on a line, which begins with the
+// name of the call.
+class record {
+ public:
+    record(const char* name) : values{QLatin1String(name)} {}
+    explicit record(const QJsonArray& read) : values(read), place(1) {}
+
+    record& operator<<(const QJsonValue& v) {
+        values.append(v);
+        return *this;
+    }
+    record& operator<<(const QStringList& texts);
+    record& operator<<(const QPolygon& points);
+    record& operator<<(QPoint p) { return *this << p.x() << p.y(); }
+    QByteArray line() const;
+
+    // The values in their order. What is missing counts as 0 or empty.
+    bool is(const char* name) const { return values[0].toString() == QLatin1String(name); }
+    QString text() { return next().toString(); }
+    int number() { return next().toInt(); }
+    double real() { return next().toDouble(); }
+    bool flag() { return next().toBool(); }
+    QStringList texts();
+    QPolygon points();
+    QPoint point();
+
+ private:
+    QJsonValue next() { return place < values.size() ? values.at(place++) : QJsonValue(); }
+
+    QJsonArray values;
+    qsizetype place = 1;
+};
+
+// The file of a view: a line that names the format and the kind of view, then its records.
+namespace viewFile {
+
+QByteArray header(const QString& kind);
+QString kind(const QString& fileName);  // empty when it is no such file
+// Throws when the file can't be read to its end.
+void read(const QString& fileName, const std::function<void(record)>& use);
+// In one step: an old file stays until the new one is whole. Throws when it can't be written.
+void write(const QString& fileName, const QByteArray& text);
+
+}  // namespace viewFile

@@ -1,0 +1,209 @@
+#include "components/editComponent_.h"
+
+#include "app/helpWindow.h"
+#include "components/component.h"
+#include "components/componentImport.h"
+#include "components/components.h"
+#include "components/libraryFile.h"
+#include "dialogs/question.h"
+#include "openaccess/oaAPI.h"
+
+#include <QFileDialog>
+#include <QFileInfo>
+#include <QMessageBox>
+#include <QScopedValueRollback>
+
+static bool isOaLibrary(const QString& library) { return library.endsWith(u".oa"); }
+
+editComponent_::editComponent_(component* c, schematicDesign* d) : editedComponent(c), design(d) {
+    setupUi(this);
+    const std::pair<singleToolButton*, int> buttons[] = {
+        {fullDisplay, 347},    {buttonHelp, 215},  {importButton, 371},  {removeButton, 22},
+        {removeParameter, 22}, {addParameter, 24}, {parameterDown, 372}, {parameterUp, 373},
+    };
+    for (const auto& [button, topic] : buttons) {
+        button->setHelpText(helpText(topic));
+        button->setToolTip(helpWindow::getMenuname(helpText(topic)));
+    }
+    for (QWidget* later : {importButton, exportButton, removeButton}) later->hide();
+    listWidget->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+    connectPages();
+    QReadLocker guard(&component::lock);
+    const component shown = *editedComponent;
+    guard.unlock();
+    showComponent(shown);
+}
+
+void editComponent_::connectPages() {
+    using editor = editComponent_;
+    const auto index = &QComboBox::currentIndexChanged;
+    const auto clicked = &QAbstractButton::clicked;
+    const std::pair<QAbstractButton*, void (editor::*)()> buttons[] = {
+        {importButton, &editor::import},
+        {removeButton, &editor::remove},
+        {modelAdd, &editor::addNetlistModel},
+        {setLibrary, &editor::setLib},
+        {centerSymbol, &editor::symbolCenter},
+        {editSymbol, &editor::symbolEdit},
+        {raziveChoose, &editor::setRaziveFile},
+        {buttonHelp, &editor::showHelp},
+        {fullDisplay, &editor::displayAll},
+        {removeParameter, &editor::parameterRemoveClicked},
+        {addParameter, &editor::parameterAddClicked},
+    };
+    for (const auto& [button, slot] : buttons) connect(button, clicked, this, slot);
+    connect(parameterDown, clicked, this, [this] { parameterMove(1); });
+    connect(parameterUp, clicked, this, [this] { parameterMove(-1); });
+    connect(labelPos, index, this, &editor::updatePreview);
+    connect(labelX, &QSpinBox::valueChanged, this, &editor::setLabel);
+    connect(labelY, &QSpinBox::valueChanged, this, &editor::setLabel);
+    connect(symbolwidget, &symbolWidget::resized, this, &editor::updatePreview);
+    connect(setNewSymbol, index, this, &editor::setSymbol);
+    connect(modelCombo, index, this, [this] {
+        if (!filling && modelCombo->currentText() != currentFormat) setNetlistModel(modelCombo->currentText());
+    });
+    for (QRadioButton* kind : pageRazive->findChildren<QRadioButton*>())
+        connect(kind, clicked, this, &editor::raziveUpdate);
+    connect(raziveFilename, &QLineEdit::textEdited, this, &editor::raziveUpdate);
+    connect(raziveCellname, &QLineEdit::textEdited, this, &editor::raziveUpdate);
+    connect(razivePinInformation, &QPlainTextEdit::textChanged, this, &editor::raziveUpdate);
+    connect(parameterListWidget, &QListWidget::itemClicked, this, &editor::parameterClicked);
+    for (QRadioButton* type : groupBox_3->findChildren<QRadioButton*>())
+        connect(type, clicked, this, &editor::parameterTypeChanged);
+    connect(parameterName, &QLineEdit::textEdited, this, [this](const QString& text) {
+        if (QListWidgetItem* item = parameterListWidget->item(currentParameter)) item->setText(text);
+    });
+    connect(extractionMethod, index, this, &editor::extractionChanged);
+    connect(extractionDo, &QCheckBox::toggled, this, &editor::extractionEnabled);
+}
+
+// --- General page and the whole component
+
+void editComponent_::showComponent(const component& c) {
+    const QScopedValueRollback guard(filling, true);
+    componentName->setText(c.name);
+    library->setText(editedComponent->getLibrary());
+    prefix->setText(c.prefix);
+    description->setPlainText(c.description);
+    labelInfo->setPlainText(c.label);
+
+    raziveFullInfo->setPlainText(c.razive);
+    raziveOptimize();
+
+    parameters = c.parameters;
+    currentParameter = -1;
+    updateParameterList();
+
+    labelOffsets = c.labelOffsets;
+    showSymbols(c);
+
+    netlists = c.netlists;
+    models = c.models;
+    currentFormat.clear();
+    setNetlistModel();
+
+    showExtraction(c);
+}
+
+component editComponent_::edited() {
+    parameterRead();
+    storeNetListModel();
+    QReadLocker guard(&component::lock);
+    component c = *editedComponent;
+    guard.unlock();
+    c.name = componentName->text();
+    const QString known = components::getFilename(library->text());
+    c.library = known.isEmpty() ? library->text() : known;
+    c.prefix = prefix->text();
+    c.description = description->toPlainText();
+    c.label = labelInfo->toPlainText();
+    c.parameters = parameters;
+    c.labelOffsets = labelOffsets;
+    c.razive = raziveFullInfo->toPlainText();
+    c.netlists = netlists;
+    c.models = models;
+    if (shownSymbol) c.schematicSymbol = shownSymbol;
+    const bool extracted = !extractionDo->isChecked();
+    c.extractionMethod = extracted ? extractionMethod->currentText() : QString();
+    c.extractionParameter = extracted ? extractionParameter->toPlainText() : QString();
+    c.extractionDeviceParameter = extracted ? extractionDeviceParameter->toPlainText() : QString();
+    return c;
+}
+
+// Whether a component may have this name and library. Another one that has them already goes with the user's consent.
+bool editComponent_::mayStore(const component& c) {
+    const bool reserved =
+        QStringList{components::internalLibrary, components::deletedLibrary, components::noLibrary}.contains(c.library);
+    const bool own = c.library == editedComponent->getLibrary();
+    if (c.library.isEmpty() || (reserved && !own) || QFileInfo(c.library).isDir() || !components::checkLib(c.library)) {
+        QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
+        return false;
+    }
+    const component* other = components::findComponent(c.name, c.library);
+    const auto file = libraryFile::open(c.library);
+    if (other == editedComponent || !(other || (file && file->contains(c.name)))) return true;
+    const QString text = tr("The library has a component of this name already. Replace it?");
+    return question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) == 0;
+}
+
+// The new block is in its library before the old one goes: a full disk costs nothing but a message.
+void editComponent_::accept() {
+    component c = edited();
+    const QString oldName = editedComponent->getName(), oldLibrary = editedComponent->getLibrary();
+    const bool moved = c.name != oldName || c.library != oldLibrary;
+    if ((moved || isNewComponent) && !mayStore(c)) return;
+    component* const other = components::findComponent(c.name, c.library);
+    const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
+    if (c.library != components::internalLibrary && !c.saveToLib()) {
+        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + c.library);
+        return;
+    }
+    if (moved && oldLibrary != components::internalLibrary && !editedComponent->removeFromLib())
+        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
+    if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
+    editedComponent->setNameLibrary(c.name, c.library);
+    if (!components::isOpenLib(c.library)) components::addLib(c.library);
+    {
+        QWriteLocker change(&component::lock);
+        *editedComponent = std::move(c);
+    }
+    if (newSymbol && isOaLibrary(library->text())) oaAPI::writeSymbol(editedComponent);
+    QDialog::accept();
+}
+
+void editComponent_::remove() {
+    if (isNewComponent) reject();
+    const QString stored = editedComponent->getLibrary();
+    const QString text = isOaLibrary(stored) ? tr("Do you want to delete Maskwerk modifications\n"
+                                                  "and restore the original component?")
+                                             : tr("Do you want to delete this component?");
+    if (!confirmed(this, text)) return;
+    if (stored != components::internalLibrary && !editedComponent->removeFromLib()) {
+        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);
+        return;
+    }
+    editedComponent->setNameLibrary(componentName->text(), components::deletedLibrary);
+    reject();
+}
+
+void editComponent_::setLib() {
+    QFileDialog dialog(this, tr("Open"));
+    dialog.setOption(QFileDialog::DontUseNativeDialog);  // those of desktops refuse a new name
+    dialog.setNameFilters({"library (*.mwk)", tr("All Files") + " (*)"});
+    if (dialog.exec() && !dialog.selectedFiles().isEmpty()) library->setText(dialog.selectedFiles().first());
+}
+
+void editComponent_::import() {
+    const auto c = importComponent(this);
+    if (!c) return;
+    importedSymbol = c->getSymbol();
+    showComponent(*c);
+}
+
+void editComponent_::displayAll() {
+    importButton->show();
+    removeButton->show();
+    fullDisplay->hide();
+}
+
+void editComponent_::showHelp() { helpWindow::setUrl("EditComponent"); }

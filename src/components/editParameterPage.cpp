@@ -1,0 +1,108 @@
+#include "components/editComponent_.h"
+
+#include <QRegularExpression>
+
+#include <utility>
+
+// The list shows the parameters; the form beside it edits the current one, and gives it back before another one comes.
+
+void editComponent_::parameterRead() {
+    if (currentParameter < 0 || currentParameter >= parameters.size()) return;
+    if (parameterName->text().trimmed() == u"devicename") parameterName->setText("devicename_addition");  // taken
+    componentParameter& parameter = parameters[currentParameter];
+    parameter.name = parameterName->text().trimmed();
+    const QString value = parameterDefault->text().trimmed();
+    if (parameterTypeList->isChecked()) {
+        static const QRegularExpression lineEnd(QStringLiteral("[\n\r]"));
+        parameter.type = componentParameter::isList;
+        parameter.listValues = parameterStringList->toPlainText().split(lineEnd, Qt::SkipEmptyParts);
+        parameter.listValues.removeAll(value);
+        parameter.listValues.prepend(value);
+        parameter.stringValue = value;
+    } else if (parameterTypeString->isChecked()) {
+        parameter.type = componentParameter::isString;
+        parameter.stringValue = value;
+    } else if (parameterTypeInteger->isChecked()) {
+        parameter.type = componentParameter::isInt;
+        parameter.intValue = value.toInt();
+    } else if (parameterTypeDouble->isChecked()) {
+        parameter.type = componentParameter::isDouble;
+        parameter.doubleValue = value.toDouble();
+    }
+    parameter.resetOptions();
+    parameter.readOptions(parameterText->toPlainText());
+}
+
+void editComponent_::parameterWrite() {
+    const bool any = currentParameter >= 0 && currentParameter < parameters.size();
+    const componentParameter shown = any ? parameters[currentParameter] : componentParameter();
+    parameterText->setPlainText(shown.getOptions());
+    parameterName->setText(shown.name);
+    parameterDefault->setText(shown.getExactValue());
+    parameterStringList->setPlainText(shown.type == componentParameter::isList ? shown.listValues.join('\n') : "");
+    if (any) {
+        // In the order of valueType.
+        QRadioButton* const types[] = {parameterTypeString, parameterTypeInteger, parameterTypeDouble,
+                                       parameterTypeList};
+        if (shown.type >= 0 && shown.type < 4) types[shown.type]->setChecked(true);
+        parameterListWidget->setCurrentRow(currentParameter);
+    }
+    listLabel->setVisible(any && shown.type == componentParameter::isList);
+    parameterStringList->setVisible(any && shown.type == componentParameter::isList);
+}
+
+void editComponent_::updateParameterList() {
+    parameterRead();
+    parameterListWidget->clear();
+    for (const componentParameter& parameter : std::as_const(parameters)) {
+        auto* item = new QListWidgetItem(parameter.name, parameterListWidget);
+        item->setToolTip(parameter.info);
+    }
+    showParameter(currentParameter < 0 ? 0 : currentParameter);
+}
+
+void editComponent_::showParameter(int index) {
+    currentParameter = std::min(index, int(parameters.size()) - 1);
+    parameterWrite();
+}
+
+// By its name, of equal ones the last.
+void editComponent_::parameterClicked(QListWidgetItem* item) {
+    int index = int(parameters.size()) - 1;
+    while (index >= 0 && parameters[index].name != item->text()) index--;
+    if (index < 0 || index == currentParameter) return;
+    parameterRead();
+    showParameter(index);
+}
+
+void editComponent_::parameterTypeChanged() {
+    listLabel->setVisible(parameterTypeList->isChecked());
+    parameterStringList->setVisible(parameterTypeList->isChecked());
+}
+
+void editComponent_::parameterAddClicked() {
+    parameterRead();
+    parameters.emplaceBack();
+    parameters.last().name = QStringLiteral("---");
+    currentParameter = -1;
+    updateParameterList();
+    showParameter(int(parameters.size()) - 1);
+}
+
+void editComponent_::parameterRemoveClicked() {
+    if (currentParameter < 0) return;
+    parameters.removeAt(currentParameter);
+    const int next = std::exchange(currentParameter, -1);
+    updateParameterList();
+    showParameter(next);
+}
+
+void editComponent_::parameterMove(int step) {
+    const int target = currentParameter + step;
+    if (currentParameter < 0 || target < 0 || target >= parameters.size()) return;
+    parameterRead();
+    parameters.swapItemsAt(currentParameter, target);
+    currentParameter = -1;
+    updateParameterList();
+    showParameter(target);
+}

@@ -1,0 +1,54 @@
+#include "design/databaseUnit.h"
+#include "dialogs/preferences/preferencePage.h"
+#include "dialogs/setupWindow.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "ui_designPage.h"
+
+#include <QMessageBox>
+
+namespace {
+
+// Units of the open design.
+class designPage : public preferencePage {
+ public:
+    explicit designPage(setupWindow& dialog) : preferencePage(dialog) {
+        form.setupUi(this);
+        form.uunit->build("userunits", 1e-10);
+        form.dunit->build("dataunits", 1e-12);
+        form.unitsWidget->setEnabled(dialog.raziveWindow);
+    }
+    void load() override;
+    void store() override;
+
+ private:
+    Ui::designPage form;
+};
+
+void designPage::load() {
+    if (!dialog.raziveWindow) return;
+    const drawingField* drawing = dialog.raziveWindow->drawing;
+    form.uunit->setMetres(drawing->databaseunits / drawing->userunits);
+    form.dunit->setMetres(drawing->databaseunits);
+    form.databaseunitScale->setChecked(true);
+}
+
+void designPage::store() {
+    const bool user = form.uunit->isLength(), database = form.dunit->isLength();
+    if (!dialog.raziveWindow || (!user && !database)) return;
+    drawingField* drawing = dialog.raziveWindow->drawing;
+    if (!drawing->mutexChangeGuiTryLock()) return;  // it says why
+    const bool fits = !database || setDatabaseUnit(*drawing, form.dunit->metres(), form.databaseunitScale->isChecked());
+    if (user) drawing->userunits = drawing->databaseunits / form.uunit->metres();
+    drawing->setModifyChanged();
+    drawing->mutexChangeUnlock();
+    dialog.raziveWindow->updateGrid();
+    drawing->paint();
+    if (!fits)
+        QMessageBox::warning(dialog.raziveWindow, tr("Maskwerk"),
+                             tr("The design is too large for this database unit. It keeps its present one."));
+}
+
+}  // namespace
+
+preferencePage* makeDesignPage(setupWindow& dialog) { return new designPage(dialog); }

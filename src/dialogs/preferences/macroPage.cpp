@@ -1,0 +1,42 @@
+#include "dialogs/preferences/preferencePage.h"
+#include "dialogs/setupWindow.h"
+#include "setup/setup.h"
+#include "ui_macroPage.h"
+
+#include <QFileDialog>
+
+namespace {
+
+class macroPage : public preferencePage {
+ public:
+    explicit macroPage(setupWindow& dialog) : preferencePage(dialog) {
+        form.setupUi(this);
+        form.deleteAutoStartMacro->setIcon2(QIcon(":/icons/deleteicon.png"));
+        controls.add(form.macroDirectory, &setup::macroDirectory);
+        controls.add(form.oaCallbackPath, &setup::openAccessCallbackPath);
+        controls.add(form.autostartMacro, &setup::autostartMacro);
+        connect(form.setMacroDirectory, &QPushButton::clicked, this, [this] {
+            const QString folder = chooseFolder(setupWindow::tr("Choose Macro Directory"), form.macroDirectory->text());
+            if (!folder.isEmpty()) form.macroDirectory->setText(folder);
+        });
+        connect(form.setAutostartMacro, &QPushButton::clicked, this, [this] { chooseAutostart(); });
+        connect(form.deleteAutoStartMacro, &QToolButton::clicked, form.autostartMacro, &QLabel::clear);
+    }
+
+ private:
+    void chooseAutostart() {
+        const QFileInfo present(form.autostartMacro->text());
+        QFileDialog chooser(this, setupWindow::tr("Choose Autostart Macro"), present.absolutePath());
+        chooser.setFileMode(QFileDialog::ExistingFile);
+        chooser.setViewMode(QFileDialog::List);
+        chooser.selectFile(present.fileName());
+        const bool chosen = chooser.exec() == QDialog::Accepted && !chooser.selectedFiles().isEmpty();
+        if (chosen) form.autostartMacro->setText(chooser.selectedFiles().first());
+    }
+
+    Ui::macroPage form;
+};
+
+}  // namespace
+
+preferencePage* makeMacroPage(setupWindow& dialog) { return new macroPage(dialog); }

@@ -1,0 +1,27 @@
+#include "dialogs/preferences/preferencePage.h"
+
+#include "app/widgets/doubleSpinBox.h"
+#include "dialogs/setupWindow.h"
+#include "geometry/rounding.h"
+
+#include <QFileDialog>
+
+void preferencePage::addLength(doubleSpinBox* field, int* setting) {
+    const auto show = [=, this] {
+        field->setDecimals(dialog.unitDecimals);
+        field->setValue(*setting * dialog.windowUserunits);
+    };
+    controls.add(show, [=] { return field->value(); },
+                 [=, this] { *setting = roundAway(field->value() / dialog.windowUserunits); });
+}
+
+QString preferencePage::chooseFolder(const QString& title, const QString& present) {
+    QFileDialog chooser(this, title, present.isEmpty() ? QString() : present + "/..");
+    chooser.setFileMode(QFileDialog::Directory);
+    chooser.setOption(QFileDialog::ShowDirsOnly);
+    chooser.setViewMode(QFileDialog::List);
+    if (!present.isEmpty()) chooser.selectFile(present);
+    if (chooser.exec() != QDialog::Accepted) return {};
+    const QString chosen = chooser.selectedFiles().value(0);
+    return chosen.size() > 1 ? chosen : QString();  // the root is no such folder
+}

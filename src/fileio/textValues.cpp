@@ -1,0 +1,61 @@
+#include "fileio/textValues.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <cstdint>
+
+static QByteArrayView withoutSign(QByteArrayView text) {
+    text = text.trimmed();
+    return text.startsWith('+') ? text.sliced(1) : text;
+}
+
+// Up to 15 digits and a power of ten up to 22 are exact doubles, and so is their quotient, but for its last rounding.
+static bool readShort(QByteArrayView text, double* result) {
+    static constexpr double powers[] = {1,   1e1, 1e2,  1e3,  1e4,  1e5,  1e6,  1e7,
+                                        1e8, 1e9, 1e10, 1e11, 1e12, 1e13, 1e14, 1e15};
+    const char *p = text.data(), *const end = p + text.size();
+    const bool negative = p < end && *p == '-';
+    if (negative) ++p;
+    if (end - p > 16 || p == end) return false;
+    std::uint64_t digits = 0;
+    const char* point = nullptr;
+    for (; p < end; ++p) {
+        if (*p >= '0' && *p <= '9') {
+            digits = digits * 10 + (*p - '0');
+        } else if (*p == '.' && !point) {
+            point = p;
+        } else {
+            return false;
+        }
+    }
+    if (digits > 999'999'999'999'999) return false;
+    const double value = double(digits) / powers[point ? end - point - 1 : 0];
+    *result = negative ? -value : value;
+    return true;
+}
+
+double numberIn(QByteArrayView text) {
+    text = withoutSign(text);
+    double value = 0;
+    if (readShort(text, &value)) return value;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    return error == std::errc() && end == text.data() + text.size() && std::isfinite(value) ? value : 0;
+}
+
+int integerIn(QByteArrayView text) {
+    text = withoutSign(text);
+    int value = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    return error == std::errc() && end == text.data() + text.size() ? value : 0;
+}
+
+QByteArray fixedNumber(double value, int decimals) {
+    char text[400];
+    const char* end = std::to_chars(text, std::end(text), value, std::chars_format::fixed, decimals).ptr;
+    while (end[-1] == '0') --end;  // there is a point
+    if (end[-1] == '.') --end;
+    return QByteArray(text, end - text);
+}
+
+int decimalsOf(double unit, int least) { return std::clamp(int(std::ceil(-std::log10(unit) - 1e-9)), least, 30); }

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QByteArrayView>
+#include <QString>
+
+// What stands in text files of other programs.
+
+// Older ones are in an 8-bit code page, where UTF-8 would make one and the same character of every letter with an
+// accent.
+inline QString decodedText(QByteArrayView text) {
+    return text.isValidUtf8() ? QString::fromUtf8(text) : QString::fromLatin1(text);
+}
+
+// Numbers with a decimal point, in any notation, with blanks around them; 0 for anything else. Made for files with
+// millions of them.
+double numberIn(QByteArrayView text);
+int integerIn(QByteArrayView text);
+
+// A number in fixed notation, without zeros at its end.
+QByteArray fixedNumber(double value, int decimals);
+// How many decimals multiples of a unit need, from the given number up.
+int decimalsOf(double unit, int least);

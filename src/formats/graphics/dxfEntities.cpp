@@ -1,0 +1,205 @@
+#include "database/cell.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "design/layoutDesign.h"
+#include "fileio/textValues.h"
+#include "formats/graphics/dxf.h"
+#include "formats/graphics/dxfReader.h"
+#include "geometry/pointSum.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <cmath>
+#include <utility>
+
+// The shapes and texts of DXF files.
+
+void dxfReader::begin(kind k) {
+    entity = k;
+    if (k == kind::vertex) {
+        v.previousBulge = std::exchange(v.bulge, 0);
+        v.point1 = QPoint();
+        return;
+    }
+    owner = k;
+    v = values();
+    if (k == kind::text || k == kind::mtext || k == kind::attribute) v.width = -10;
+    points.clear();
+}
+
+cell* dxfReader::target() {
+    if (!targetCell) shown = targetCell = design->addCell("main");
+    return targetCell;
+}
+
+void dxfReader::finishEntity() {
+    switch (entity) {
+        case kind::none:
+        case kind::polyline:
+            return;
+        case kind::block:
+            return finishBlock();
+        case kind::insert:
+        case kind::dimension:
+            return finishInsert();
+        case kind::text:
+        case kind::mtext:
+        case kind::attribute:
+            return finishText();
+        case kind::line:
+            target()->addPath({v.point1, v.point2}, layer);
+            return;
+        case kind::vertex:
+            dxf::addVertex(&points, v.point1, v.previousBulge);
+            if (!pairs.starts("VERTEX")) finishPolyline();
+            return;
+        case kind::lwpolyline:
+            return finishLwpolyline();
+        case kind::circle:
+            target()->addCircle(layer, mirrored(v.point1), v.radius, 0);
+            return;
+        case kind::arc:
+            return finishArc();
+        case kind::solid:
+            return finishSolid();
+        case kind::point:
+            target()->addBox(v.point1.x(), v.point1.y(), 1, 1, layer);
+            return;
+    }
+}
+
+void dxfReader::addPolygon() {
+    const QList<QPoint> outline(points.cbegin(), points.cend());  // in no more memory than it needs
+    element* e = new polygon(outline, short(layer), 0);
+    target()->addElement(e);
+    dispatcher.clean(e);
+}
+
+// --- lines of vertices
+
+// Filled, or as wide as the record says.
+void dxfReader::addOutline(bool filled) {
+    if (v.isMirrored)
+        for (QPoint& p : points) p = mirrored(p);
+    if (filled)
+        addPolygon();
+    else
+        target()->addPath(points, layer, v.width);
+}
+
+void dxfReader::finishPolyline() {
+    if (owner != kind::polyline) return;
+    owner = kind::none;
+    if (v.closed && !points.isEmpty()) dxf::addVertex(&points, QPoint(points.first()), v.bulge);
+    addOutline(v.closed && v.width <= 0);
+}
+
+// An open one without a width is an outline all the same, unless it encloses nothing.
+void dxfReader::finishLwpolyline() {
+    if (v.closed && !points.isEmpty()) dxf::addVertex(&points, QPoint(points.first()), v.bulge);
+    if (v.width > 0 || points.size() < 3) return addOutline(false);
+    const bool isClosed = points.first() == points.last();
+    if (!isClosed) points.append(QPoint(points.first()));
+    const bool filled = points.area() > 0;
+    if (!filled && !isClosed) points.removeLast();
+    addOutline(filled);
+}
+
+void dxfReader::takeLwVertex() {
+    const int x = length();
+    if (!pairs.next()) return;
+    if (pairs.code != 20) {
+        report->addItem(dxf::tr("missing y coordinate"), severity::strongWarning, decodedText(pairs.value));
+        if (pairs.code == 0) return takeRecord();
+        return takeGroup();
+    }
+    dxf::addVertex(&points, QPoint(x, length()), v.bulge);
+    v.bulge = 0;
+}
+
+// The centre lies on the line that halves the segment.
+void dxf::addVertex(pointArray* points, QPoint p, double bulge) {
+    if (bulge == 0 || points->isEmpty() || points->last() == p) return points->append(p);
+    const QPoint a = points->last();
+    const QPointF across(double(a.y()) - p.y(), double(p.x()) - a.x());
+    const double chord = std::hypot(across.x(), across.y());
+    const double sagitta = bulge * chord / 2;
+    const double r = (chord * chord / 4 + sagitta * sagitta) / (2 * sagitta);
+    const double distance = std::sqrt(std::max(0.0, r * r - chord * chord / 4)) / chord;
+    const bool onLeft = (bulge > 0 && bulge < 1) || bulge <= -1;
+    const QPoint half = middle(a, p);
+    const QPoint offset(roundUp(across.x() * distance), roundUp(across.y() * distance));
+    const QPoint center = onLeft ? sum(half, offset) : difference(half, offset);
+    pointArray arc = bulge > 0 ? element::spirale(center, a, p, setup::circularDefault)
+                               : element::spirale(center, p, a, setup::circularDefault);
+    if (bulge < 0) arc.flip();
+    points->append(arc);
+}
+
+// --- arcs and solids
+
+void dxfReader::finishArc() {
+    if (v.isMirrored) {
+        v.angle = 180 - v.angle;
+        v.angle2 = 180 - v.angle2;
+        std::swap(v.angle, v.angle2);
+    }
+    const QPoint center = mirrored(v.point1);
+    const auto onRim = [&](double degrees) {
+        affine turn;
+        turn.rotate(degrees);
+        return sum(center, turn.map(QPoint(v.radius, 0)));
+    };
+    const QPoint start = onRim(v.angle), end = onRim(v.angle2);
+    // Where both ends are rounded to one point, the angles tell whether the arc is short or nearly a circle.
+    const double sweep = std::fmod(std::fmod(v.angle2 - v.angle, 360) + 360, 360);
+    const bool isShort = start == end && sweep > 0 && sweep < 180;
+    target()->addPath(isShort ? pointArray{start, end} : element::spirale(center, start, end, setup::circularDefault),
+                      layer, v.width);
+}
+
+void dxfReader::setCorner(int number, bool isY) {
+    if (points.size() <= number) points.resize(number + 1);
+    isY ? points[number].setY(length()) : points[number].setX(length());
+}
+
+// Its corners come in the order of a Z. Files of other programs have other ones: the largest outline is meant.
+void dxfReader::finishSolid() {
+    if (v.width == 0 && points.size() == 4) {
+        static constexpr int orders[][4] = {{0, 1, 2, 3}, {0, 1, 3, 2}, {0, 2, 1, 3}, {0, 2, 3, 1}, {0, 3, 1, 2}};
+        pointArray best;
+        for (const auto& order : orders) {
+            pointArray ring;
+            for (int i : order) ring.append(points.at(i));
+            ring.append(points.at(0));
+            if (best.isEmpty() || ring.area() > best.area()) best = ring;
+        }
+        points = best;
+    }
+    addOutline(v.width == 0);
+}
+
+// --- texts
+
+void dxfReader::takeAlignment() {
+    const int n = integerIn(pairs.value);
+    if (n < 0 || n > 5) return;
+    if (pairs.code == 72)
+        v.alignment = (v.alignment & ~3) | (n < 3 ? n : 1);
+    else if (n <= 3)
+        v.alignment = (v.alignment & 3) | (n < 2 ? 8 : n == 2 ? 4 : 0);
+}
+
+void dxfReader::finishText() {
+    if (entity == kind::text && v.alignment != 8) {
+        if (v.hasAlignX) v.point1.setX(v.point2.x());
+        if (v.hasAlignY) v.point1.setY(v.point2.y());
+    }
+    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.text));
+    e->setWidth(v.width == 0 || v.width == 1 ? -10 : v.width);
+    e->setPresentation(v.alignment);
+    if (entity == kind::attribute) return;
+    e->rotate(std::fmod(v.isMirrored ? v.angle - 180 : v.angle, 360));
+    if (v.isMirrored) e->setMirrorx();
+}

@@ -1,0 +1,336 @@
+#include "formats/graphics/dxfReader.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "design/layoutDesign.h"
+#include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
+#include "fileio/textLines.h"
+#include "formats/graphics/dxf.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFile>
+
+#include <cmath>
+#include <utility>
+#include <vector>
+
+// The frame of DXF files: sections, records and the table of layers.
+
+dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const designAside& aside)
+    : pairs(text),
+      design(d),
+      report(r),
+      unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
+      progress(d, "dxf", "%1 records loaded."),
+      fileLayers(r, aside.cells, dxf::layerNames()) {}
+
+int dxfReader::length(QByteArrayView value) {
+    const double units = numberIn(value) / unit;
+    if (std::abs(units) > 2147483647.0 && entity != kind::none) ++outOfRange;
+    return roundAway(units);
+}
+
+void dxfReader::run() {
+    while (!ended && pairs.next()) {
+        if (pairs.code == 0)
+            takeRecord();
+        else
+            takeGroup();
+        progress.count();
+    }
+    progress.tell();
+    dispatcher.finish();
+    reportUnused();
+    bindReferences();
+    stretchReferences();
+    deleteSpaces();
+    if (outOfRange) report->addItem(dxf::tr("Lengths are out of range."), severity::error, QString::number(outOfRange));
+    if (ended) return;
+    if (!entitiesRead || insideSection) throw fileFailure(dxf::tr("Unexpected end of file."));
+    report->addItem(dxf::tr("Unexpected end of file."), severity::strongWarning);
+}
+
+void dxfReader::reportUnused() {
+    for (const auto& [code, use] : unused)
+        report->addItem(dxf::tr("unused: ") + QString::number(code), severity::information, use.detail, use.count);
+}
+
+// --- records
+
+void dxfReader::takeRecord() {
+    finishEntity();
+    const QByteArrayView name = pairs.value;
+    static const std::vector<std::pair<QByteArrayView, kind>> entities = {
+        {"VERTEX", kind::vertex},    {"POLYLINE", kind::polyline}, {"LWPOLYLINE", kind::lwpolyline},
+        {"LINE", kind::line},        {"INSERT", kind::insert},     {"ARC", kind::arc},
+        {"CIRCLE", kind::circle},    {"TEXT", kind::text},         {"MTEXT", kind::mtext},
+        {"ATTRIB", kind::attribute}, {"ATTDEF", kind::attribute},  {"SOLID", kind::solid},
+        {"POINT", kind::point},      {"BLOCK", kind::block},       {"DIMENSION", kind::dimension},
+    };
+    for (const auto& [keyword, k] : entities)
+        if (name == keyword) return begin(k);
+
+    entity = owner = kind::none;
+    if (name == "SEQEND" || name == "ENDBLK" || name == "VIEWPORT") return;
+    if (name == "SECTION") return takeSection();
+    if (name == "EOF") {
+        ended = true;
+    } else if (name == "ENDSEC") {
+        entitiesRead |= inEntities;
+        insideSection = inEntities = false;
+    } else if (name == "3DFACE") {
+        report->addItem(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), severity::error,
+                        decodedText(name));
+    } else {
+        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
+    }
+}
+
+void dxfReader::takeSection() {
+    leaveBlock();
+    if (!pairs.next() || pairs.code != 2) throw fileFailure(dxf::tr("Section Name missing."));
+    const QByteArrayView name = pairs.value;
+    insideSection = true;
+    if (name == "HEADER" || name == "OBJECTS" || name == "CLASSES") {
+        skipSection();
+    } else if (name == "TABLES") {
+        readTables();
+    } else if (name == "ENTITIES") {
+        inEntities = true;
+        shown = targetCell = design->addCell("main");
+    } else if (name != "BLOCKS" && name != "ENDSEC") {
+        report->addItem(dxf::tr("unknow section"), severity::strongWarning, shownLine(name));
+    }
+}
+
+void dxfReader::skipSection() {
+    do {
+        if (!pairs.next() || pairs.starts("EOF")) throw fileFailure(dxf::tr("Unexpected end of file."));
+        progress.count();
+    } while (!pairs.starts("ENDSEC"));
+    insideSection = false;
+}
+
+// --- layers
+
+void dxfReader::readTables() {
+    for (;;) {
+        if (!pairs.next() || pairs.starts("EOF")) throw fileFailure(dxf::tr("Unexpected end of file."));
+        if (pairs.starts("ENDSEC")) break;
+        if (pairs.starts("LAYER")) throw fileFailure(dxf::tr("Layer outside layertable."));
+        if (!pairs.starts("TABLE")) continue;
+        if (!pairs.next() || pairs.code != 2) throw fileFailure(dxf::tr("Table Name expected."));
+        if (pairs.value == "LAYER") readLayerTable();
+    }
+    insideSection = false;
+}
+
+// The names that the program knows come first, so that no new one takes the place of a later one.
+void dxfReader::readLayerTable() {
+    struct entry {
+        QByteArrayView name;
+        int color = 0;
+    };
+    std::vector<entry> entries;
+    bool inEntry = false;
+    while (!pairs.starts("ENDTAB")) {
+        if (!pairs.next() || pairs.starts("EOF") || pairs.starts("ENDSEC"))
+            throw fileFailure(inEntry && entries.back().name.isNull() ? dxf::tr("Layer Name expected.")
+                                                                      : dxf::tr("Unexpected end of file."));
+        if (pairs.code == 0) {
+            inEntry = pairs.value == "LAYER";
+            if (inEntry) entries.emplace_back();
+        } else if (inEntry && pairs.code == 2 && entries.back().name.isNull()) {
+            entries.back().name = pairs.value;
+        } else if (inEntry && pairs.code == 62) {
+            entries.back().color = integerIn(pairs.value);
+        }
+    }
+    std::vector<entry> added;
+    for (const entry& e : entries)
+        if (!e.name.isNull() && fileLayers.find(decodedText(e.name)) < 0) added.push_back(e);
+    for (const entry& e : added) {
+        const int n = fileLayers.add(decodedText(e.name));
+        if (!n || e.color <= 0) continue;
+        const QColor c = dxf::getColor(e.color);
+        layers::num[n].setColor(c.red(), c.green(), c.blue());
+    }
+}
+
+void dxfReader::takeLayer(QByteArrayView name) {
+    if (entity == kind::none || namesBlock()) return;
+    if (name == lastLayer && !lastLayer.isNull()) return;
+    layer = fileLayers.layerOf(decodedText(name));
+    lastLayer = name;
+}
+
+// --- groups
+
+void dxfReader::takeGroup() {
+    const QByteArrayView value = pairs.value;
+    switch (pairs.code) {
+        case 1:
+            if (!namesBlock()) v.text = value;
+            break;
+        case 2:
+            if (namesBlock() && v.text.isNull()) v.text = value;
+            break;
+        case 8:
+            takeLayer(value);
+            break;
+        case 10:
+            if (entity == kind::lwpolyline) return takeLwVertex();
+            if (entity == kind::solid) setCorner(0, false);
+            v.point1.setX(length());
+            break;
+        case 20:
+            if (entity == kind::solid) setCorner(0, true);
+            v.point1.setY(length());
+            break;
+        case 11:
+            if (entity == kind::solid) setCorner(1, false);
+            v.hasAlignX |= entity == kind::text;
+            v.point2.setX(length());
+            break;
+        case 21:
+            if (entity == kind::solid) setCorner(1, true);
+            v.hasAlignY |= entity == kind::text;
+            v.point2.setY(length());
+            break;
+        case 12:
+        case 13:
+        case 22:
+        case 23:
+            if (entity == kind::solid) setCorner(pairs.code % 10, pairs.code >= 20);
+            break;
+        case 39:
+            if (entity == kind::arc || entity == kind::solid) v.width = length();
+            break;
+        case 40:
+            if (entity == kind::circle || entity == kind::arc)
+                v.radius = length();
+            else if (entity != kind::vertex)
+                v.width = length();
+            break;
+        case 41:
+            v.scaleX = numberIn(value);
+            if (entity == kind::text) {
+                if (const int factor = roundAway(v.scaleX)) v.width = saturate(std::int64_t(v.width) * factor);
+            } else if (entity == kind::polyline || entity == kind::lwpolyline) {
+                v.width = length();
+            }
+            break;
+        case 42:
+            v.scaleY = numberIn(value);
+            if (entity == kind::vertex || entity == kind::lwpolyline)
+                v.bulge = v.scaleY;
+            else if (entity == kind::text)
+                v.width = length();
+            break;
+        case 43:
+            if (entity == kind::lwpolyline) v.width = length();
+            break;
+        case 44:
+            v.step.setX(numberIn(value) / unit);
+            break;
+        case 45:
+            v.step.setY(numberIn(value) / unit);
+            break;
+        case 50:
+            v.angle += numberIn(value);
+            break;
+        case 51:
+            v.angle2 += numberIn(value);
+            break;
+        case 66:
+            if (owner == kind::polyline) points.clear();
+            break;
+        case 70:
+            if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
+            v.columns = integerIn(value);
+            break;
+        case 71:
+            v.rows = integerIn(value);
+            break;
+        case 72:
+        case 73:
+        case 74:
+            if (owner == kind::text) takeAlignment();
+            break;
+        case 230:
+            if (entity != kind::vertex && entity != kind::line && entity != kind::point)
+                v.isMirrored = numberIn(value) < 0;
+            break;
+        // Names of styles, handles, heights, the colours of single shapes, and what other programs keep for themselves.
+        case 3:
+        case 5:
+        case 6:
+        case 7:
+        case 14:
+        case 24:
+        case 30:
+        case 31:
+        case 32:
+        case 33:
+        case 34:
+        case 62:
+        case 67:
+        case 68:
+        case 69:
+        case 90:
+        case 92:
+        case 100:
+        case 102:
+        case 210:
+        case 220:
+        case 310:
+        case 330:
+        case 331:
+        case 370:
+        case 999:
+        case 1000:
+        case 1001:
+        case 1002:
+        case 1003:
+        case 1005:
+        case 1010:
+        case 1011:
+        case 1020:
+        case 1021:
+        case 1030:
+        case 1031:
+        case 1040:
+        case 1070:
+        case 1071:
+            break;
+        default:
+            if (unusedCode& use = unused[pairs.code]; !use.count++) use.detail = shownLine(value);
+    }
+}
+
+// --- whole files
+
+fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) {
+    errorreport report;
+    report.setTitle((type == fileOpenType::open     ? tr("Open of DXF-File")
+                     : type == fileOpenType::import ? tr("Import of DXF-File")
+                                                    : tr("Update with DXF-File")) +
+                    " \"" + fileName + "\"");
+    cell* shown = nullptr;
+    const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
+        QFile file(fileName);
+        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
+        design->fileType = "DXF";
+        const QByteArray text = file.readAll();
+        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+        dxfReader reader(text, design, &report, aside);
+        reader.run();
+        shown = reader.shown;
+    });
+    if (result == fileResult::done && type != fileOpenType::update && shown) design->currentCell = shown;
+    return result;
+}

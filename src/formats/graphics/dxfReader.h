@@ -1,0 +1,145 @@
+#pragma once
+
+#include "fileio/loadProgress.h"
+#include "formats/graphics/dxfPairs.h"
+#include "formats/mask/cleanDispatcher.h"
+#include "formats/mask/copyBudget.h"
+#include "formats/mask/namedLayers.h"
+#include "geometry/pointArray.h"
+#include "geometry/rounding.h"
+#include "geometry/strans.h"
+
+#include <QHash>
+#include <QPoint>
+#include <QPointF>
+
+#include <map>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+class cell;
+class designAside;
+class element;
+class errorreport;
+class layoutDesign;
+class reference;
+
+// Reads one DXF text into the design's list of cells. The pairs of a record gather in the values below; the next record
+// turns them into an element.
+class dxfReader {
+ public:
+    dxfReader(QByteArrayView text, layoutDesign* design, errorreport* report, const designAside& aside);
+
+    // Throws a fileFailure when this is no DXF or not all of it; what was read stands.
+    void run();
+    cell* shown = nullptr;  // afterwards: the cell of the drawing itself
+
+ private:
+    enum class kind {
+        none,
+        block,
+        insert,
+        dimension,
+        text,
+        mtext,
+        attribute,
+        line,
+        polyline,
+        vertex,
+        lwpolyline,
+        circle,
+        arc,
+        solid,
+        point
+    };
+
+    // --- sections and layers (dxfReader.cpp)
+    void takeRecord();
+    void takeGroup();
+    void takeSection();
+    void skipSection();
+    void readTables();
+    void readLayerTable();
+    void takeLayer(QByteArrayView name);
+    bool namesBlock() const { return entity == kind::block || entity == kind::insert || entity == kind::dimension; }
+    void reportUnused();
+
+    // --- shapes and texts (dxfEntities.cpp)
+    void begin(kind k);
+    void finishEntity();
+    void finishPolyline();
+    void finishLwpolyline();
+    void finishArc();
+    void finishSolid();
+    void finishText();
+    void takeAlignment();
+    void takeLwVertex();
+    void addOutline(bool filled);
+    void setCorner(int number, bool isY);
+    void addPolygon();
+    cell* target();
+
+    // --- blocks and what places them (dxfInserts.cpp)
+    void finishBlock();
+    void leaveBlock();
+    void finishInsert();
+    void place(const strans& t, QPointF columnStep, QPointF rowStep);
+    void keep(reference* e, const strans& t);
+    void bindReferences();
+    void stretchReferences();
+    void deleteSpaces();
+
+    int length(QByteArrayView value);
+    int length() { return length(pairs.value); }
+    QPoint mirrored(QPoint p) const { return v.isMirrored ? QPoint(saturate(-std::int64_t(p.x())), p.y()) : p; }
+
+    dxfPairs pairs;
+    layoutDesign* design;
+    errorreport* report;
+    double unit;  // drawing units in a database unit
+    loadProgress progress;
+    cleanDispatcher dispatcher;
+    copyBudget budget;
+    bool ended = false;  // by the record for it
+    bool insideSection = false;
+    bool entitiesRead = false;  // all of them
+    bool inEntities = false;
+    qint64 outOfRange = 0;  // lengths beyond 32 bits
+    struct unusedCode {
+        QString detail;
+        int count = 0;
+    };
+    std::map<int, unusedCode> unused;
+
+    namedLayers fileLayers;
+    QByteArrayView lastLayer;  // the name behind `layer`: every vertex repeats it
+    int layer = 1;
+
+    // The record that is being read, and the one that owns it: a polyline its vertices.
+    kind entity = kind::none;
+    kind owner = kind::none;
+    struct values {
+        QPoint point1, point2;
+        QByteArrayView text;  // or the name of a block
+        int width = 0;
+        int radius = 0;
+        double angle = 0, angle2 = 0;
+        double scaleX = 1, scaleY = 1;
+        QPointF step;  // from column to column, from row to row
+        int columns = 1, rows = 1;
+        int alignment = 8;  // as txt::presentation
+        bool hasAlignX = false, hasAlignY = false;
+        double bulge = 0, previousBulge = 0;
+        bool closed = false;
+        bool isMirrored = false;  // drawn from behind: x runs the other way
+    } v;
+    pointArray points;
+
+    cell* targetCell = nullptr;
+    QPoint base;  // of the block that targetCell is
+    QHash<QByteArrayView, cell*> blocks;
+    std::vector<std::pair<reference*, QByteArrayView>> placedBefore;  // the block that they name
+    // References that scale x and y differently; their cells get such copies at the end.
+    std::unordered_map<const element*, std::pair<double, double>> stretched;
+};

@@ -1,0 +1,65 @@
+#include "formats/mask/namedLayers.h"
+
+#include "database/cellList.h"
+#include "formats/mask/freeLayer.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+
+#include <QCoreApplication>
+#include <QSet>
+
+#include <algorithm>
+
+namedLayers::namedLayers(errorreport* report, cellList* design, std::vector<QString> inFile)
+    : report(report), taken(layers::count), inFile(std::move(inFile)) {
+    if (design) design->useLayer(&taken);
+}
+
+int namedLayers::find(const QString& name) {
+    const auto own = std::find(inFile.begin(), inFile.end(), name);
+    const int n = own != inFile.end() ? int(own - inFile.begin()) : layers::findLayer(name);
+    if (n >= 0) taken.setBit(n);
+    return n;
+}
+
+int namedLayers::add(const QString& name) {
+    const int n = freeLayer(taken);
+    if (n) {
+        layers::num[n].setName(name);
+        taken.setBit(n);
+        report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
+    } else {
+        report->addItem(QCoreApplication::translate("namedLayers", "unknow layer"), severity::strongWarning, name);
+    }
+    return n;
+}
+
+void namedLayers::keepFree(int layer) {
+    if (layers::contains(layer)) taken.setBit(layer);
+}
+
+int namedLayers::layerOf(const QString& name) {
+    const auto before = known.constFind(name);
+    if (before != known.constEnd()) return *before;
+    int n = find(name);
+    if (n < 0) n = std::max(1, add(name));
+    return known[name] = n;
+}
+
+std::vector<QString> namedLayers::namesInFile(const std::function<QString(QString)>& inFile) {
+    std::vector<QString> names(layers::count);
+    QSet<QString> taken;
+    for (bool changed : {false, true})
+        for (int n = 0; n < layers::count; ++n) {
+            if (!names[n].isEmpty()) continue;
+            const QString own = layers::num[n].getName();
+            QString name = inFile(own);
+            if (name.isEmpty()) name = "_";
+            if (!changed && (name != own || taken.contains(name))) continue;
+            const QString wanted = name;
+            for (int k = 1; taken.contains(name); ++k) name = wanted + "_" + QString::number(k);
+            taken.insert(name);
+            names[n] = name;
+        }
+    return names;
+}

@@ -1,0 +1,51 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "openaccess/oaAPI.h"
+
+// The window's commands for designs in OpenAccess libraries.
+
+void razive::oaChooseViewGui() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    QString library, cell, view;
+    if (!oaAPI::getView(&library, &cell, &view)) return;
+    workThread->startOperation(operations::openFile, [=, this] {
+        if (!mayReplaceDesign()) return;
+        changeFilename(drawing->openView(library, cell, view) ? library + ".oa" : "");
+        setTitle(currentFilename());
+    });
+}
+
+void razive::oaChooseWorkingLibrary() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    const QString library = oaAPI::getLib();
+    if (library.isEmpty()) return;
+    drawing->libname = library;
+    changeFilename(library + ".oa");
+    setTitle(currentFilename());
+}
+
+void razive::oaLoadNetlistGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    netlistTool->netMutexLock();
+    oaAPI::netlistLoad(this);
+    netlistTool->netMutexUnlock();
+    drawing->mutexChangeUnlock();
+    netlistTool->rebuildGui();
+}
+
+void razive::oaShowCellInfo() {
+    QList<propertyItem> properties = drawing->currentCell->properties;
+    const QString name = drawing->currentCell->cellName;
+    oaAPI::showCellInfo(&properties);
+    if (!properties.isEmpty() || !drawing->mutexChangeGuiTryLock()) return;
+    cell* const c = drawing->findCell(name);
+    if (c && !c->properties.isEmpty()) {
+        c->properties.clear();
+        drawing->setModifyChanged();
+    }
+    drawing->mutexChangeUnlock();
+}

@@ -1,0 +1,184 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "database/deletedParts.h"
+#include "netlist/libraryRun.h"
+#include "netlist/netLibrary.h"
+#include "netlist/netListModule.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+#include <utility>
+
+static QString folderOf(const QString& fileName) { return QFileInfo(fileName).absolutePath(); }
+
+// --- What the libraries hold ---
+
+// A catalogue lists its cells in lines such as "inv_x1 C".
+static QStringList cellsOfCatalogue(const QString& text) {
+    QStringList cells;
+    for (const QString& line : QString(text).remove(u'\r').split(u'\n')) {
+        const QStringList fields = line.split(u' ');
+        if (fields.size() == 2 && fields[1] == u"C") cells += fields[0];
+    }
+    return cells;
+}
+
+libraryRun::libraryRun(netListModule& t, errorreport& r) : tool(t), report(r), cells(t, r) {
+    for (const netLibrary& entry : netLibrary::inUse())
+        if (entry.type <= netLibrary::allianceCatalogue) read(entry);
+}
+
+void libraryRun::read(const netLibrary& entry) {
+    QFile file(entry.name);
+    if (!file.open(QIODevice::ReadOnly))
+        return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
+    const QString text = QString::fromUtf8(file.readAll());
+    const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;
+    libraries.push_back({.folder = folderOf(entry.name),
+                         .trusted = !entry.received,
+                         .rules = libraryRules(isCatalogue ? QString() : text),
+                         .catalogue = isCatalogue ? cellsOfCatalogue(text) : QStringList()});
+}
+
+// --- Components by the type of a device ---
+
+// "inv_x4": the component "inv", four times as strong.
+libraryRun::componentOfType libraryRun::findStronger(const QString& type) {
+    qsizetype at = -1;
+    int length = 0;
+    for (const char* marker : {"_x", "_X", "x", "X"}) {
+        if (at >= 0) break;
+        at = type.lastIndexOf(QLatin1String(marker));
+        length = int(qstrlen(marker));
+    }
+    bool isNumber = false;
+    const int factor = at > 0 ? type.mid(at + length).toInt(&isNumber) : 0;
+    if (!isNumber) return {};
+    const QString strength = 'X' + QString::number(factor);
+    for (const QString& name : {type.left(at), type.left(at).toUpper()})
+        if (component* found = components::findComponent(name, ""))
+            return {found, name + " output=" + strength, strength};
+    return {};
+}
+
+libraryRun::componentOfType libraryRun::findComponent(const QString& type) {
+    if (component* found = components::findComponent(type, "")) return {found, type};
+    if (component* found = components::findComponent(type.toUpper(), "")) return {found, type.toUpper()};
+    const qsizetype blank = type.indexOf(u' ');
+    if (blank > 0)
+        if (component* found = components::findComponent(type.left(blank), "")) return {found, type};
+    return findStronger(blank > 0 ? type.left(blank) : type);
+}
+
+int libraryRun::useComponent(netListDevice* device) {
+    const QString type = device->cellname;
+    auto known = components.find(type);
+    if (known == components.end()) known = components.emplace(type, findComponent(type)).first;
+    const componentOfType& c = known->second;
+    if (!c.found) return deviceCells::noRule;
+    device->libcomponent = c.found;
+    device->cellname = c.cellname;
+    if (!c.strength.isEmpty()) {
+        device->parameters.emplace_back().name = "output";
+        device->parameters.last().stringValue = c.strength;
+    }
+    const QString library = c.found->getLibrary();
+    const int before = device->status;
+    libraryRules& own = ownRules.try_emplace(c.found, c.found->razive).first->second;
+    const int result = cells.apply(own, folderOf(library), device, library != "-internal-");
+    // The call of a sub-circuit that is there stays one.
+    if (result != deviceCells::resolved && before == netListDevice::isNetlist) device->cellname = type;
+    return result;
+}
+
+// --- The passes over a netlist ---
+
+// Asks for each open device. A rule may run a macro, which may load other netlists: the answer is written back if the
+// device is still there. Devices that are to be ignored leave the netlist.
+void libraryRun::eachOpenDevice(netList* list, const std::function<int(netListDevice*)>& apply) {
+    std::vector<qsizetype> ignored;
+    for (qsizetype i = 0; i < list->devices.size(); i++) {
+        if (list->devices[i].status >= netListDevice::found) continue;
+        netListDevice device = list->devices[i];
+        const unsigned before = deletedParts;
+        const int result = apply(&device);
+        if (deletedParts != before && (!tool.netlists.holds(list) || i >= list->devices.size())) return;
+        if (list->devices[i].devicename != device.devicename) continue;
+        if (result == deviceCells::ignored)
+            ignored.push_back(i);
+        else
+            list->devices[i] = std::move(device);
+    }
+    list->devices.remove(ignored);
+}
+
+// Each cell of a catalogue has a file of its own beside it.
+void libraryRun::useCatalogue(const library& l, netList& list) {
+    QSet<QString> needed;
+    for (const netListDevice& device : list.devices)
+        if (device.status < netListDevice::isNetlist)
+            needed.insert(device.cellname.isEmpty() ? device.devicename : device.cellname);
+    for (const QString& name : l.catalogue) {
+        if (!needed.contains(name)) continue;
+        const QString file = l.folder + '/' + name;
+        if (!cells.exists(name)) {
+            QString found = file;
+            for (const char* ending : {".ap", ".gds", ".cif"})
+                if (QFile::exists(file + ending)) found = file + ending;
+            cells.importFile(found);
+            if (cells.exists(name))
+                report.addItem(netListModule::tr("use Cell"), severity::information, file);
+            else
+                report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
+        }
+        if (cells.exists(name)) list.needCell(name);
+    }
+}
+
+void libraryRun::findCells(netList* list) {
+    const auto isThere = [&] {
+        const bool there = list && tool.netlists.holds(list);
+        tool.netlists.current = there ? list : nullptr;
+        return there;
+    };
+    if (!isThere()) return;
+    if (setup::netListImportUseComponentLibrary)
+        eachOpenDevice(list, [&](netListDevice* device) { return useComponent(device); });
+    for (library& l : libraries) {
+        if (!isThere()) return;
+        useCatalogue(l, *list);
+        eachOpenDevice(list, [&](netListDevice* device) { return cells.apply(l.rules, l.folder, device, l.trusted); });
+    }
+    if (!isThere()) return;
+    for (netListDevice& device : list->devices)
+        if (device.status == netListDevice::notChecked) device.status = netListDevice::notFound;
+}
+
+void netListModule::loadLibrary(errorreport* report) {
+    libraryRun libraries(*this, *report);
+    findCells(libraries, netlists.current);
+}
+
+void netListModule::findCells(libraryRun& libraries, netList* list) {
+    const bool outerBusy = std::exchange(libraryBusy, true);
+    libraries.findCells(list);
+    libraryBusy = outerBusy;
+}
+
+bool netListModule::needDevice(const netListDevice& offered, errorreport* report) {
+    bool needed = false;
+    if (!netlists.current) return needed;
+    for (netListDevice& device : netlists.current->devices) {
+        if (device.status >= netListDevice::found || !device.canUse(offered.devicename)) continue;
+        device.status = netListDevice::found;
+        device.cellname = offered.cellname;
+        if (device.connectionsCount() != offered.connectionsCount())
+            report->addItem(tr("Number of connections does not match"), severity::strongWarning, device.devicename);
+        device.nameOpenPins(offered.getConnectionNames());
+        needed = true;
+    }
+    return needed;
+}

@@ -1,0 +1,169 @@
+#include "components/component.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "fileio/fileFailure.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "openaccess/oaView.h"
+#include "schematic/schematicDisplay.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <cstdio>
+#include <optional>
+
+// What windows, libraries and netlists exchange with OpenAccess.
+
+template <class Work>
+static fileResult withPlugIn(const Work& work) {
+    if (oaAPI::available()) return work();
+    oaAPI::showNoOa();
+    return fileResult::failed;
+}
+
+// --- Layouts ---
+
+fileResult oaAPI::raziveLoad(QString file, layoutDesign* design) {
+    return withPlugIn([&] { return helper->load(file, design, fileOpenType::open); });
+}
+fileResult oaAPI::raziveImport(QString file, layoutDesign* design) {
+    return withPlugIn([&] { return helper->load(file, design, fileOpenType::import); });
+}
+fileResult oaAPI::raziveUpdate(QString file, layoutDesign* design) {
+    return withPlugIn([&] { return helper->load(file, design, fileOpenType::update); });
+}
+fileResult oaAPI::raziveLoad(QString library, QString cell, QString view, layoutDesign* design) {
+    return raziveLoad(library + '|' + cell + '|' + view, design);
+}
+
+static razive* windowOf(layoutDesign* design) {
+    auto* canvas = dynamic_cast<drawingField*>(design);
+    return canvas ? qobject_cast<razive*>(canvas->parentWidget()) : nullptr;
+}
+
+// The panel changes its netlists while the cell is written.
+static std::optional<netList> netlistOf(layoutDesign* design) {
+    const razive* window = windowOf(design);
+    if (!window || !window->netlistTool) return {};
+    netListModule& tool = *window->netlistTool;
+    const QMutexLocker guard(&tool.netMutex);
+    const QString name = design->currentCell->cellName;
+    const netList* found = tool.getLoadedNetList(name);
+    if (!found) found = tool.getSchematicNetList(name);
+    return found ? std::optional(*found) : std::nullopt;
+}
+
+fileResult oaAPI::raziveSaveCurrentCell(QString, layoutDesign* design) {
+    if (!design) return fileResult::failed;
+    return withPlugIn([&] {
+        const std::optional<netList> netlist = netlistOf(design);
+        return helper->save(design, netlist ? &*netlist : nullptr);
+    });
+}
+
+// --- Schematics. The window saves under the name of the library from then on. ---
+
+fileResult oaAPI::schematicLoad(schematicDisplay* display, QString file) {
+    return withPlugIn([&] {
+        QString library;
+        const fileResult result = helper->load(file, display, &library);
+        if (!library.isEmpty()) emit display->useOaLib(library + ".oa");
+        return result;
+    });
+}
+fileResult oaAPI::schematicLoad(QString library, QString cell, QString view, schematicDisplay* display) {
+    return schematicLoad(display, library + '|' + cell + '|' + view);
+}
+fileResult oaAPI::schematicSave(schematicDisplay* display, QString file) {
+    return withPlugIn([&] { return helper->save(file, display); });
+}
+
+// --- Components ---
+
+component oaAPI::loadComponent(QString name, QString library) {
+    return available() ? helper->loadComponent(name, library) : oaPlugInHelper::newComponent(name, library);
+}
+
+void oaAPI::writeSymbol(component* c) {
+    if (!available()) return;
+    helper->write(QObject::tr("Save of OpenAccess symbol") + " \"" + c->getName() + '"', [c] { helper->writeSymbol(c); });
+}
+
+// Without the plug-in, a component that was edited is lost: the user has to know.
+static bool change(const QString& doing, const QString& cell, const std::function<void()>& work) {
+    if (oaAPI::available()) return oaAPI::helper->write(doing + " \"" + cell + '"', work);
+    oaAPI::showNoOa();
+    return false;
+}
+
+bool oaAPI::writeRaziveData(QString library, QString cell, QString text) {
+    return change(QObject::tr("Save of OpenAccess component"), cell,
+                  [&] { plugIn->writeRaziveData(library, cell, text); });
+}
+bool oaAPI::removeRaziveData(QString library, QString cell) {
+    return change(QObject::tr("Remove of OpenAccess component"), cell,
+                  [&] { plugIn->removeRaziveData(library, cell); });
+}
+
+int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString library, QString cell, QString view,
+                           layoutDesign* design, errorreport* report) {
+    if (!available()) return -1;
+    constexpr int notFound = 3;
+    QStringList names, values;
+    if (device) {
+        for (const componentParameter& p : device->parameters) {
+            names += p.name;
+            values += p.getValue();
+        }
+    }
+    try {
+        const class cell* made =
+            helper->loadLibrary({library, cell, view, libraryPath}, names, values, design, report);
+        if (!made) return notFound;
+        if (device) device->cellname = made->cellName;
+        return -1;
+    } catch (const std::exception& e) {
+        report->abort(fileFailure::textOf(e));
+        return notFound;
+    }
+}
+
+// --- Netlists ---
+
+void oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
+    if (!available()) return showNoOa();
+    const QString name = window->drawing->currentCell->cellName;
+    errorreport report;
+    report.setTitle(QObject::tr("Load OpenAccess Netlist for cell") + " \"" + name + '"');
+    try {
+        const oaView v = find();
+        netList loaded = helper->loadNetlist(v.library, v.cell, v.view, &report);
+        if (loaded.nodes.isEmpty() && loaded.devices.isEmpty()) throw fileFailure("Netlist is empty");
+        if (setup::debug)
+            std::printf("nodes %d\ndevices %d\n", int(loaded.nodes.size()), int(loaded.devices.size()));
+        loaded.cellname = name;
+        window->netlistTool->setNetlist(loaded);
+        window->netlistTool->setCurrentNetlist();
+        QMetaObject::invokeMethod(window->netlistTool, &netListModule::rebuildGui, Qt::QueuedConnection);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+    }
+    report.showReport();
+}
+
+void oaAPI::netlistLoad(QString name, razive* window) {
+    loadNetlist(window, [&] { return oaView::named(name, plugIn, "open cell"); });
+}
+
+void oaAPI::netlistLoad(razive* window) {
+    loadNetlist(window, [window] {
+        const cell* c = window->drawing->currentCell;
+        if (c->properties.isEmpty()) throw fileFailure("No OpenAccess cell");
+        oaView v{window->drawing->libname, c->cellName, "razive", {}};
+        v.takeFrom(c->properties);
+        return v;
+    });
+}

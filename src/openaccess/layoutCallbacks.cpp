@@ -1,0 +1,116 @@
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "design/layoutDesign.h"
+#include "fileio/loadProgress.h"
+#include "layers/layers.h"
+#include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "schematic/sheet.h"
+
+#include <utility>
+
+// A layout on its way from the plug-in into the design.
+
+void oaPlugInHelper::disableLayer(int layer) { layers::getNum(layer)->disable(); }
+void oaPlugInHelper::enableLayer(int layer) { layers::getNum(layer)->enable(); }
+void oaPlugInHelper::setLayerName(int layer, QString name) { layers::getNum(layer)->setName(name); }
+
+void oaPlugInHelper::setUnits(double userunits, double databaseunits) {
+    if (!drawing || !(userunits > 0) || !(databaseunits > 0)) return;
+    drawing->userunits = userunits;
+    drawing->databaseunits = databaseunits;
+}
+
+void oaPlugInHelper::setCurrentCell(QString name) {
+    if (cell* c = cellMap.value(name)) drawing->currentCell = c;
+}
+
+void oaPlugInHelper::addCell(QString name) {
+    if (!drawing) return;
+    if (targetCell) cellStack.append(targetCell);
+    targetCell = cellMap[name] = drawing->addCell()->thisCell;
+    targetCell->cellName = name;
+}
+
+void oaPlugInHelper::endCell() { targetCell = cellStack.isEmpty() ? nullptr : cellStack.takeLast(); }
+
+void oaPlugInHelper::existCell(QString name) { plugIn->setCellExists(cellMap.contains(name)); }
+
+// --- Properties ---
+
+void oaPlugInHelper::addProperty(const propertyItem& item) {
+    if (targetCell) targetCell->properties.append(item);
+    if (targetSheet) targetSheet->properties.append(item);
+}
+
+void oaPlugInHelper::addCellData(QString name, QString value) { addProperty({name, value}); }
+void oaPlugInHelper::addCellNumData(int number, QString value) { addProperty({number, value}); }
+
+void oaPlugInHelper::addCellDataInt(QString name, int value) {
+    propertyItem item(name);
+    item.setValue(value);
+    addProperty(item);
+}
+
+void oaPlugInHelper::addCellDataFloat(QString name, float value) {
+    propertyItem item(name);
+    item.setValue(value);
+    addProperty(item);
+}
+
+// --- Shapes ---
+
+void oaPlugInHelper::add(element* e, int datatype) {
+    lastElement = e;
+    if (datatype >= 0) e->setDatatype(datatype);
+    if (progress) progress->count();
+}
+
+void oaPlugInHelper::addBox(int left, int bottom, int width, int height, int layer, int datatype) {
+    if (targetCell) add(targetCell->addBox(left, bottom, width, height, layer), datatype);
+}
+
+void oaPlugInHelper::addPolygon(QPolygon points, int layer, int datatype) {
+    if (targetCell) add(targetCell->addPolygon(pointArray(points), layer), datatype);
+}
+
+void oaPlugInHelper::addPath(QPolygon points, int layer, int datatype, int width, int caps, int beginExtension,
+                             int endExtension) {
+    if (!targetCell) return;
+    add(targetCell->addPath(pointArray(points), layer), datatype);
+    lastElement->setWidth(width);
+    lastElement->setCap(caps);
+    if (beginExtension || endExtension) lastElement->expandCaps(beginExtension, endExtension);
+}
+
+void oaPlugInHelper::addText(QString text, QPoint p, int width, int layer, int datatype, int alignment, QString trans) {
+    if (!targetCell) return;
+    add(targetCell->addText(layer, p, text), datatype);
+    lastElement->setWidth(width);
+    lastElement->setPresentation(alignment);
+    lastElement->setTrans(toTrans(trans));
+}
+
+// --- References. One to a cell that isn't there yet keeps the name, and finds it at the end. ---
+
+void oaPlugInHelper::place(element* reference, const strans& t, const QString& name, const QString& device) {
+    if (!reference->depend()) reference->setName(name);
+    reference->setTrans(t);
+    if (!device.isEmpty()) reference->setDeviceName(device);
+    add(reference, -1);
+}
+
+void oaPlugInHelper::addCellRef(QString name, QPoint p, QString trans, QString device) {
+    if (targetCell) place(targetCell->addCellref(cellMap.value(name), p), toTrans(trans), name, device);
+}
+
+void oaPlugInHelper::addCellRefArray(QString name, QPoint p, int dx, int dy, int nx, int ny, QString trans,
+                                     QString device) {
+    if (!targetCell) return;
+    const strans t = toTrans(trans);
+    if (t.getAngle() == 90 || t.getAngle() == 270) std::swap(nx, ny);
+    const QPoint corner = p + t.mapIn(QPoint(dx, dy));
+    place(targetCell->addCellrefArray(cellMap.value(name), p, corner, nx, ny), t, name, device);
+}

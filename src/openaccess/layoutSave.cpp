@@ -1,0 +1,130 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "design/layoutDesign.h"
+#include "design/workerThread.h"
+#include "fileio/loadProgress.h"
+#include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaView.h"
+#include "openaccess/transfer.h"
+#include "setup/setup.h"
+
+#include <QHash>
+
+#include <algorithm>
+#include <cstdio>
+
+// The current cell on its way to OpenAccess. Cells that it places are only named there.
+
+fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist) {
+    const transfer working(this);
+    drawing = design;
+    cell* const c = design->currentCell;
+    report.setTitle(tr("Save of OpenAccess.Cell") + " \"" + c->cellName + '"');
+    fileResult result = fileResult::failed;
+    try {
+        oaView target{design->libname, c->cellName, "razive", {}};
+        target.takeFrom(c->properties);
+        if (setup::debug)
+            std::printf("save start (%s): %s %s %s\n", qPrintable(c->cellName), qPrintable(target.library),
+                        qPrintable(target.cell), qPrintable(target.view));
+        if (!std::ranges::all_of(c->properties, &propertyItem::isNum))
+            throw fileFailure(tr("Parametric cell can not be saved"));
+        if (workerThread* worker = workerThread::current()) worker->needChangeLock();
+        target.addTo(&c->properties, {1, 3, 4});
+        callPlugIn([&] { writeLayout(target, cellNetlist); });
+        const bool alone = !design->firstCell->nextCell;
+        result = alone && !report.hasLoss() ? fileResult::done : fileResult::exported;
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+    }
+    report.showReport();
+    return result;
+}
+
+void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlist) {
+    QStringList nodes, pinNodes;
+    unplaced.clear();
+    if (cellNetlist) {
+        for (const netListNode& node : cellNetlist->nodes) {
+            nodes += node.name;
+            if (node.kind == netListNode::external || node.kind == netListNode::global) pinNodes += node.name;
+        }
+        for (const netListDevice& device : cellNetlist->devices) unplaced.insert(device.devicename);
+    }
+    plugIn->writeUnits(drawing->userunits, drawing->databaseunits);
+    plugIn->createRazive(target.library, target.cell, target.view, cellNetlist, nodes, pinNodes);
+    for (element* e : drawing->currentCell->elements()) {
+        loadProgress::endWhenAborted();
+        writeElement(e, cellNetlist);
+    }
+    if (cellNetlist)
+        for (const netListDevice& device : cellNetlist->devices)
+            if (unplaced.contains(device.devicename))
+                report.addItem(tr("unplaced cell not saved"), severity::error, device.devicename);
+    plugIn->saveView();
+}
+
+void oaPlugInHelper::writeElement(element* e, const netList* cellNetlist) {
+    const int layer = e->layerNum, datatype = e->datatype;
+    if (const box* b = e->getBox()) {
+        plugIn->writeRaziveBox(b->rect, layer, datatype);
+    } else if (e->isPolygon()) {
+        QPolygon points = e->getPoints();
+        points.removeLast();
+        plugIn->writeRazivePolygon(layer, datatype, points);
+    } else if (e->isPath()) {
+        plugIn->writeRazivePath(e->getPoints(), e->getWidth(), layer, datatype, e->getCap());
+    } else if (const txt* t = e->getText()) {
+        reportScale(t->trans);
+        plugIn->writeRaziveText(layer, datatype, t->name, t->pos, t->presentation, transToString(t->trans),
+                                std::max(t->width, 0));
+    } else if (e->isCellref() || e->isCellrefArray()) {
+        writeReference(e, cellNetlist);
+    }
+}
+
+void oaPlugInHelper::reportScale(const strans& t) {
+    if (t.getScale() != 1) report.addLoss(tr("magnification can not be saved in OpenAccess"));
+}
+
+void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
+    oaView master{drawing->libname, e->getName(), "razive", {}};
+    QStringList names, values;
+    if (const cell* c = e->depend()) {
+        master.cell = c->cellName;
+        master.takeFrom(c->properties);
+        for (const propertyItem& p : c->properties) {
+            if (p.nameKind() != propertyItem::textName) continue;
+            names += p.getString();
+            values += p.getValueString();
+        }
+    }
+    if (master.cell.isEmpty()) return report.addLoss(tr("Reference without a cell is not saved."));
+    const strans t = e->getTrans();
+    reportScale(t);
+    QString device = e->getDeviceName();
+    if (device.startsWith("I__")) device = "";
+    unplaced.remove(device);
+    if (const cellrefArray* a = e->getCellrefArray()) {
+        if (a->columnStep.y() || a->rowStep.x())
+            report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
+        return plugIn->writeCellRefArray(master.library, master.cell, master.view, a->pos, transToString(t), device,
+                                         names, values, a->columnStep.x(), a->rowStep.y(), a->nx, a->ny);
+    }
+    QStringList pins, nets;
+    const int number = cellNetlist ? cellNetlist->getDeviceNum(device) : -1;
+    if (number >= 0) {
+        for (const netListDeviceConnection& pin : cellNetlist->devices[number].connections) {
+            pins += pin.name;
+            nets += cellNetlist->getNodeName(pin.node);
+        }
+    }
+    plugIn->writeCellRef(master.library, master.cell, master.view, e->getCellref()->pos, transToString(t), device,
+                         names, values, pins, nets);
+}

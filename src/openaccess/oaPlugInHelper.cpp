@@ -1,0 +1,70 @@
+#include "openaccess/oaPlugInHelper.h"
+
+#include "fileio/loadProgress.h"
+#include "openaccess/transfer.h"
+#include "schematic/sElement.h"
+#include "setup/setup.h"
+
+#include <QThread>
+
+// The texts of the plug-in, and the state of a transfer.
+
+oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller) : helper(h), guard(&h->transferMutex) {
+    helper->transferThread = QThread::currentThreadId();
+    helper->report.clear();
+    helper->externalReport = caller;
+}
+
+oaPlugInHelper::transfer::~transfer() {
+    helper->progress.reset();
+    helper->cellMap.clear();
+    helper->cellStack.clear();
+    helper->drawing = nullptr;
+    helper->targetCell = nullptr;
+    helper->lastElement = nullptr;
+    helper->targetSheet = nullptr;
+    helper->lastSElement = nullptr;
+    helper->externalReport = nullptr;
+    helper->transferThread = nullptr;
+}
+
+QString oaPlugInHelper::toCellName(const QString& name) { return name.mid(name.indexOf(u'@') + 1); }
+
+QString oaPlugInHelper::toViewName(const QString& name) {
+    const qsizetype at = name.indexOf(u'@');
+    return at < 0 ? QStringLiteral("symbol") : name.left(at);
+}
+
+strans oaPlugInHelper::toTrans(const QString& text) {
+    strans t;
+    for (qsizetype i = 0; i < text.size(); i++) {
+        if (text[i] == u'M') t.toggleMirror_x();
+        if (text[i] != u'R') continue;
+        qsizetype end = i + 1;
+        while (end < text.size() && !text[end].isLetter()) end++;
+        t.rotate(text.mid(i + 1, end - i - 1).toDouble());
+        i = end - 1;
+    }
+    return t;
+}
+
+QString oaPlugInHelper::transToString(const strans& t) {
+    QString text = t.getMirror_x() ? QStringLiteral("M") : QStringLiteral("");
+    if (t.getAngle() > 1e-6) text += 'R' + QString::number(t.getAngle(), 'f', 3);
+    return text;
+}
+
+QColor oaPlugInHelper::toColor(const QString& text) {
+    if (text == u"deviceColor") return setup::deviceColor;
+    if (text == u"pinColor") return setup::pinColor;
+    if (text == u"instanceColor") return setup::instanceColor;
+    if (text == u"textColor") return setup::textColor;
+    return sElement::getColor(text);
+}
+
+// A component that is loaded for a sheet tells its troubles to the sheet's report.
+void oaPlugInHelper::reportError(QString text, int severity, QString detail) {
+    errorreport* target = externalReport ? externalReport : &report;
+    if (transferThread != QThread::currentThreadId()) target = componentReport;
+    if (target) target->addItem(text, severity::level(std::clamp(severity, 0, 4)), detail);
+}

@@ -1,0 +1,60 @@
+#include "openaccess/oaView.h"
+
+#include "fileio/fileFailure.h"
+#include "openaccess/oaPlugInCore.h"
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+
+#include <algorithm>
+#include <cstdio>
+
+static QString tr(const char* text) { return QCoreApplication::translate("oaPlugInHelper", text); }
+
+// Takes the last folder or file off a path. A "/" at its very start separates nothing.
+static QString takeLast(QString* path) {
+    const qsizetype slash = path->lastIndexOf(u'/');
+    if (slash <= 0) return {};
+    const QString last = path->mid(slash + 1);
+    path->truncate(slash);
+    return last;
+}
+
+oaView oaView::named(const QString& name, oaPlugInCore* plugIn, const char* debugText) {
+    oaView v;
+    if (!name.endsWith(QLatin1String(".oa"))) {
+        const QStringList parts = name.split(u'|');
+        if (parts.size() != 3) throw fileFailure(tr("Not a valid file name"));
+        return {parts[0], parts[1], parts[2], {}};
+    }
+    QString rest = name;
+    takeLast(&rest);
+    v.view = takeLast(&rest);
+    if (rest.lastIndexOf(u'/') > 0) {
+        v.cell = takeLast(&rest);
+        v.path = rest;
+        v.library = takeLast(&rest);
+    }
+    if (setup::debug)
+        std::printf("%s %s %s %s %s\n", debugText, qPrintable(v.view), qPrintable(v.cell), qPrintable(v.library),
+                    qPrintable(v.path));
+    if (!plugIn->checkLib(v.library, v.path, false)) throw fileFailure(tr("Not a valid OpenAccess Library"));
+    return v;
+}
+
+void oaView::takeFrom(const QList<propertyItem>& properties) {
+    for (const propertyItem& p : properties) {
+        if (!p.isNum()) continue;
+        if (p.getNum() == 1) library = p.getValueString();
+        if (p.getNum() == 3) cell = p.getValueString();
+        if (p.getNum() == 4) view = p.getValueString();
+    }
+}
+
+void oaView::addTo(QList<propertyItem>* properties, std::initializer_list<int> numbers) const {
+    for (const int number : numbers) {
+        const auto has = [number](const propertyItem& p) { return p.isNum() && p.getNum() == number; };
+        if (std::ranges::none_of(*properties, has))
+            properties->append(propertyItem(number, number == 1 ? library : number == 3 ? cell : view));
+    }
+}

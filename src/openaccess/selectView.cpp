@@ -1,0 +1,27 @@
+#include "openaccess/selectView.h"
+
+#include "openaccess/oaAPI.h"
+
+selectView::selectView(QWidget* parent) : QDialog(parent) {
+    setupUi(this);
+    libraryList->addItems(oaAPI::getLibs());
+    connect(libraryList, &QListWidget::currentTextChanged, this, &selectView::getCells);
+    connect(cellList, &QListWidget::currentTextChanged, this, &selectView::getViews);
+    connect(viewList, &QListWidget::currentTextChanged, this, &selectView::setView);
+    libraryList->setCurrentRow(0);  // the list would choose it by itself when it gets the keyboard
+    setModal(true);
+}
+
+void selectView::getCells(QString library) {
+    selectedLib = library;
+    viewList->clear();
+    cellList->clear();
+    viewList->clear();  // an empty cell may have views of its own
+    cellList->addItems(oaAPI::getCellNames(library));
+}
+
+void selectView::getViews(QString cell) {
+    selectedCell = cell;
+    viewList->clear();
+    viewList->addItems(oaAPI::getViewNames(selectedLib, cell));
+}

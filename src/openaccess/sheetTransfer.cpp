@@ -1,0 +1,183 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "database/element.h"
+#include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaView.h"
+#include "openaccess/transfer.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/drawingShape.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
+
+#include <cstdio>
+
+// Sheets from and to OpenAccess.
+
+// --- Reading ---
+
+fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
+    const transfer working(this);
+    report.setTitle(tr("Open of OpenAccess schematic") + " \"" + fileName + '"');
+    fileResult result = fileResult::failed;
+    try {
+        callPlugIn([&] {
+            plugIn->setLayerLimits(1024, 256);
+            const oaView v = oaView::named(fileName, plugIn, "open schematic");
+            if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
+            targetSheet = design->currentSheet;
+            targetSheet->sheetName = v.cell;
+            *library = v.library;
+            plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
+        });
+        result = fileResult::done;
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+    }
+    report.showReport();
+    return result;
+}
+
+// --- Writing ---
+
+static QString freeSheetname(schematicDesign* design) {
+    int n = 1;
+    while (design->existSheetname("noname_" + QString::number(n))) n++;
+    return "noname_" + QString::number(n);
+}
+
+static bool othersHoldElements(const schematicDesign* design) {
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
+        if (node->thisSheet.get() != design->currentSheet && node->thisSheet->firstElement) return true;
+    return false;
+}
+
+fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
+    const transfer working(this);
+    sheet* const s = design->currentSheet;
+    if (s->sheetName.trimmed().isEmpty()) s->sheetName = freeSheetname(design);
+    report.setTitle(tr("Save of OpenAccess schematic") + " \"" + s->sheetName + '"');
+    fileResult result = fileResult::failed;
+    try {
+        oaView target{fileName.endsWith(".oa") ? fileName.chopped(3) : "", toCellName(s->sheetName), "schematic", {}};
+        target.takeFrom(s->properties);
+        if (target.library.isEmpty()) throw fileFailure(tr("No OpenAccess sheet"));
+        if (setup::debug)
+            std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),
+                        qPrintable(target.cell), qPrintable(target.view));
+        target.addTo(&s->properties, {1, 3});
+        callPlugIn([&] { writeSheet(s, target); });
+        result = report.hasLoss() || othersHoldElements(design) ? fileResult::exported : fileResult::done;
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+    }
+    report.showReport();
+    return result;
+}
+
+// The sheet's own nets may be older than its wires.
+void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
+    const std::unique_ptr<sheet> nets = s->copy();
+    nets->rebuildNetList();
+    plugIn->createSchematic(target.library, target.cell, target.view);
+    for (const netListNode& node : nets->netlist.nodes) {
+        const int kind = node.kind == netListNode::global ? 2 : node.kind == netListNode::external ? 1 : 0;
+        plugIn->writeNode(node.number, node.name, kind);
+    }
+    for (const sElement* e : s->elements()) writeElement(nets.get(), e);
+    for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
+    plugIn->saveView();
+    if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->subComponent->writeComponent());
+}
+
+void oaPlugInHelper::writeElement(const sheet* nets, const sElement* e) {
+    const auto nodeAt = [nets](QPoint p) { return nets->nodeAtPoint.value(p, 0); };
+    const pointArray points = e->getPoints();
+    switch (e->getKind()) {
+        case schematicKind::device:
+            return writePlacement(nets, static_cast<const componentPlacement*>(e));
+        case schematicKind::wire:
+            return plugIn->writeWire(points, nodeAt(points.value(0)));
+        case schematicKind::wireLabel:
+            return plugIn->writeWireLabel(e->getParameter("name"), e->getPoint(), points.value(1));
+        case schematicKind::ground:
+            return plugIn->writeGround(nodeAt(e->getPoint()), e->getPoint());
+        case schematicKind::port:
+            return plugIn->writePort(nodeAt(e->getPoint()), e->getPoint(), e->isGlobal());
+        case schematicKind::bus:
+        case schematicKind::busPort:
+            return report.addLoss(tr("A bus cannot be used in OpenAccess"));
+        default:
+            writeDrawing(e);
+    }
+}
+
+// What sheets and symbols draw alike.
+void oaPlugInHelper::writeDrawing(const sElement* e, const QString& layer) {
+    const QString color = layer + sElement::getColor(e->getColor());
+    if (e->isText()) {
+        plugIn->writeText(e->getParameter("text"), e->getPoint(), color);
+        return;
+    }
+    const auto* shape = dynamic_cast<const drawingShape*>(e);
+    if (!shape) return;
+    pointArray points = shape->points;
+    const QRect box = points.boundingRect();
+    if (e->isArc()) {
+        if (points.size() > 2) points = element::spirale(points[0], points[1], points[2], 5.0);
+        plugIn->writePolyline(points, color);
+    } else if (e->isPolyline()) {
+        plugIn->writePolyline(points, color);
+    } else if (e->isCircle()) {
+        plugIn->writeCircle(box.left(), box.top(), box.right(), box.bottom(), color);
+    } else if (e->isPolygon()) {
+        plugIn->writePolygon(points.first(std::max<qsizetype>(points.size() - 1, 0)), color);
+    } else if (e->isRect()) {
+        plugIn->writeRect(box.left(), box.top(), box.right(), box.bottom(), color);
+    }
+}
+
+// --- Placements ---
+
+namespace {
+
+// What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
+oaView masterOf(const componentPlacement* placement) {
+    QString name = placement->comp->getName(), library = placement->comp->getLibrary();
+    const QString ownLibrary = library;
+    if (placement->comp == components::findComponent(components::placeholderName, components::noLibrary)) {
+        if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
+        if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;
+    }
+    const QString cell = oaPlugInHelper::toCellName(name);
+    if (library.endsWith(".oa")) return {library.chopped(3), cell, oaPlugInHelper::toViewName(name), {}};
+    return {QFileInfo(ownLibrary).baseName(), cell, "MaskwerkComponent", {}};
+}
+
+}  // namespace
+
+void oaPlugInHelper::writeParameter(const componentParameter& p) {
+    if (p.type == componentParameter::isInt) return plugIn->writeDataInt(p.name, p.intValue);
+    if (p.type == componentParameter::isDouble) return plugIn->writeDataDouble(p.name, p.doubleValue);
+    const bool isTrue = p.stringValue == u"true";
+    if (p.type == componentParameter::isList && (isTrue || p.stringValue == u"false"))
+        return plugIn->writeDataBool(p.name, isTrue);
+    plugIn->writeDataString(p.name, p.stringValue);
+}
+
+void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement* placement) {
+    if (!placement->comp) return report.addLoss(tr("not type, device omitted"));
+    const oaView master = masterOf(placement);
+    const QString device = placement->devicename.trimmed().isEmpty() ? "unnamed" : placement->devicename;
+    plugIn->writePlacement(master.library, master.cell, master.view, device, placement->point,
+                           transToString(placement->trans));
+    for (const componentParameter& p : placement->parameters) writeParameter(p);
+    plugIn->writeDataPoint("labelOffset", placement->labelOffset);
+    const int number = nets->netlist.getDeviceNum(device);
+    if (number < 0) return;
+    for (const netListDeviceConnection& pin : nets->netlist.devices[number].connections)
+        plugIn->writeConnection(pin.node, pin.name);
+}

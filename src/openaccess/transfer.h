@@ -1,0 +1,33 @@
+#pragma once
+
+#include "fileio/fileFailure.h"
+#include "openaccess/oaPlugInHelper.h"
+
+#include <QMutexLocker>
+
+// The time in which one transfer has the helper's targets for itself.
+class oaPlugInHelper::transfer {
+ public:
+    explicit transfer(oaPlugInHelper* h, errorreport* caller = nullptr);
+    ~transfer();
+    transfer(const transfer&) = delete;
+    transfer& operator=(const transfer&) = delete;
+
+ private:
+    oaPlugInHelper* helper;
+    QMutexLocker<QMutex> guard;
+};
+
+// Runs what calls the plug-in. Whatever comes out of that ends as the exception of a failed file.
+template <class Work>
+void callPlugIn(const Work& work) {
+    try {
+        work();
+    } catch (const std::exception&) {
+        throw;
+    } catch (const QString& reason) {
+        throw fileFailure(reason);
+    } catch (...) {
+        throw fileFailure();
+    }
+}

@@ -1,0 +1,263 @@
+#include "components/component.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+#include "setup/setup.h"
+
+#include <algorithm>
+#include <numeric>
+#include <vector>
+
+namespace {
+
+const QString nameField = QStringLiteral("name");
+
+// The points of nets, or of buses. Nets that meet are one from then on, under the smallest of their numbers; the others
+// are never given again.
+class joinedPoints {
+ public:
+    explicit joinedPoints(QHash<QPoint, int>* points) : points(*points) {}
+
+    int add() {
+        into.push_back(int(into.size()));
+        return into.back();
+    }
+    int now(int number) const {
+        while (into[number] != number) number = into[number];
+        return number;
+    }
+    int at(QPoint p) const {
+        const auto found = points.constFind(p);
+        return found == points.constEnd() ? -1 : now(*found);
+    }
+    int join(int a, int b) {
+        a = now(a);
+        b = now(b);
+        return into[std::max(a, b)] = std::min(a, b);
+    }
+    void set(QPoint p, int number) { points[p] = number; }
+
+    void connect(const pointArray& line) {
+        int number = -1;
+        for (QPoint p : line)
+            if (const int met = at(p); met >= 0) number = number < 0 ? met : join(number, met);
+        if (number < 0) number = add();
+        for (QPoint p : line) set(p, number);
+    }
+    void settle() {
+        for (int i = 0; i < int(into.size()); i++) into[i] = into[into[i]];  // numbers only lead to smaller ones
+        for (int& number : points) number = into[number];
+    }
+
+ private:
+    QHash<QPoint, int>& points;
+    std::vector<int> into{0};  // 0 is ground, and of buses nothing
+};
+
+QStringList members(const QString& nets) {
+    QStringList names = nets.split(u',', Qt::SkipEmptyParts);
+    for (QString& name : names) name = name.trimmed();
+    return names;
+}
+
+// Finds the nets of a sheet by its lines and names.
+class netFinder {
+ public:
+    explicit netFinder(sheet* s) : s(*s), nets(&s->nodeAtPoint), buses(&s->busNodeAtPoint) {}
+    void run();
+
+ private:
+    void connectLines();
+    void namePorts();
+    void nameLabels();
+    void enterBuses(const pointArray& wire);
+    void joinNames();
+    void makeNodes();
+    void markPorts();
+    void addDevice(componentPlacement* placement);
+    int pinNode(QPoint p);
+    int freeNode();
+    int member(int bus, const QString& name) const {
+        const auto found = s.nodeByName.constFind(memberKey(bus, name));
+        return found == s.nodeByName.constEnd() ? -1 : nets.now(*found);
+    }
+    static QString memberKey(int bus, const QString& name) {
+        return QStringLiteral("bus") + QString::number(std::max(bus, 0)) + "::" + name;
+    }
+
+    sheet& s;
+    joinedPoints nets, buses;
+    QSet<QString> portNames;  // they stay as they are where their net meets a bus
+};
+
+void netFinder::connectLines() {
+    for (const sElement* e : s.elements())
+        if (e->isGround()) nets.set(e->getPoint(), 0);
+    for (const sElement* e : s.elements())
+        if (e->isWire() || e->isBus())
+            if (const pointArray line = e->getPoints(); !line.isEmpty()) (e->isWire() ? nets : buses).connect(line);
+}
+
+// Whoever comes later to a net takes the name that it has.
+void netFinder::namePorts() {
+    for (sElement* e : s.elements()) {
+        if (!e->isPort()) continue;
+        const QString name = e->getParameter(nameField);
+        int node = nets.at(e->getPoint());
+        if (const QString known = s.nodeNames.value(node); !known.isEmpty()) {
+            e->addParameter(nameField, known);
+        } else if (!name.isEmpty()) {
+            if (node < 0) nets.set(e->getPoint(), node = nets.add());
+            s.nodeNames[node] = name;
+            portNames += name;
+        }
+    }
+}
+
+void netFinder::nameLabels() {
+    for (sElement* e : s.elements()) {
+        const QString name = e->isWireLabel() ? e->getParameter(nameField) : QString();
+        if (name.isEmpty()) continue;
+        int node = nets.at(e->getPoint());
+        if (node < 0) nets.set(e->getPoint(), node = nets.add());
+        if (const QString known = s.nodeNames.value(node); !known.isEmpty())
+            e->addParameter(nameField, known);
+        else
+            s.nodeNames[node] = name;
+    }
+}
+
+// A net that touches a bus is the bus's member of its name, together with all others that do.
+void netFinder::enterBuses(const pointArray& wire) {
+    int node = nets.at(wire.first());
+    for (QPoint p : wire) {
+        const int bus = buses.at(p);
+        if (bus < 0) continue;
+        const QString name = s.nodeNames.value(node);
+        const QString key = memberKey(bus, name.isEmpty() ? setup::netlistUnnamedNodes + QString::number(node) : name);
+        const int known = s.nodeByName.contains(key) ? nets.now(s.nodeByName.value(key)) : -1;
+        if (known < 0) {
+            s.nodeByName[key] = node;
+            if (!portNames.contains(name)) s.nodeNames[node] = key;
+        } else if (known != node) {
+            const QString kept = portNames.contains(name) ? name : s.nodeNames.value(known);
+            s.nodeNames.remove(node);
+            s.nodeNames.remove(known);
+            s.nodeNames[node = nets.join(node, known)] = kept;
+        }
+    }
+}
+
+void netFinder::joinNames() {
+    QHash<QString, int> first;
+    for (auto net = s.nodeNames.begin(); net != s.nodeNames.end();) {
+        const auto same = first.constFind(net.value());
+        if (same == first.constEnd()) {
+            first.insert(net.value(), net.key());
+            ++net;
+        } else {
+            nets.join(*same, net.key());
+            net = s.nodeNames.erase(net);
+        }
+    }
+    nets.settle();
+    buses.settle();
+    for (int& node : s.nodeByName) node = nets.now(node);
+}
+
+void netFinder::makeNodes() {
+    std::vector<int> numbers(s.nodeAtPoint.cbegin(), s.nodeAtPoint.cend());
+    std::sort(numbers.begin(), numbers.end());
+    numbers.erase(std::unique(numbers.begin(), numbers.end()), numbers.end());
+    for (int number : numbers)
+        if (const QString name = s.nodeNames.value(number); name.isEmpty())
+            s.netlist.addNode(number);
+        else
+            s.netlist.addNode(name, number);
+}
+
+void netFinder::markPorts() {
+    for (const sElement* e : s.elements()) {
+        const QString name = e->isPortOrBusport() ? e->getParameter(nameField) : QString();
+        if (e->isPort()) {
+            const int node = nets.at(e->getPoint());
+            if (node >= 0 && !name.isEmpty()) s.netlist.addExternalNode(name, node);
+            if (node >= 0 && e->isGlobal()) s.netlist.setNodeGlobal(name);
+        } else if (e->isBusport()) {
+            const int bus = buses.at(e->getPoint());
+            for (const QString& net : members(name))
+                if (const int node = member(bus, net); node >= 0) s.netlist.addExternalNode(net, node);
+        }
+    }
+}
+
+// Nodes that the netlist numbered by itself are taken too.
+int netFinder::freeNode() {
+    int number;
+    do number = nets.add();
+    while (s.netlist.containsNode(number));
+    s.netlist.addNode(number);
+    return number;
+}
+
+int netFinder::pinNode(QPoint p) {
+    int node = nets.at(p);
+    if (node < 0) nets.set(p, node = freeNode());
+    return node;
+}
+
+// Global pins join the net of their name, wherever they lie.
+void netFinder::addDevice(componentPlacement* placement) {
+    netListDevice device;
+    device.placement = placement;
+    device.libcomponent = placement->comp;
+    device.parameters = placement->getParsedParameter();
+    device.devicename = placement->devicename;
+    device.cellname = placement->cellname;
+    if (device.cellname.isEmpty())
+        device.cellname = (placement->comp->getName() + ' ' + placement->getParameter()).trimmed();
+    if (const auto picture = placement->getSymbol())
+        for (const sElement* pin : picture->elements()) {
+            if (!pin->isPortOrBusport()) continue;
+            const QString name = pin->getParameter(nameField);
+            const QPoint p = placement->trans.mapIn(pin->getPoint()) + placement->point;
+            if (pin->isBusport()) {
+                for (const QString& net : members(name)) {
+                    const int node = member(buses.at(p), net);
+                    device.addConnection(net, node < 0 ? freeNode() : node);
+                }
+            } else {
+                device.addConnection(name, pin->isGlobal() ? s.netlist.addNode(name) : pinNode(p));
+            }
+        }
+    s.netlist.devices.append(std::move(device));
+}
+
+void netFinder::run() {
+    connectLines();
+    namePorts();
+    nameLabels();
+    for (const sElement* e : s.elements())
+        if (const pointArray wire = e->isWire() ? e->getPoints() : pointArray(); !wire.isEmpty()) enterBuses(wire);
+    joinNames();
+    makeNodes();
+    markPorts();
+    for (sElement* e : s.elements())
+        if (auto* placement = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+            placement && placement->comp)
+            addDevice(placement);
+}
+
+}  // namespace
+
+void sheet::rebuildNetList() {
+    netlist.clear();
+    netlist.origin = netList::schematic;
+    netlist.cellname = sheetName;
+    nodeAtPoint.clear();
+    busNodeAtPoint.clear();
+    nodeNames.clear();
+    nodeByName.clear();
+    netFinder(this).run();
+    updateSubcell();
+}

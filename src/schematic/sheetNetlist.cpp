@@ -1,0 +1,153 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "netlist/netListTemplate.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/sheet.h"
+#include "setup/setup.h"
+
+#include <functional>
+
+namespace {
+
+class sheetTexts : public netListSource {
+ public:
+    explicit sheetTexts(sheet& s) : s(s) {}
+
+    bool isSheet() const override { return true; }
+    QString getSheetname() const override { return s.sheetName; }
+    QStringList getNames(names which) const override {
+        if (which == nodes) return s.netlist.getNodes();
+        QStringList list;
+        for (const sElement* e : s.elements()) {
+            if (!e->isPortOrBusport()) continue;
+            const QString name = e->getParameter(QStringLiteral("name"));
+            if (e->isPort() && (which == allports || e->isGlobal() == (which == globalports))) list += name;
+            if (e->isBusport() && which != globalports) list += name.split(u',');
+        }
+        return list;
+    }
+    int getNumber(const QString& node) const override { return s.netlist.getNode(node); }
+    void nameGround(const QString& name) override { s.setGoundname(name); }
+    QString getDevices(const QString& format, const netListChars& chars) override {
+        return s.getNetlist(format, chars);
+    }
+    QString getModels(const QString& format, const netListChars& chars) override { return s.getModels(format, chars); }
+
+ private:
+    sheet& s;
+};
+
+// Calls what for each device that is still drawn.
+void forDevices(const sheet& s, const std::function<void(const netListDevice&, const componentPlacement&)>& what) {
+    QSet<const void*> drawn;
+    for (const sElement* e : s.elements())
+        if (e->isDevice()) drawn += static_cast<const componentPlacement*>(e);
+    for (const netListDevice& device : s.netlist.devices)
+        if (drawn.contains(device.placement)) what(device, *device.placement);
+}
+
+// Each text once, in the order in which they are needed: first that of a device, then what the sheet behind it needs.
+class modelTexts {
+ public:
+    explicit modelTexts(const QString& format) : format(format) {}
+
+    void add(const QString& text) {
+        if (text.isEmpty() || known.contains(text)) return;
+        known += text;
+        texts += text;
+    }
+    void enter(const component* c) {
+        if (entered.contains(c)) return;
+        entered += c;
+        QReadLocker guard(&component::lock);
+        const QStringList models = c->innerModels.value(format);
+        const QList<const component*> sheets = c->innerSheets;
+        guard.unlock();
+        for (const QString& model : models) add(model);
+        for (const component* inner : sheets) enter(inner);
+    }
+
+    QStringList texts;
+
+ private:
+    QString format;
+    QSet<QString> known;
+    QSet<const component*> entered;
+};
+
+// What the netlists of a format call node 0.
+QString groundName(const QString& format) {
+    const QString key = netListChars::usual().opening("groundnode"), text = setup::getNetlistFormat(format);
+    const qsizetype pos = text.lastIndexOf(key), end = text.indexOf(')', pos);
+    return pos < 0 || end < 0 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
+}
+
+}  // namespace
+
+QString sheet::processParameter(QString text, netListChars chars) {
+    sheetTexts source(*this);
+    return expandTemplate(text, chars, source);
+}
+
+QString sheet::getNetlist(QString format, netListChars chars) {
+    const netListGathering gathering(this, "netlist", format);
+    if (!gathering.allowed()) return {};
+    QString lines;
+    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
+        const QString line = expandPins(placement.getNetlist(format, chars), chars, device, netlist);
+        if (!line.isEmpty()) lines += line + "\r\n";
+    });
+    return processParameter(lines, chars);
+}
+
+QString sheet::getModels(QString format, netListChars chars) {
+    const netListGathering gathering(this, "model", format);
+    if (!gathering.allowed()) return {};
+    modelTexts models(format);
+    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
+        models.add(placement.getModel(format, chars));
+        models.enter(placement.comp);
+    });
+    return processParameter(models.texts.join("\r\n"), chars);
+}
+
+// Ground is the same node inside and outside, so it has the name of the whole netlist here, but for a port that stands
+// on it.
+QString sheet::expandSubcell(const QString& format, const QString& text) {
+    const QString before = nodeNames.value(0), ground = groundName(format);
+    const bool named = netlist.containsNode(0) && !netlist.isExternalNode(0) && !ground.isEmpty();
+    const QString nodeName = netlist.getNodeName(0);
+    if (named) setGoundname(ground);
+    const QString expanded = processParameter(text, netListChars::usual());
+    if (named) {
+        setGoundname(nodeName);
+        if (before.isEmpty()) nodeNames.remove(0);
+    }
+    return expanded;
+}
+
+void sheet::updateSubcell() {
+    if (!subComponent) return;
+    QMap<QString, QString> calls, definitions;
+    QMap<QString, QStringList> models;
+    QList<const component*> sheets;
+    for (const QString& format : setup::netlistSubFormat.keys())
+        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format));
+    for (const QString& format : setup::netlistSubModelFormat.keys()) {
+        definitions[format] = expandSubcell(format, setup::getNetlistSubModelFormat(format));
+        modelTexts own(format);
+        forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
+            own.add(placement.getModel(format, netListChars::usual()));
+        });
+        models[format] = own.texts;
+    }
+    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
+        const component* c = placement.comp;
+        if (c->getLibrary() == components::internalLibrary && !sheets.contains(c)) sheets += c;
+    });
+    QWriteLocker change(&component::lock);
+    for (const auto& [format, text] : calls.asKeyValueRange()) subComponent->netlists[format] = text;
+    for (const auto& [format, text] : definitions.asKeyValueRange()) subComponent->models[format] = text;
+    subComponent->innerModels = models;
+    subComponent->innerSheets = sheets;
+}

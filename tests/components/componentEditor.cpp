@@ -1,0 +1,195 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "components/editComponent_.h"
+#include "components/libraryFile.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+
+#include <QApplication>
+#include <QFile>
+#include <QMessageBox>
+#include <QTemporaryDir>
+#include <QTest>
+#include <QTimer>
+
+namespace {
+
+// Two libraries and the editor of a component in the first one.
+struct ComponentEditor : testing::Test {
+    ComponentEditor() {
+        for (const QString& file : {first, second}) {
+            QFile made(file);
+            EXPECT_TRUE(made.open(QIODevice::WriteOnly));
+            made.close();
+            components::addLib(file);
+        }
+    }
+    ~ComponentEditor() override {
+        for (const QString& file : {first, second}) components::removeLib(file);
+    }
+
+    component* store(const QString& name, const QString& library, const QString& text = QString()) {
+        component* c = components::addComponent(name, library);
+        c->readComponent(text);
+        EXPECT_TRUE(c->saveToLib());
+        return c;
+    }
+    static QStringList names(const QString& file) { return libraryFile::open(file)->names(); }
+
+    // Answers the next message box, and keeps its text.
+    void answer(const QString& button) {
+        QTimer::singleShot(0, qApp, [this, button] {
+            auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+            asked = box ? box->text() : QStringLiteral("nothing");
+            if (!box) return;
+            for (QAbstractButton* b : box->buttons())
+                if (b->text().remove('&') == button) return b->click();
+            box->reject();
+        });
+    }
+
+    QTemporaryDir folder;
+    QString first = folder.filePath("first.mwk"), second = folder.filePath("second.mwk"), asked;
+};
+
+template <typename Widget>
+Widget* part(QWidget& editor, const char* name) {
+    return editor.findChild<Widget*>(name);
+}
+
+const char* const fullText =
+    "<Description>\nwhat it is\n</Description>\n<Parameter>\n<string R 1k>\nunit=Ohm\n<double f 1234567.5>\n<list m b "
+    "a c>\n"
+    "</Parameter>\n<Razive>\n[cell]\n* a.gds \"my cell\"\n</Razive>\n<Prefix R>\n<Label>\n$devicename\n</Label>\n"
+    "<Symbol>\n<Port 0 0 a>\n<Port 0 9 b>\n</Symbol>\n<Offsetlabel 0 250 1>\n<Offsetlabel -360 3 4>\n"
+    "<Netlist spice>\nR\n</Netlist>\n<Model qucs>\nM\n</Model>\n<Extraction mine>\n<ExtractionParameter>\np\n"
+    "</ExtractionParameter>\n<ExtractionDeviceParameter>\nd\n</ExtractionDeviceParameter>\n</Extraction>\n";
+
+}  // namespace
+
+// Whatever the user looks at, Ok stores what was there.
+TEST_F(ComponentEditor, LookingChangesNothing) {
+    component* c = store("part", first, fullText);
+    const QString before = c->writeComponent();
+    editComponent_ editor(c);
+    editor.show();
+    for (const char* name : {"labelPos", "modelCombo"}) {
+        auto* box = part<QComboBox>(editor, name);
+        for (int i = box->count(); i-- > 0;) box->setCurrentIndex(i);
+    }
+    auto* list = part<QListWidget>(editor, "parameterListWidget");
+    for (int i = 0; i < list->count(); i++) emit list->itemClicked(list->item(i));
+    EXPECT_EQ(part<QLineEdit>(editor, "raziveCellname")->text(), "my cell");
+    editor.accept();
+    EXPECT_EQ(editor.result(), QDialog::Accepted);
+    EXPECT_EQ(c->writeComponent(), before);
+    EXPECT_EQ(names(first), QStringList("part"));
+}
+
+TEST_F(ComponentEditor, MovesWithoutLoss) {
+    component* c = store("part", first, fullText);
+    component* other = store("taken", second);
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "componentName")->setText("taken");
+    for (const QString& bad : {folder.path(), QString("-deleted-"), QString("/nowhere/at/all.mwk"), QString()}) {
+        part<QLineEdit>(editor, "library")->setText(bad);
+        answer("OK");
+        editor.accept();
+        EXPECT_EQ(asked, "Library not valid!") << bad.toStdString();
+    }
+    part<QLineEdit>(editor, "library")->setText("second");
+    answer("No");
+    editor.accept();
+    EXPECT_TRUE(asked.contains("Replace it?"));
+    EXPECT_EQ(c->getName(), "part");
+    EXPECT_EQ(names(second), QStringList("taken"));
+    answer("Yes");
+    editor.accept();
+    EXPECT_EQ(c->getLibrary(), second);
+    EXPECT_EQ(other->getLibrary(), components::deletedLibrary);
+    EXPECT_EQ(components::findComponent("taken", second), c);
+    EXPECT_EQ(names(first), QStringList());
+    EXPECT_EQ(libraryFile::open(second)->body("taken").trimmed(),
+              c->writeComponent().section('>', 1).section("</Component>", 0, 0).trimmed());
+}
+
+// /dev/full takes the name of a library, and nothing else.
+TEST_F(ComponentEditor, FullDisk) {
+    component* c = store("part", first, fullText);
+    const QString full = folder.filePath("full.mwk");
+    ASSERT_TRUE(QFile::link("/dev/full", full));
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "library")->setText(full);
+    answer("OK");
+    editor.accept();
+    EXPECT_FALSE(asked.isEmpty());
+    EXPECT_EQ(editor.result(), QDialog::Rejected);
+    EXPECT_EQ(c->getLibrary(), first);
+    EXPECT_EQ(names(first), QStringList("part"));
+}
+
+TEST_F(ComponentEditor, Removes) {
+    component* c = store("part", first);
+    editComponent_ editor(c);
+    answer("No");
+    editor.remove();
+    EXPECT_EQ(names(first), QStringList("part"));
+    answer("Yes");
+    editor.remove();
+    EXPECT_EQ(asked, "Do you want to delete this component?");
+    EXPECT_EQ(names(first), QStringList());
+    EXPECT_EQ(c->getLibrary(), components::deletedLibrary);
+}
+
+TEST_F(ComponentEditor, LayoutRules) {
+    component* c = store("my res", first, fullText);
+    editComponent_ editor(c);
+    const auto text = [&] { return part<QPlainTextEdit>(editor, "raziveFullInfo")->toPlainText(); };
+    const auto choose = [&](const char* name) { part<QRadioButton>(editor, name)->click(); };
+    choose("raziveExtended");
+    EXPECT_EQ(text(), "[cell]\n* a.gds \"my cell\"");
+    choose("razivePackage");
+    EXPECT_TRUE(text().endsWith("\n*\t.\tmy_res\tb 1 a 2\n")) << text().toStdString();
+    choose("raziveIgnore");
+    EXPECT_EQ(text(), "[ignore]\n# ignored for parameter\n*\n");
+    choose("raziveMacro");
+    QTest::keyClicks(part<QLineEdit>(editor, "raziveFilename"), " 2");
+    EXPECT_TRUE(text().endsWith("\n*\t\"my_res.razive 2\"\t\n")) << text().toStdString();
+    choose("raziveOpenAccess");
+    EXPECT_TRUE(text().endsWith("*\t\"my_res.razive 2\"\t\"my res\"\trazive\n")) << text().toStdString();
+}
+
+TEST_F(ComponentEditor, SymbolFromASheet) {
+    component* c = store("part", first, fullText);
+    schematicDesign design;
+    design.currentSheet->read("<Port 100 100 p>\n<Port 200 100 q>\n");
+    editComponent_ editor(c, &design);
+    QStringList drawn;
+    QObject::connect(&editor, &editComponent_::newSheet,
+                     [&](const QString& name, const QString& text) { drawn << name << text; });
+    auto* source = part<QComboBox>(editor, "setNewSymbol");
+    source->setCurrentIndex(source->findText("noname"));
+    part<QPushButton>(editor, "centerSymbol")->click();
+    part<QPushButton>(editor, "editSymbol")->click();
+    EXPECT_EQ(drawn, QStringList({"part_symbol", "\n<Port -50 0 p>\n<Port 50 0 q>\n\n"}));
+    EXPECT_EQ(c->getPortnames(), QStringList({"b", "a"}));
+    editor.accept();
+    EXPECT_EQ(c->getPortnames(), QStringList({"p", "q"}));
+}
+
+TEST_F(ComponentEditor, Parameters) {
+    component* c = store("part", first);
+    editComponent_ editor(c);
+    part<QToolButton>(editor, "addParameter")->click();
+    auto* name = part<QLineEdit>(editor, "parameterName");
+    name->setText("devicename");
+    part<QToolButton>(editor, "addParameter")->click();
+    name->setText("list");
+    part<QRadioButton>(editor, "parameterTypeList")->click();
+    part<QLineEdit>(editor, "parameterDefault")->setText("b");
+    part<QPlainTextEdit>(editor, "parameterStringList")->setPlainText("a\nb\n\nc");
+    part<QToolButton>(editor, "parameterUp")->click();
+    editor.accept();
+    EXPECT_EQ(c->writeParameter(), "<list list b a c >\n<string devicename_addition>\n");
+}

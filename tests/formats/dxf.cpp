@@ -1,0 +1,281 @@
+#include "formats/listing.h"
+
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "formats/graphics/dxf.h"
+#include "formats/layerNames.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <random>
+
+namespace {
+
+// Pairs with blanks between them; "~" stands for a blank within a value.
+QByteArray pairs(const QByteArray& text) {
+    QByteArray lines;
+    for (QByteArray word : text.simplified().split(' ')) lines += word.replace('~', ' ') + "\r\n";
+    return lines;
+}
+
+struct dxfFiles : testing::Test {
+    design d;
+    const numberedLayers named;
+
+    bool open(const QByteArray& text) {
+        const madeFile file("a.dxf", pairs(text));
+        return d.openFile(file.path);
+    }
+    // What a drawing of these records holds; a drawing unit is a thousand database units.
+    QString holds(const QByteArray& entities, const QByteArray& before = {}) {
+        EXPECT_TRUE(open(before + " 0 SECTION 2 ENTITIES " + entities + " 0 ENDSEC 0 EOF"))
+            << errorreport::getLastReport().toStdString();
+        return d.listing().replace("\n  ", " | ");
+    }
+    static bool reported(const QString& text) { return errorreport::getLastReport().contains(text); }
+};
+
+TEST_F(dxfFiles, everyRecord) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"0 LINE 8 5 10 1 20 2 11 3 21 .0005", "path 5/0 w0 c0 1000,2000 3000,1"},
+        {"0 POINT 8 5 10 .003 20 4e-3", "box 5/0 3,5 4,4"},
+        {"0 LWPOLYLINE 8 5 90 3 70 1 10 0 20 0 10 1 20 0 10 1 20 1", "polygon 5/0 0,0 1000,0 1000,1000"},
+        {"0 LWPOLYLINE 8 5 10 0 20 0 10 1 20 0 10 1 20 1", "polygon 5/0 0,0 1000,0 1000,1000"},
+        {"0 LWPOLYLINE 8 5 10 0 20 0 10 1 20 0", "path 5/0 w0 c0 0,0 1000,0"},
+        {"0 LWPOLYLINE 8 5 70 1 43 .2 10 0 20 0 10 1 20 0 10 1 20 1", "path 5/0 w200 c0 0,0 1000,0 1000,1000 0,0"},
+        {"0 POLYLINE 8 5 66 1 40 .2 41 .3 0 VERTEX 8 5 10 0 20 0 40 9 0 VERTEX 8 5 70 1 10 1 20 0 0 SEQEND",
+         "path 5/0 w300 c0 0,0 1000,0"},
+        {"0 POLYLINE 70 1 0 VERTEX 8 5 10 0 20 0 0 VERTEX 10 1 20 0 0 VERTEX 10 1 20 1 0 SEQEND",
+         "polygon 5/0 0,0 1000,0 1000,1000"},
+        {"0 SOLID 8 5 10 0 20 0 11 1 21 0 12 0 22 1 13 1 23 1", "polygon 5/0 0,0 1000,0 1000,1000 0,1000"},
+        {"0 SOLID 8 5 10 0 20 0 11 1 21 0 12 1 22 1 13 1 23 1 230 -1", "polygon 5/0 -1000,0 0,0 -1000,1000"},
+        {"0 SOLID 8 5 39 .005 10 0 20 0 11 1 21 0", "path 5/0 w5 c0 0,0 1000,0"},
+        {"0 TEXT 8 5 10 1 20 2 40 .5 1 a~b 50 30 50 15", "text a b 5/0 1000,2000 a45"},
+        {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 1 73 2 1 A", "text A 5/0 3000,4000"},
+        {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 0 73 0 1 EOF", "text EOF 5/0 1000,2000"},
+        {"0 ATTRIB 8 5 10 1 20 2 50 90 1 A", "text A 5/0 1000,2000"},
+        {"0 ARC 8 5 40 1 50 0 51 .02", "path 5/0 w0 c0 1000,0"},
+    };
+    for (const auto& [record, shape] : cases) {
+        const QString expected = QString("main: | ") + shape;
+        if (QByteArray(record).contains("51 .02"))
+            EXPECT_EQ(holds(record), "main:") << record;  // shorter than a database unit
+        else
+            EXPECT_EQ(holds(record), expected) << record;
+    }
+    EXPECT_EQ(holds("0 ELLIPSE 8 5 10 1 20 2 0 3DFACE 0 3DFACE 0 LWPOLYLINE 10 5 42 1"), "main:");
+    for (const char* message : {"unknow group (ELLIPSE)", "2 open 3D files", "missing y coordinate (1)"})
+        EXPECT_TRUE(reported(message)) << message;
+}
+
+// Sizes of texts: the width of a text box, or that of the letters, is none.
+TEST_F(dxfFiles, textSizes) {
+    const std::pair<const char*, int> cases[] = {
+        {"0 TEXT 1 A 40 2", 2000},           {"0 TEXT 1 A 40 2 41 1.5", 4000},   {"0 TEXT 1 A 40 2 41 .4", 2000},
+        {"0 MTEXT 1 A 40 2.5 41 100", 2500}, {"0 ATTDEF 1 A 40 2.5 41 1", 2500}, {"0 TEXT 1 A", -10},
+    };
+    for (const auto& [record, size] : cases) {
+        holds(record);
+        EXPECT_EQ(d.currentCell->firstElement->thisElement->getWidth(), size) << record;
+    }
+}
+
+TEST_F(dxfFiles, curves) {
+    const auto points = [this](const QByteArray& record) {
+        holds(record);
+        return d.currentCell->firstElement->thisElement->getPoints();
+    };
+    const pointArray circle = points("0 CIRCLE 10 0 20 0 40 1");
+    EXPECT_EQ(circle.size(), 73);
+    const pointArray arc = points("0 ARC 10 1 20 0 40 1 50 350 51 10");
+    EXPECT_EQ(arc.first(4), (pointArray{{1985, -174}, {1996, -87}, {2000, 0}, {1996, 87}}));
+    EXPECT_EQ(arc.last(), QPoint(1985, 174));
+    EXPECT_EQ(points("0 ARC 40 1 50 0 51 360").size(), 73);
+    // seen from behind, the same arc lies on the left
+    EXPECT_EQ(points("0 ARC 10 1 20 0 40 1 50 350 51 10 230 -1").dimension().left(), -2000);
+    for (const auto& [bulge, middle] : {std::pair("1", -50), {"-1", 50}, {"0.41421356", -21}, {"-2.41421356", 121}}) {
+        const pointArray p = points(QByteArray("0 POLYLINE 0 VERTEX 42 ") + bulge + " 0 VERTEX 10 .1 20 0 0 SEQEND");
+        const QRect r = p.dimension();
+        EXPECT_NEAR(middle < 0 ? r.bottom() : r.top(), middle, 1) << bulge;
+        EXPECT_EQ(p.first(), QPoint(0, 0));
+        EXPECT_EQ(p.last(), QPoint(100, 0));
+    }
+}
+
+const char* const block =
+    " 0 SECTION 2 BLOCKS 0 BLOCK 5 1 8 0 2 B 70 0 10 1 20 0 3 B 1 x.dwg 0 POINT 8 5 10 2 20 0 0 ENDBLK 0 ENDSEC";
+
+// The block holds a point at (1, 0) from its base.
+TEST_F(dxfFiles, insertedBlocks) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"0 INSERT 8 0 2 B 10 1 20 2", "B 1000,2000"},
+        {"0 INSERT 2 B 10 1 20 2 41 2 42 2 50 30", "B 1000,2000 a30 m2"},
+        {"0 INSERT 2 B 41 -1 42 -1", "B 0,0 a180"},
+        {"0 INSERT 2 B 41 1 42 -1 50 30", "B 0,0 mirrored a330"},
+        {"0 INSERT 2 B 41 -1 42 1", "B 0,0 mirrored a180"},
+        {"0 INSERT 2 B 43 -1", "B 0,0"},
+        {"0 INSERT 2 B 10 1 20 0 230 -1", "B -1000,0 mirrored a180"},
+        {"0 INSERT 2 B 10 1 20 2 70 3 71 2 44 10 45 5", "B 1000,2000 3x 10000,0 2y 0,5000"},
+        {"0 INSERT 2 B 70 3 71 0 44 10 50 90", "B 0,0 3y 0,10000 a90"},
+        {"0 INSERT 2 B 70 3 44 .0005", "B 0,0 | B 1,0 | B 1,0"},
+        {"0 DIMENSION 8 5 10 7 20 7 2 B 1 x", "B 0,0"},
+        {"0 INSERT 2 B 41 2 42 3", "B_scaled_2_3 0,0"},
+    };
+    for (const auto& [record, placed] : cases) {
+        const QString all = holds(record, block);
+        EXPECT_TRUE(all.contains("B: | box 5/0 1000,1 1001,0")) << all.toStdString();
+        EXPECT_TRUE(all.contains(QString("main: | ") + placed)) << record << '\n' << all.toStdString();
+    }
+    EXPECT_TRUE(holds("0 INSERT 2 B 41 2 42 3", block).contains("B_scaled_2_3: | box 5/0 2000,3 2002,0"));
+    // a dimension without a block of its own takes none of the next record
+    EXPECT_EQ(holds("0 DIMENSION 8 5 0 INSERT 2 B 10 1 20 2", block),
+              "B: | box 5/0 1000,1 1001,0\nmain: | B 1000,2000");
+    EXPECT_TRUE(reported("Name of Cellref expected."));
+}
+
+// The design knows "A" and the block "X"; the file places them before they are there, and itself.
+TEST_F(dxfFiles, blocksInAnyOrder) {
+    const QByteArray nested =
+        " 0 SECTION 2 BLOCKS 0 BLOCK 2 *Model_Space 0 ENDBLK 0 BLOCK 2 A 0 INSERT 2 B 0 INSERT 2 A 0 ENDBLK"
+        " 0 BLOCK 2 B 0 POINT 8 5 0 ENDBLK 0 ENDSEC";
+    EXPECT_EQ(holds("0 INSERT 2 A 41 2 42 1 0 INSERT 2 C", nested),
+              "A: | B 0,0\nA_scaled_2_1: | B_scaled_2_1 0,0\nB: | box 5/0 0,1 1,0\nB_scaled_2_1: | box 5/0 0,1 2,0\n"
+              "C:\nmain: | A_scaled_2_1 0,0 | C 0,0");
+    EXPECT_TRUE(reported("Cellref(s) can not be resolved. Empty cell added. (C)"));
+}
+
+const char* const layerTable =
+    "0 SECTION 2 TABLES 0 TABLE 2 LTYPE 0 LTYPE 2 x 0 ENDTAB 0 TABLE 2 LAYER 70 3 0 LAYER 2 metal 70 0 62 1 6 "
+    "CONTINUOUS "
+    "0 LAYER 70 0 62 -3 2 via 0 LAYER 2 5 0 ENDTAB 0 ENDSEC";
+
+TEST_F(dxfFiles, layersFindTheirNumbers) {
+    EXPECT_EQ(holds("0 POINT 8 via 0 POINT 8 5 0 POINT 8 new 0 POINT 8 metal 0 POINT", layerTable),
+              "main: | box 1/0 0,1 1,0 | box 1/0 0,1 1,0 | box 2/0 0,1 1,0 | box 3/0 0,1 1,0 | box 5/0 0,1 1,0");
+    EXPECT_EQ(layers::num[1].getName(), "metal");
+    EXPECT_EQ(layers::num[1].pen.color(), QColor(255, 0, 0));
+    EXPECT_TRUE(reported("3 Add layer"));
+    // an import leaves the layers alone that the design uses
+    for (int n : {1, 2, 3, 4}) layers::num[n].name = QString::number(n);
+    holds("0 POINT 8 1 0 POINT 8 2");
+    const madeFile file("a.dxf", pairs("0 SECTION 2 ENTITIES 0 POINT 8 x 0 POINT 8 y 0 ENDSEC 0 EOF"));
+    EXPECT_TRUE(d.importFile(file.path));
+    EXPECT_EQ(layers::num[2].getName(), "2");
+    EXPECT_EQ(layers::num[3].getName(), "x");
+}
+
+TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
+    const QByteArray whole = pairs(QByteArray(layerTable) + block + " 0 SECTION 2 ENTITIES 0 POINT 8 5 0 ENDSEC 0 EOF");
+    d.deleteAllCell();
+    d.currentCell = d.addCell("open");
+    d.currentCell->addBox(0, 0, 5, 5, 1);
+    const QString before = d.listing();
+    for (qsizetype n = 0; n < whole.indexOf("ENDSEC\r\n  0\r\nEOF"); n += 7) {
+        const madeFile cut("a.dxf", whole.first(n));
+        EXPECT_FALSE(d.importFile(cut.path)) << n;
+        ASSERT_EQ(d.listing(), before) << n;
+    }
+    const std::pair<const char*, const char*> cases[] = {
+        {"0 SECTION 0 HEADER", "Section Name missing."},
+        {"0 SECTION 2 HEADER 9 x", "Unexpected end of file."},
+        {"0 SECTION 2 BLOCKS 0 BLOCK 8 0 0 ENDBLK", "Block Name expected."},
+        {"0 SECTION 2 TABLES 0 TABLE 2 LTYPE 0 LAYER 2 x", "Layer outside layertable."},
+        {"0 SECTION 2 TABLES 0 TABLE 0 x", "Table Name expected."},
+    };
+    for (const auto& [text, message] : cases) {
+        EXPECT_FALSE(open(text));
+        EXPECT_TRUE(reported(message)) << text;
+    }
+    EXPECT_TRUE(open("0 SECTION 2 ENTITIES 0 POINT 8 5 0 ENDSEC"));  // only the last mark is missing
+    EXPECT_TRUE(reported("Unexpected end of file."));
+}
+
+// --- writing
+
+QByteArray saved(design& d) {
+    const madeFile file("a.dxf");
+    EXPECT_TRUE(d.saveFile(file.path));
+    return file.content();
+}
+
+TEST_F(dxfFiles, numbersKeepTheirDigits) {
+    d.currentCell->addPath({{0, -1}, {1234567, 2147483647}, {1500000000, 100000}}, 1);
+    QByteArray text = saved(d);
+    for (const char* pair : {" 10\r\n0\r\n 20\r\n-0.001\r\n", " 10\r\n1234.567\r\n 20\r\n2147483.647\r\n",
+                             " 10\r\n1.5e+06\r\n 20\r\n100\r\n", "$EXTMAX\r\n 10\r\n1.5e+06\r\n"})
+        EXPECT_TRUE(text.contains(pair)) << pair;
+    setup::dxfUnits = 0.0254;
+    text = saved(d);
+    d.openFile(madeFile("a.dxf", text).path);
+    setup::dxfUnits = 0;
+    EXPECT_EQ(d.currentCell->firstElement->thisElement->getPoints().at(1), QPoint(1234567, 2147483647));
+}
+
+TEST_F(dxfFiles, namesAreTheirOwnInTheFile) {
+    layers::num[1].name = "M 1";
+    layers::num[2].name = "M.1";
+    layers::num[3].name = "M_1";
+    cell* top = d.currentCell;
+    top->cellName = "top";
+    const QString longName(40, u'x');
+    for (const QString& name : {QString("a b"), QString("a_b"), longName + "1", longName + "2", QString("main")}) {
+        cell* c = d.addCell(name);
+        c->addBox(0, 0, 9, 9, 1 + c->cellName.size() % 3);
+        top->addCellref(c, {0, 0});
+    }
+    top->addText(1, {5, 5}, "two\nlines");
+    const QByteArray text = saved(d);
+    for (const char* name : {"a_b", "a_b_1", "xxxxxxxxxxxxxxxxxxxxxxxxxxx", "xxxxxxxxxxxxxxxxxxxxxxxxxxx_1", "main"})
+        EXPECT_EQ(text.count(QByteArray("BLOCK\r\n  8\r\n0\r\n  2\r\n") + name + "\r\n"), 1) << name;
+    for (const char* name : {"M_1", "M_1_1", "M_1_2"})
+        EXPECT_EQ(text.count(QByteArray("LAYER\r\n  2\r\n") + name + "\r\n"), 1) << name;
+    EXPECT_TRUE(text.contains("two lines"));
+}
+
+// How far the extents of the layers of two cells lie apart at most, whatever elements they are made of.
+int distance(const std::vector<QPoint>& a, const std::vector<QPoint>& b) {
+    int most = 0;
+    for (std::size_t i = 0; i < a.size(); ++i) most = std::max(most, (a[i] - b[i]).manhattanLength());
+    return most;
+}
+std::vector<QPoint> extents(design& d) {
+    for (cell* c : cellWalk(d.firstCell)) c->toPolygon();  // the extent of a wire is an estimate
+    cell* c = d.currentCell;
+    std::vector<QPoint> all;
+    for (int n = 1; n < 6; ++n) all.insert(all.end(), {c->minimumLayer(n), c->maximumLayer(n)});
+    return all;
+}
+
+TEST_F(dxfFiles, aDesignComesBack) {
+    std::mt19937 random(7);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    for (int round = 0; round < 30; ++round) {
+        d.deleteAllCell();
+        cell *inner = d.addCell("inner"), *top = d.addCell("top");
+        d.currentCell = top;
+        inner->addBox(any(-90, 90), any(-90, 90), any(1, 90), any(1, 90), 1);
+        inner->addPolygon({{0, 0}, {any(50, 90), 0}, {any(50, 90), any(50, 90)}, {0, 0}}, 2);
+        inner->addPath({{0, 0}, {any(50, 90), 0}, {100, any(50, 90)}}, 3, 2 * any(0, 9))->setCap(any(0, 1) * 2);
+        inner->addCircle(4, {any(0, 90), 0}, any(500, 900), any(6, 90));
+        inner->addText(5, {any(0, 90), 7}, "A");
+        for (int i = 0; i < 4; ++i) {
+            const int columns = any(1, 3), rows = any(1, 3);
+            element* e =
+                any(0, 1)
+                    ? static_cast<element*>(top->addCellref(inner, {any(0, 9000), any(0, 9000)}))
+                    : top->addCellrefArray(
+                          inner,
+                          {{any(0, 9000), 5}, {any(9000, 18000), any(0, 1) * 700}, {any(0, 1) * 900, any(9000, 18000)}},
+                          columns, rows);
+            e->rotate(any(0, 7) * 45);
+            e->scale(any(1, 3) * 0.5);
+            if (any(0, 1)) e->setMirrorx();
+        }
+        const QByteArray text = saved(d);
+        const std::vector<QPoint> before = extents(d);
+        ASSERT_TRUE(d.openFile(madeFile("a.dxf", text).path));
+        ASSERT_LE(distance(extents(d), before), 2) << round;
+    }
+}
+
+}  // namespace

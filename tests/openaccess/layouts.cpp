@@ -1,0 +1,160 @@
+#include "fixture.h"
+
+#include "database/cellref.h"
+#include "database/cellrefArray.h"
+#include "database/element.h"
+#include "database/txt.h"
+
+namespace {
+
+class oaLayouts : public openAccess {
+ protected:
+    oaLayouts() { design.libname = "lib1"; }
+
+    void save(const QString& cell) {
+        design.setCell(cell);
+        EXPECT_TRUE(design.saveFile("any.oa"));
+    }
+
+    layoutDesign design;
+};
+
+strans turned(bool mirrored, double angle) {
+    strans t;
+    if (mirrored) t.toggleMirror_x();
+    t.angle = angle;
+    return t;
+}
+
+}  // namespace
+
+TEST_F(oaLayouts, ShapesComeBackTheSame) {
+    cell* c = design.addCell("shapes");
+    c->addBox(-100, -50, 200, 70, 3)->setDatatype(7);
+    c->addPolygon({{0, 0}, {900, 0}, {500, 400}}, 4);
+    element* wire = c->addPath({{0, 0}, {0, 500}, {700, 500}}, 5, 40);
+    wire->setCap(2);
+    element* label = c->addText(6, {10, 20}, "näme \"1\"");
+    label->setWidth(300);
+    label->setPresentation(5);
+    label->setTrans(turned(true, 90));
+    save("shapes");
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openFile(library + "/shapes/razive/view.oa"));
+    EXPECT_EQ(read.currentCell->cellName, "shapes");
+    EXPECT_EQ(read.libname, "lib1");
+    EXPECT_TRUE(read.currentCell->identical(c));
+}
+
+// Spacing and counts of an array are written along the parent and read along the placed cell.
+TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
+    cell* inner = design.addCell("inner");
+    inner->addBox(0, 0, 30, 10, 1);
+    cell* outer = design.addCell("outer");
+    int y = 0;
+    for (const bool mirrored : {false, true}) {
+        for (const double angle : {0.0, 90.0, 180.0, 270.0, 30.0}) {
+            outer->addCellref(inner, {0, y += 1000})->setTrans(turned(mirrored, angle));
+            outer->addCellrefArray(inner, {5000, y}, {5040, y + 70}, 3, 2, turned(mirrored, angle));
+        }
+    }
+    save("inner");
+    save("outer");
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
+    ASSERT_TRUE(read.findCell("inner"));
+    ASSERT_EQ(read.currentCell->cellName, "outer");
+    const auto flat = [](cell* c) {
+        c->selectAll();
+        c->flatAllSelect();
+        QStringList shapes;
+        for (element* e : c->elements()) {
+            pointArray points = e->getPoints();
+            std::ranges::sort(points, {}, [](QPoint p) { return std::pair(p.x(), p.y()); });
+            QString text;
+            for (const QPoint p : points) text += QString(" %1,%2").arg(p.x()).arg(p.y());
+            shapes += text;
+        }
+        shapes.sort();
+        return shapes;
+    };
+    const QStringList shapes = flat(read.currentCell);
+    EXPECT_EQ(shapes.size(), 70);
+    EXPECT_EQ(shapes, flat(outer));
+}
+
+// Each cell goes back to its library, and cells of one name stay two.
+TEST_F(oaLayouts, CellsOfTwoLibrariesStayApart) {
+    addLibrary("lib2");
+    design.addCell("inv")->addBox(0, 0, 10, 10, 1);
+    save("inv");
+    layoutDesign other;
+    other.libname = "lib2";
+    other.currentCell = other.addCell("inv");
+    other.currentCell->addBox(0, 0, 500, 500, 2);
+    ASSERT_TRUE(other.saveFile("x.oa"));
+
+    cell* top = design.addCell("top");
+    top->addCellref(design.findCell("inv"), {0, 0});
+    cell* foreign = design.addCell("inv2");
+    foreign->properties = {{1, QString("lib2")}, {3, QString("inv")}};
+    top->addCellref(foreign, {1000, 0});
+    save("top");
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "top", "razive"));
+    QMap<int, int> widthAt;
+    for (element* e : read.currentCell->elements()) {
+        QPoint lower(9999, 9999), upper(-9999, -9999);
+        e->minimum(&lower);
+        e->maximum(&upper);
+        widthAt[e->getPoints()[0].x()] = upper.x() - lower.x();
+    }
+    EXPECT_EQ(widthAt, (QMap<int, int>{{0, 10}, {1000, 500}}));
+}
+
+TEST_F(oaLayouts, AnImportIsFittedAndAFailureChangesNothing) {
+    design.databaseunits = 1e-10;
+    design.userunits = 1e-4;
+    design.addCell("fine")->addBox(0, 0, 1000, 100, 1);
+    save("fine");
+
+    layoutDesign open;
+    open.currentCell = open.addCell("mine");
+    open.currentCell->addBox(0, 0, 7, 7, 1);
+    ASSERT_TRUE(open.importFile(library + "/fine/razive/view.oa"));
+    EXPECT_EQ(open.userunits, 0.001);
+    QPoint upper(-99, -99);
+    open.findCell("fine")->maximum(&upper);
+    EXPECT_EQ(upper, QPoint(100, 10));
+
+    QFile damaged(library + "/fine/razive/view.oa");
+    ASSERT_TRUE(damaged.open(QIODevice::ReadWrite));
+    ASSERT_TRUE(damaged.resize(damaged.size() - 5));
+    damaged.close();
+    open.setModifySaved();
+    EXPECT_FALSE(open.updateFile(damaged.fileName()));
+    EXPECT_FALSE(open.importFile("lib1|fine"));
+    EXPECT_TRUE(open.findCell("mine") && open.findCell("fine"));
+    EXPECT_FALSE(open.modified());
+}
+
+// The design counts as saved when OpenAccess holds all of it.
+TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
+    design.currentCell->cellName = "one";
+    design.currentCell->addBox(0, 0, 10, 10, 1);
+    design.setModifyChanged();
+    ASSERT_TRUE(design.saveFile("x.oa"));
+    EXPECT_FALSE(design.modified());
+    design.addCell("two");
+    ASSERT_TRUE(design.saveFile("x.oa"));
+    EXPECT_TRUE(design.modified());
+
+    design.libname = "nowhere";
+    design.setCell("two");
+    EXPECT_FALSE(design.saveFile("x.oa"));
+    design.currentCell->properties = {{QString("w"), QString("2u")}};
+    EXPECT_FALSE(design.saveFile("x.oa"));
+}

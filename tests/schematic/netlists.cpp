@@ -1,0 +1,140 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+#include "schematic/symbol.h"
+
+#include "setup/setup.h"
+
+#include <QProcess>
+#include <QRegularExpression>
+#include <QStandardPaths>
+
+struct Nets : testing::Test {
+    Nets() { setup::loadSettings(); }  // names of nets and templates
+};
+using Netlists = Nets;
+
+// The nodes with their kinds, then the devices with the nodes at their pins.
+static std::string nets(const QString& drawing) {
+    sheet s("top", drawing);
+    s.rebuildNetList();
+    QStringList nodes;
+    for (const netListNode& node : s.netlist.nodes)
+        nodes += QString::number(node.number) + ':' + node.name + QStringList({"", "!", "-", "*"})[node.kind];
+    for (const netListDevice& device : s.netlist.devices) {
+        QStringList pins;
+        for (const netListDeviceConnection& pin : device.connections)
+            pins += pin.name + '=' + s.netlist.getNodeName(pin.node);
+        nodes += device.devicename + '(' + pins.join(' ') + ')';
+    }
+    return nodes.join(' ').toStdString();
+}
+
+static QString device(const QString& kind, const QString& place, const QString& name) {
+    return "<Component " + place + " 0 0 0 0 " + kind + ">\ndevicename=" + name + "\n</Component>\n";
+}
+
+// The newest element is the last line.
+TEST_F(Nets, FromLinesAndNames) {
+    EXPECT_EQ(nets(""), "");
+    EXPECT_EQ(nets("<Wire 0 0 9 0>"), "1:Node_1");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 5 0 5 9>"), "1:Node_1 2:Node_2");                    // no common vertex
+    EXPECT_EQ(nets("<Wire 1 0 2 0><Wire 2 0 3 0><Wire 3 0 4 0><Wire 9 9 8 8>").size(), 17);  // two nets
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Ground 9 0><Ground 50 50><Wire 50 50 60 60>"), "0:Node_0");
+    EXPECT_EQ(nets("<Port 5 5 in>"), "1:in!");
+    EXPECT_EQ(nets("<Port 5 5 VDD global><LabelWire 9 9 0 0 VDD>"), "1:VDD*");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 0 5 9 5><LabelWire 0 0 0 0 a><LabelWire 9 5 0 0 a>"), "1:a");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><LabelWire 0 0 0 0 a><Port 9 0 out>"), "1:out!");
+}
+
+TEST_F(Nets, PortsAndLabelsOfOneNetGetOneName) {
+    sheet s(
+        "",
+        "<Wire 0 0 9 0><LabelWire 0 0 0 0 old><LabelWire 9 0 0 0 new><Wire 0 9 9 9><LabelWire 0 9 0 0 x><Port 9 9 y>");
+    s.rebuildNetList();
+    QStringList names;
+    for (const sElement* e : s.elements())
+        if (e->isWireLabel()) names += e->getParameter("name");
+    EXPECT_EQ(names, QStringList({"y", "new", "new"}));
+    EXPECT_EQ(s.getNodeName({0, 9}), "y");
+}
+
+TEST_F(Nets, MembersOfBuses) {
+    component* pins = components::addComponent("buspins", "-internal-");
+    pins->readComponent("<Symbol>\n<Busport 0 0 D0,D1>\n</Symbol>");
+    const QString bus = "<Bus 0 0 0 50>", wire = "<Wire 0 50 20 50><LabelWire 20 50 0 0 D0>";
+    const QString user = device("buspins -internal-", "0 0", "U");
+    EXPECT_EQ(nets(bus + wire + user), "1:bus1::D0 2:Node_2 U(D0=bus1::D0 D1=Node_2)");
+    EXPECT_EQ(nets(bus + wire + "<Busport 0 0 D0, D9>"), "1:D0!");
+    // A port elsewhere has the name too: one net, which the bus still leads to.
+    EXPECT_EQ(nets("<Port 90 90 D0>" + bus + wire + user), "1:D0! 3:Node_3 U(D0=D0 D1=Node_3)");
+    // Ground stays ground where it is a member.
+    EXPECT_EQ(nets(bus + wire + "<Wire 0 0 -9 0><LabelWire -9 0 0 0 D0><Ground 20 50>"), "0:bus1::D0");
+}
+
+TEST_F(Nets, PinsOfDevices) {
+    component* part = components::addComponent("fourpins", "-internal-");
+    part->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 10 0 b>\n<Port 0 9 VDD global>\n</Symbol>");
+    const QString first = device("fourpins -internal-", "0 0", "U1"),
+                  second = device("fourpins -internal-", "10 0", "U2");
+    EXPECT_EQ(nets(first), "1:VDD 2:Node_2 3:Node_3 U1(VDD=VDD b=Node_2 a=Node_3)");
+    EXPECT_EQ(nets(second + first + "<LabelWire 20 0 0 0 q>").find("a=Node_4 "), std::string::npos);
+    const QString touching = QString::fromStdString(nets(first + second + "<Port 20 0 q>"));
+    static const QRegularExpression shared("U2\\(VDD=VDD b=q a=(\\w+)\\) U1\\(VDD=VDD b=\\1 a=");
+    EXPECT_TRUE(touching.contains(shared)) << touching.toStdString();
+}
+
+// A divider in a block, in a block: ground is the same inside, and a late change of the inner one counts.
+TEST_F(Netlists, BlocksInBlocksSimulate) {
+    schematicDesign design;
+    sheet* divider = design.currentSheet;
+    divider->sheetName = "divider";
+    divider->read("<Port 0 32 in>\n<Port 0 -32 out>\n<Ground 0 -96>\n" + device("resistor devices", "0 0", "R1") +
+                  device("resistor devices", "0 -64", "R2"));
+    divider->rebuildNetList();
+    divider->useAsComponent();
+    const auto place = [](sheet* s, sheet* block) {
+        auto* placed = static_cast<componentPlacement*>(s->addPlacement(block->subComponent, {0, 0}, {}));
+        placed->devicename = "sub1";
+        for (const sElement* pin : placed->getSymbol()->elements())
+            if (pin->isPort()) s->addWireLabel(pin->getPoint())->addParameter("name", pin->getParameter("name"));
+    };
+    sheet* middle = design.addSheet()->thisSheet.get();
+    middle->sheetName = "middle";
+    middle->read("<Port 500 0 in>\n<Port 500 50 out>\n");
+    place(middle, divider);
+    middle->rebuildNetList();
+    middle->useAsComponent();
+    sheet* top = design.addSheet()->thisSheet.get();
+    top->sheetName = "top";
+    top->read("<Ground 500 -32>\n<LabelWire 500 32 0 0 in>\n" + device("voltage_dc devices", "500 0", "V1"));
+    place(top, middle);
+    top->rebuildNetList();
+    divider->findDevicename("R2")->setParameter("R", "3000000000µ");
+    design.setSheet(top);
+
+    const QString text = design.generateNetList("spice", "top.cir");
+    EXPECT_TRUE(text.startsWith("*spice top.cir generated by the Maskwerk")) << text.toStdString();
+    EXPECT_EQ(text.count(".subckt divider"), 1) << text.toStdString();
+    EXPECT_EQ(top->netlist.getNodeName(0), "0");
+    EXPECT_EQ(divider->netlist.getNodeName(0), "Node_0");
+    const QString ngspice = QStandardPaths::findExecutable("ngspice");
+    if (ngspice.isEmpty()) GTEST_SKIP() << "no ngspice";
+    QProcess simulator;
+    simulator.start(ngspice, {"-b"});
+    simulator.write((text + "\n.control\nop\nprint v(out)\nquit\n.endc\n.end\n").toUtf8());
+    simulator.closeWriteChannel();
+    ASSERT_TRUE(simulator.waitForFinished());
+    const QString output = simulator.readAllStandardOutput() + simulator.readAllStandardError();
+    EXPECT_TRUE(output.contains("v(out) = 7.5000")) << (text + output).toStdString();
+}
+
+TEST_F(Netlists, TextsThatAskForThemselvesEnd) {
+    component* part = components::addComponent("endless", "-internal-");
+    part->readComponent("<Netlist x>\na$netlist(x)b\n</Netlist>\n<Model x>\nm$model(x)\n</Model>");
+    sheet s("top", device("endless -internal-", "0 0", "U1"));
+    s.rebuildNetList();
+    EXPECT_EQ(s.processParameter("$netlist(x)|$model(x)|$sheetname", netListChars::usual()), "ab\r\n|m|top");
+}
