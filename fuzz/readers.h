@@ -7,6 +7,7 @@
 
 #include <QApplication>
 #include <QFile>
+#include <QFileInfo>
 #include <QTemporaryDir>
 
 #include <cstdint>
@@ -15,8 +16,8 @@
 // The readers believe in a small machine: what they let a file multiply stays far below the memory limit of a run.
 std::uint64_t system::freeMem() { return 50000000; }
 
-// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again.
-inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size) {
+// Writes an input to a file in memory. The first time it makes the application, with settings of its own.
+inline QString fuzzFile(const QString& name, const std::uint8_t* data, std::size_t size) {
     static int argc = 1;
     static char program[] = "fuzz", *argv[] = {program, nullptr};
     static QTemporaryDir folder("/dev/shm/fuzzXXXXXX");
@@ -24,22 +25,27 @@ inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t si
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("XDG_CONFIG_HOME", folder.path().toUtf8());
         qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString&) {});
+        setup::showReport = -1;
         return new QApplication(argc, argv);
     }();
     (void)prepared;
     QFile file(folder.filePath(name));
     if (!file.open(QIODevice::WriteOnly)) std::abort();
     file.write(reinterpret_cast<const char*>(data), qint64(size));
-    file.close();
+    return file.fileName();
+}
 
+// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again. A
+// format that is only read is saved in another one.
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
+    const QString file = fuzzFile(name, data, size);
     static drawingField& design = *new drawingField;
     design.paintEnabled = false;
-    setup::showReport = -1;
     setup::gdsMapLayer = setup::oasisMapLayer = false;  // a reader may have switched it on
-    const bool opened = design.openFile(file.fileName());
-    design.importFile(file.fileName());
-    design.updateFile(file.fileName());
-    const QString saved = folder.filePath(QString("saved-") + name);
+    const bool opened = design.openFile(file);
+    design.importFile(file);
+    design.updateFile(file);
+    const QString saved = QFileInfo(file).path() + "/saved-" + (savedName ? savedName : name);
     if (!design.saveFile(saved) || (opened && !design.openFile(saved))) std::abort();
     return 0;
 }

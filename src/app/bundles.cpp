@@ -30,15 +30,16 @@ static QString openStatements(const QString& window, const QString& file) {
 }
 
 // The schematic belongs to a window of its own, whose user may be at work.
-static void saveSchematic(schematicDisplay* drawing, const QString& fileName) {
+static fileResult saveSchematic(schematicDisplay* drawing, const QString& fileName) {
     const auto busy = [drawing] { return !drawing->mutexReadTryLock(); };
     if (QThread::currentThread() == guiThreadManager::guiThread) {
         guiWorkThread::serveWhile(busy);
     } else {
         while (busy()) QThread::msleep(20);
     }
-    drawing->saveFile(fileName);
+    const fileResult saved = drawing->saveFile(fileName);
     drawing->mutexReadUnlock();
+    return saved;
 }
 
 // Bundles belong to windows; a design without one has neither schematic nor pictures, and runs no macro.
@@ -62,7 +63,8 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     if (partner) text += openStatements("schematic", schematicFile);
     const fileResult saved = gds::save(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
-    if (partner) saveSchematic(partner->drawing, folder + schematicFile);
+    if (partner && saveSchematic(partner->drawing, folder + schematicFile) == fileResult::failed)
+        return fileResult::failed;
     layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
     errorreport report;

@@ -2,6 +2,7 @@
 
 #include <QKeySequence>
 
+#include <algorithm>
 #include <span>
 
 // The tables behind helpWindow: one row for each command, with its menu text, icon, short key and mouse mode.
@@ -52,3 +53,10 @@ struct modeRow {
 std::span<const commandRow> commandTable();
 std::span<const topicRow> topicTable();
 std::span<const modeRow> modeTable();
+
+// The row with a number in that column; null when there is none.
+template <typename Row, typename Key>
+const Row* findRow(std::span<const Row> table, Key Row::*column, int value) {
+    auto row = std::lower_bound(table.begin(), table.end(), value, [&](const Row& r, int v) { return r.*column < v; });
+    return row != table.end() && (*row).*column == value ? &*row : nullptr;
+}

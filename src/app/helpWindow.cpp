@@ -10,12 +10,6 @@
 // Where the help pages stand online, ending with "/". Empty: there is no site.
 static constexpr const char* documentationSite = "";
 
-template <typename Row, typename Key>
-static const Row* findRow(std::span<const Row> table, Key Row::*column, int value) {
-    auto row = std::lower_bound(table.begin(), table.end(), value, [&](const Row& r, int v) { return r.*column < v; });
-    return row != table.end() && (*row).*column == value ? &*row : nullptr;
-}
-
 static const topicRow* findTopic(int topic) { return findRow(topicTable(), &topicRow::topic, topic); }
 
 static QString translated(const char* text) { return QCoreApplication::translate("QObject", text); }

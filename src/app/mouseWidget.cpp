@@ -3,6 +3,7 @@
 #include "app/controlHelp.h"
 #include "app/mainWindow.h"
 #include "app/topicMenu.h"
+#include "schematic/modes/sheetModes.h"
 #include "ui_mouseWidgetDialog.h"
 
 int mouseWidget::iconNum[8];
@@ -159,10 +160,12 @@ static void setRow(int row, int picture, const QString& text) {
     mouseWidget::functionText[row] = text;
 }
 
+// The canvases share the zoom mode.
 static std::array<mouseHint, 8> modeHints(int mode, int step) {
-    if (const mouseMode* row = findMode(mode))
-        for (const mouseHelpStep& help : row->help)
-            if (help.covers(step)) return help.hints;
+    const mouseMode* row = findMode(mode);
+    const sheetMode* other = row ? nullptr : findSheetMode(mode);
+    for (const mouseHelpStep& help : row ? row->help : other ? other->help : std::span<const mouseHelpStep>())
+        if (help.covers(step)) return help.hints;
     return {};
 }
 

@@ -1,5 +1,7 @@
 #include "boolmw/boolCrossings.h"
 
+#include "design/abortCheck.h"
+
 #include <cmath>
 #include <numeric>
 
@@ -63,6 +65,7 @@ class crossingSearch {
 
     // Searches the links on the stack from a place on, and takes them off.
     void search(std::size_t from, int depth) {
+        check();
         const std::size_t to = stack.size(), n = to - from;
         if (n > 1 && anyMoved(from) && (n <= few || depth >= deepest || !halve(from, to, depth))) testPairs(from);
         stack.resize(from);
@@ -128,7 +131,8 @@ class crossingSearch {
         if (end - begin > std::ptrdiff_t(few))
             std::sort(begin, end, [](const candidate& a, const candidate& b) { return a.left < b.left; });
         const bool sorted = end - begin > std::ptrdiff_t(few);
-        for (auto a = begin; a != end; ++a)
+        for (auto a = begin; a != end; ++a) {
+            check();
             for (auto b = a + 1; b != end; ++b) {
                 if (b->left > a->right) {
                     if (sorted) break;
@@ -136,6 +140,7 @@ class crossingSearch {
                 }
                 if (a->left <= b->right && a->bottom <= b->top && b->bottom <= a->top) test(a->link, b->link);
             }
+        }
     }
 
     void test(int i, int j) {
@@ -187,6 +192,7 @@ class crossingSearch {
     const std::vector<char>& moved;  // the pairs without any such link are known to be apart
     std::vector<candidate> stack;
     std::vector<cut> cuts;
+    abortCheck check;
 };
 
 // The pieces of a link between its cuts, in order.

@@ -4,6 +4,7 @@
 #include "boolmw/boolRings.h"
 #include "database/element.h"
 #include "database/outlines.h"
+#include "design/abortCheck.h"
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
@@ -67,6 +68,7 @@ bool boolEngine::guarded(const std::function<void()>& work) {
     try {
         work();
         broken = false;
+    } catch (const workAborted&) {
     } catch (const boolFailure& failure) {
         std::printf("Boolean Fatal Error: %s\n", failure.text);
     } catch (const std::exception&) {  // no memory
@@ -76,6 +78,7 @@ bool boolEngine::guarded(const std::function<void()>& work) {
 }
 
 void boolEngine::run(const boolRings::membership& isResult) {
+    abortCheck::now();
     SetState(QStringLiteral("operation started"));
     if (m_graphlist->isEmpty()) return;
     boolGraphList input;

@@ -2,6 +2,7 @@
 
 #include "boolmw/boolLink.h"
 #include "boolmw/boolScanBeam.h"
+#include "design/abortCheck.h"
 
 #include <QString>
 
@@ -37,9 +38,11 @@ class boolGraph {
         std::vector<int> begun;
         const int count = int(links.size());
         int next = 0;
+        abortCheck check;
         for (std::size_t e = 0; e < ends.size();) {
             const bool begins = next < count && isBefore(links[next].begin, ends[e]);
             const point64 node = begins ? links[next].begin : ends[e++];
+            check();
             begun.clear();
             while (next < count && links[next].begin == node) begun.push_back(next++);
             beam.moveTo(node);

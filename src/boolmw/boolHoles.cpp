@@ -2,6 +2,7 @@
 
 #include "boolmw/boolCrossings.h"
 #include "boolmw/boolRings.h"
+#include "design/abortCheck.h"
 
 #include <numeric>
 
@@ -54,6 +55,7 @@ void boolRings::linkHoles(boolGraph& graph, const membership& isResult) {
     for (std::size_t i = 0; i < links.size(); i++) follows[i] = ways[i].next;
     std::int64_t widest = 0;
     for (cut& c : cuts) {
+        abortCheck::now();
         boolLine above{links[c.outline].begin, links[c.outline].end};
         if (!findCutAbove(cuts, c, widest, &above) && (!c.inside || c.at.isWhole())) continue;
         useCorner(&c, above, follows);

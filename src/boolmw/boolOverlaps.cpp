@@ -1,4 +1,5 @@
 #include "boolmw/boolCrossings.h"
+#include "design/abortCheck.h"
 
 namespace {
 
@@ -73,7 +74,11 @@ class lineJoiner {
 }  // namespace
 
 void mergeOverlapping(std::vector<boolLink>& links) {
-    std::sort(links.begin(), links.end(), liesBefore);
+    abortCheck check;
+    std::sort(links.begin(), links.end(), [&](const boolLink& a, const boolLink& b) {
+        check();
+        return liesBefore(a, b);
+    });
     std::vector<boolLink> joined;
     joined.reserve(links.size());
     lineJoiner joiner(joined);

@@ -103,9 +103,11 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
     };
     const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
     const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);
-    for (const QList<pointArray>& tile : results)
-        for (const pointArray& ring : tile) addResult(ring, resultLayer);
-    drawing->setModifyAdded();
+    if (!abortCheck::isAbortedNow()) {
+        for (const QList<pointArray>& tile : results)
+            for (const pointArray& ring : tile) addResult(ring, resultLayer);
+        drawing->setModifyAdded();
+    }
     drawing->tell(complete ? QStringLiteral("Boolean: complete")
                                    : tr("Boolean: failed, a part of the result is missing"));
 }

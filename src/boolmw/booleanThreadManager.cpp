@@ -44,7 +44,11 @@ void booleanThreadManager::doOperation(QString name) {
         for (const pointArray& p : combine(tileOperation::named("A*B"), sources, frameMergeAll, false)) overlap.add(p);
         sources[1] = grown(overlap);
     }
-    add(combine(operation, sources, border, true));
+    const QList<pointArray> results = combine(operation, sources, border, true);
+    if (abortCheck::isAbortedNow())
+        broken = true;
+    else
+        add(results);
 }
 
 // The shapes on the layers A to E; with a region, those that reach into it, also when they grow.

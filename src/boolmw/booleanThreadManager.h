@@ -35,7 +35,8 @@ class booleanThreadManager : public QObject {
     void setFrame(int nx, int ny, frameBorder edges);  // 0 or less chooses the number of tiles
     void setRegion(QRect r);                           // top() the largest y
 
-    // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape.
+    // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape. When
+    // the user ends the worker that calls, there is no result.
     void doOperation(QString name);
     void doMerge() { doOperation(QStringLiteral("A merge")); }
     bool failed() const { return broken; }  // whether a part of the last result is missing

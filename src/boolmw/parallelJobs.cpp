@@ -1,5 +1,7 @@
 #include "boolmw/parallelJobs.h"
 
+#include "design/abortCheck.h"
+
 #include <algorithm>
 #include <condition_variable>
 #include <mutex>
@@ -21,6 +23,7 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
             lock.unlock();
             bool done = true;
             try {
+                abortCheck::now();
                 job(mine);
             } catch (...) {
                 done = false;
@@ -31,9 +34,14 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
         working--;
         change.notify_one();
     };
+    workerThread* const worker = workerThread::current();
+    const auto help = [&] {
+        workerThread::help(worker);
+        work();
+    };
     std::vector<std::thread> pool;
     try {
-        while (int(pool.size()) < wanted) pool.emplace_back(work);
+        while (int(pool.size()) < wanted) pool.emplace_back(help);
     } catch (const std::system_error&) {  // the system gives no more; some are enough
         const std::lock_guard guard(mutex);
         working -= wanted - int(pool.size());

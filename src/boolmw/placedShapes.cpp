@@ -77,6 +77,7 @@ void placedShapes::walk(cell* c, const strans& place, const extent& window) {
     const bool everything = window.lower == all.lower && window.upper == all.upper;
     const extent inside = everything ? all : widened(placedBox(window, place.matrix.inverted()));
     for (element* e : c->elements()) {
+        if (check.isAborted()) break;
         if (cell* used = e->depend()) {
             const auto* r = static_cast<reference*>(e);
             const extent& own = extentOf(used);

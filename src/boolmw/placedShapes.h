@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/abortCheck.h"
 #include "geometry/extent.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
@@ -23,7 +24,7 @@ class placedShapes {
 
     explicit placedShapes(int l) : layer(l) {}
 
-    // Adds the shapes of a cell, or those of them that touch a window.
+    // Adds the shapes of a cell, or those of them that touch a window. An abort leaves out the rest.
     void collect(cell* top, const strans& place, const extent& window);
     void collect(cell* top) { collect(top, strans(), everywhere()); }
     static extent everywhere();
@@ -43,5 +44,6 @@ class placedShapes {
     std::vector<affine> placements;
     std::vector<pointArray> own;
     std::unordered_map<cell*, extent> extents;
+    abortCheck check;
     std::vector<cell*> path;  // from the top cell down; a cell that holds itself is not entered again
 };

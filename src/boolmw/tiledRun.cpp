@@ -126,7 +126,7 @@ QList<pointArray> tiledRun::join() {
             tell(QString("Boolean: (pass2) %1/%2").arg(++told).arg(grid.count()));
     };
     const auto job = [&](int g) { lists[g] = joined(groups[g]); };
-    parallelJobs(int(groups.size()), system::getProcessors(), job, tellUpTo);
+    broken |= !parallelJobs(int(groups.size()), system::getProcessors(), job, tellUpTo);
     while (told < grid.count()) tell(QString("Boolean: (pass2) %1/%2").arg(++told).arg(grid.count()));
     QList<pointArray> results;
     for (const QList<pointArray>& list : lists)

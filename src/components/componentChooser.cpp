@@ -10,7 +10,7 @@ componentChooser::componentChooser(QWidget* parent) : QWidget(parent) {
     setupUi(this);
     comboBox->topic = helpText(308);
     comboBox->addItems(components::getLibs());  // the registry's signal source is there from now on
-    showLibrary("openCellLibrary");
+    showLibrary(comboBox->findText("openCellLibrary") < 0 ? "devices" : "openCellLibrary");
     showComponents();
     connect(components::selfpointer, &components::libChanged, this, &componentChooser::showLibraries);
     connect(comboBox, &QComboBox::currentIndexChanged, this, &componentChooser::showComponents);

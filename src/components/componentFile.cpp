@@ -2,16 +2,27 @@
 
 #include "components/components.h"
 #include "components/libraryFile.h"
+#include "openaccess/oaAPI.h"
 
 #include <QFileInfo>
+
+static bool isOpenAccess(const QString& library) { return library.endsWith(u".oa"); }
 
 static bool store(const QString& path, const QString& name, const QString& block) {
     const auto file = libraryFile::open(path);
     return file && libraryFile::save(path, file->replaced(name, block));
 }
 
-bool component::saveToLib() const { return store(getLibrary(), getName(), writeComponent()); }
-bool component::removeFromLib() const { return store(getLibrary(), getName(), QString()); }
+bool component::saveToLib() const {
+    const QString path = getLibrary();
+    return isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
+                              : store(path, getName(), writeComponent());
+}
+
+bool component::removeFromLib() const {
+    const QString path = getLibrary();
+    return isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName()) : store(path, getName(), QString());
+}
 
 QString component::getLibraryPath() const {
     const QFileInfo file(getLibrary());

@@ -2,18 +2,21 @@
 
 #include "components/component.h"
 #include "components/components.h"
-#include "components/libraryFile.h"
+#include "fileio/sfiledialog.h"
+#include "formats/components/componentFormat.h"
 
 #include <QCoreApplication>
-#include <QFileDialog>
+#include <QFile>
 #include <QInputDialog>
 #include <QMessageBox>
 
 static QString tr(const char* text) { return QCoreApplication::translate("editComponent_", text); }
 
+// A file with a single component leaves no choice.
 static QString choose(QWidget* parent, QStringList names) {
     names.sort();
-    bool chosen = false;
+    bool chosen = names.size() == 1;
+    if (names.size() < 2) return names.value(0);
     const QString name =
         QInputDialog::getItem(parent, tr("Component"), tr("Select Component"), names, 0, false, &chosen);
     return chosen ? name : QString();
@@ -29,12 +32,18 @@ static std::unique_ptr<component> fromLibrary(QWidget* parent, const QString& fi
 }
 
 std::unique_ptr<component> importComponent(QWidget* parent) {
-    const QString file = QFileDialog::getOpenFileName(parent, tr("Import to Library"), {},
-                                                      "library (*.mwk);;" + tr("All Files") + " (*)");
-    if (file.isEmpty()) return nullptr;
-    if (!libraryFile::open(file)) {
-        QMessageBox::critical(parent, tr("Import to Library"), tr("Can not open File.") + '\n' + file);
+    QString kind;
+    const QString name = sfiledialog::getImportLibName(&kind);
+    if (name.isEmpty()) return nullptr;
+    QFile file(name);
+    const componentFormat* format = componentFormat::find(kind);
+    const bool ofLibrary = kind == u"Mwk" || kind == u"oa";
+    if (!(format || ofLibrary) || !file.open(QIODevice::ReadOnly)) {
+        QMessageBox::critical(parent, tr("Import to Library"), tr("Can not open File.") + '\n' + name);
         return nullptr;
     }
-    return fromLibrary(parent, file);
+    if (ofLibrary) return fromLibrary(parent, name);
+    const QByteArray content = file.readAll();
+    const QString wanted = choose(parent, format->names(content, name));
+    return wanted.isEmpty() ? nullptr : format->read(content, wanted, name);
 }

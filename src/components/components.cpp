@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/libraryFile.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/sElement.h"
 #include "setup/setup.h"
 
@@ -35,11 +36,15 @@ bool isPlain(const QString& library) {
            library == components::deletedLibrary;
 }
 
+// Libraries of OpenAccess are listed by their name with ".oa".
+bool isOpenAccess(const QString& library) { return library.endsWith(u".oa"); }
+bool isUsable(const QString& library) { return oaAPI::checkLib(library.chopped(3), {}, false); }
+
 QString displayName(const QString& library) { return isPlain(library) ? library : QFileInfo(library).baseName(); }
 
 // All libraries that a name can mean: those called so, else those that differ in letter case only.
 QStringList meant(const QString& library) {
-    if (isPlain(library)) return {library};
+    if (isPlain(library) || (isOpenAccess(library) && isUsable(library))) return {library};
     QStringList exact, similar;
     for (const QString& entry : std::as_const(libraries)) {
         if (entry == library) return {entry};
@@ -122,9 +127,11 @@ QStringList components::getComponents(const QString& library) {
 }
 
 bool components::isOpenLib(const QString& library) {
+    QString name, path;
+    const QString entry = oaAPI::isOaLibrary(library, &name, &path) ? name + ".oa" : library;
     QMutexLocker guard(&mutex);
     loadLibs();
-    return libraries.contains(library);
+    return libraries.contains(entry);
 }
 
 QString components::getFilename(const QString& library) {
@@ -133,6 +140,7 @@ QString components::getFilename(const QString& library) {
 }
 
 QString components::getPath(const QString& library) {
+    if (isOpenAccess(library)) return library;
     const QString file = getFilename(library);
     return file.isEmpty() || isPlain(file) ? file : QFileInfo(file).absolutePath();
 }
@@ -143,6 +151,7 @@ void components::addLib(const QString& library) {
     QMutexLocker guard(&mutex);
     loadLibs();
     if (library == deletedLibrary) return;
+    if (QString name, path; oaAPI::isOaLibrary(library, &name, &path)) return addOpenAccess(library, name, path);
     if (library != internalLibrary) {
         const auto file = libraryFile::open(library);
         if (!file) return;
@@ -152,6 +161,14 @@ void components::addLib(const QString& library) {
     if (libraries.contains(library)) return;
     libraries += library;
     changeLibs();
+}
+
+void components::addOpenAccess(const QString& library, const QString& name, const QString& path) {
+    const QString entry = name + ".oa";
+    for (const QString& cell : oaAPI::getComponents(name, path))
+        if (!names.contains(cell, entry)) names.insert(cell, entry);
+    if (library != entry) libraries.removeAll(library);
+    if (!libraries.contains(entry)) libraries += entry;
 }
 
 void components::removeLib(const QString& library) {
@@ -164,7 +181,9 @@ void components::removeLib(const QString& library) {
 }
 
 bool components::checkLib(const QString& file) {
+    if (QString name, path; oaAPI::isOaLibrary(file, &name, &path)) return true;
     if (QFileInfo(file).isFile() || !getFilename(file).isEmpty()) return true;
+    if (isOpenAccess(file)) return false;
     return QFile(file).open(QIODevice::WriteOnly);
 }
 
@@ -187,11 +206,19 @@ component* components::findComponent(const QString& name, const QString& library
         if (entry == deletedLibrary) continue;
         for (component* c : built.values(name))  // the newest first
             if (c->library == entry) return c;
+        if (isOpenAccess(entry)) return loadOpenAccess(name, entry);
         const auto file = isPlain(entry) ? nullptr : libraryFile::open(entry);
         if (file && file->contains(name))
             return keep(new component(sElement::putString(name), entry, file->body(name)));
     }
     return nullptr;
+}
+
+// A component that can't be had, perhaps only today, is an empty one: what places it keeps its name.
+component* components::loadOpenAccess(const QString& name, const QString& entry) {
+    const QString library = entry.chopped(3);
+    if (oaAPI::existComponent(library, name)) return keep(new component(oaAPI::loadComponent(name, library)));
+    return keep(new component(sElement::putString(name), entry, QString()));
 }
 
 component* components::newComponent(const QString& name, const QString& library) {

@@ -51,4 +51,6 @@ class components : public QObject {
 
  private:
     static void findLibraries();
+    static void addOpenAccess(const QString& library, const QString& name, const QString& path);
+    static component* loadOpenAccess(const QString& name, const QString& entry);
 };

@@ -26,7 +26,7 @@ editComponent_::editComponent_(component* c, schematicDesign* d) : editedCompone
         button->setToolTip(helpWindow::getMenuname(helpText(topic)));
     }
     for (QWidget* later : {importButton, exportButton, removeButton}) later->hide();
-    splitter->setSizes({130, 418});
+    listWidget->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
     connectPages();
     QReadLocker guard(&component::lock);
     const component shown = *editedComponent;

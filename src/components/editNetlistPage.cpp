@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/editComponent_.h"
+#include "formats/components/qucsDevices.h"
 
 #include <QInputDialog>
 #include <QScopedValueRollback>
@@ -47,10 +48,14 @@ void editComponent_::addNetlistModel() {
     if (modelCombo->findText(name, Qt::MatchFixedString | Qt::MatchCaseSensitive) < 0) {
         const QScopedValueRollback guard(filling, true);
         modelCombo->addItem(name);
-        const QString similar = name == u"spice" ? "hspice" : name == u"hspice" ? "spice" : "";
-        if (!netlists.value(similar).isEmpty()) {
+        const QString similar = name == u"spice" ? "hspice" : name == u"hspice" || name == u"qucs" ? "spice" : "";
+        if (name == u"qucs" || !netlists.value(similar).isEmpty()) {
             netlists[name] = netlists.value(similar);
             models[name] = models.value(similar);
+        } else if (!similar.isEmpty()) {
+            const spiceTexts texts = netListToSpice(netlists.value("qucs"));
+            netlists[name] = texts.netlist;
+            models[name] = texts.model;
         }
     }
     setNetlistModel(name);

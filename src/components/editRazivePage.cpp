@@ -51,13 +51,6 @@ void editComponent_::showKind(const ruleKind* kind) {
     raziveFullInfo->setEnabled(!kind);
 }
 
-// A value with blanks is one word in quotes.
-static QString word(const QString& value) {
-    const bool blank = std::any_of(value.begin(), value.end(), [](QChar c) { return c.isSpace(); });
-    const QChar quote = value.contains(u'"') ? u'\'' : u'"';
-    return blank ? quote + value + quote : value;
-}
-
 void editComponent_::fillDefaults(const ruleKind& kind) {
     const bool oa = this->*kind.button == raziveOpenAccess, macro = this->*kind.button == raziveMacro;
     const QString name = componentName->text(), joined = QString(name).replace(' ', '_');
@@ -84,9 +77,9 @@ void editComponent_::raziveUpdate() {
     fillDefaults(*kind);
     const QString pins = razivePinInformation->toPlainText();
     QStringList rule{"*"};
-    if (kind->hasFile) rule += word(raziveFilename->text());
-    if (kind->hasCell) rule += word(raziveCellname->text());
-    if (kind->hasPins) rule += raziveOpenAccess->isChecked() ? word(pins) : pins.simplified();
+    if (kind->hasFile) rule += netListWords::word(raziveFilename->text());
+    if (kind->hasCell) rule += netListWords::word(raziveCellname->text());
+    if (kind->hasPins) rule += raziveOpenAccess->isChecked() ? netListWords::word(pins) : pins.simplified();
     raziveFullInfo->setPlainText(QStringLiteral("[%1]\n").arg(kind->section) + kind->comment + '\n' + rule.join('\t') +
                                  '\n');
 }
@@ -126,7 +119,7 @@ void editComponent_::raziveOptimize() {
     if (known->second == razivePackage) setRazivePins(pins);
     if (known->second == raziveOpenAccess) razivePinInformation->setPlainText(pins.value(0));
     if (known->second == raziveMacro) {
-        for (QString& pin : pins) pin = word(pin);
+        for (QString& pin : pins) pin = netListWords::word(pin);
         razivePinInformation->setPlainText(pins.join('\n'));
     }
 }
@@ -135,7 +128,7 @@ void editComponent_::raziveOptimize() {
 void editComponent_::setRazivePins(const QStringList& words) {
     QString text;
     for (qsizetype i = 0; i < words.size(); i++)
-        text += word(words[i]) + (i % 2 ? "\n" : i + 1 < words.size() ? " " : "");
+        text += netListWords::word(words[i]) + (i % 2 ? "\n" : i + 1 < words.size() ? " " : "");
     razivePinInformation->setPlainText(text);
 }
 

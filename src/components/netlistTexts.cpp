@@ -2,6 +2,7 @@
 
 #include "macro/string.h"
 #include "netlist/netListChars.h"
+#include "netlist/spiceValue.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>
@@ -122,16 +123,6 @@ void deviceText::insertValues(QStringView text, std::size_t from, QString& done)
 QString spaced(QString value) {
     static const QRegularExpression number(QStringLiteral("([\\d.,]+)"));
     return value.replace(number, "\\1 ");
-}
-
-// "5 MOhm" as SPICE reads it, 5Meg. What is no number with a unit stays.
-QString spiceValue(QString value) {
-    static const QRegularExpression quantity(
-        QStringLiteral("^\\s*([-+]?[\\d.]+(?:[eE][-+]?\\d+)?)\\s*([TGMkmunpfaµ]?)(Ohm|Hz|deg|dB|[VAFHsSWm])?\\s*$"));
-    const auto match = quantity.match(value);
-    if (!match.hasMatch()) return value;
-    const QString factor = match.captured(2);
-    return match.captured(1) + (factor == u"M" ? "Meg" : factor == u"µ" ? "u" : factor);
 }
 
 // Values in another form. A name that stands in its own value gives nothing there.

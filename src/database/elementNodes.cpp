@@ -1,4 +1,4 @@
-#include "components/componentParameter.h"
+#include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
 
@@ -51,6 +51,12 @@ component* element::getComponent() {
         if (item.getNum() == componentLibrary) library = item.getValueString();
     }
     return name.isEmpty() ? nullptr : components::findComponent(name, library);
+}
+
+void element::setComponent(component* c) {
+    if (!c) return clearComponent();
+    setProperty(properties, componentName, false, c->getName());
+    setProperty(properties, componentLibrary, false, c->getLibraryBase());
 }
 
 void element::clearComponent() {

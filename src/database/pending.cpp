@@ -13,4 +13,3 @@
 
 // clang-format off
 void cell::buildConnect() { pending("cell::buildConnect"); }
-void element::setComponent(component*) { pending("element::setComponent"); }

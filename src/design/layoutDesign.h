@@ -20,6 +20,7 @@
 class cell;
 class cellList;
 class layerTranslator;
+class netList;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -211,6 +212,7 @@ class layoutDesign {
     virtual void paint() {}                // the picture is out of date; any thread
     virtual void designOpened() {}         // before it counts as saved
     virtual void designJoined() {}         // cells of another file came in
+    virtual void netlistLoaded(const netList&) {}  // of a cell, from the file that the cell came from; any thread
     virtual void workBegins() {}           // an add or a change has the lock; any thread
     virtual void workEnds() {}
     virtual void stopPainting() {}                               // and return when nobody paints; any thread

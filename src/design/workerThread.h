@@ -6,10 +6,17 @@
 class workerThread : public QThread {
  public:
     using QThread::QThread;
-    // The worker that runs the calling code; null on every other thread.
-    static workerThread* current() { return dynamic_cast<workerThread*>(QThread::currentThread()); }
+    // The worker that runs the calling code, or that the calling thread helps; null on every other thread.
+    static workerThread* current() {
+        return helped ? helped : dynamic_cast<workerThread*>(QThread::currentThread());
+    }
+    // From now on the calling thread does a part of a worker's work.
+    static void help(workerThread* worker) { helped = worker; }
 
     virtual bool aborted() = 0;
     // Inside a save: the save is going to change the design, which its operation has locked for reading only.
     virtual void needChangeLock() = 0;
+
+ private:
+    static inline thread_local workerThread* helped = nullptr;
 };

@@ -481,6 +481,7 @@ class drawingField : public QWidget, public layoutDesign {
     void cellShown() override;
     void designOpened() override;
     void designJoined() override;
+    void netlistLoaded(const netList& net) override;
     void workBegins() override;
     void workEnds() override;
     bool mayWait() const override;

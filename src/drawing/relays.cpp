@@ -49,6 +49,8 @@ void drawingField::designOpened() {
     emit selectReset();
 }
 
+void drawingField::netlistLoaded(const netList& net) { emit newNetlist(net); }
+
 void drawingField::designJoined() {
     emit selectReset();
     emit currentCellChanged();

@@ -5,9 +5,10 @@
 void designRules::edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
                                   const std::function<bool(element&, drcReporter*)>& passes) {
     check(125, statement, [&](checkRun& run) {
-        run.judge(run.shapes(layer, mergeBefore), passes, [&](element& e) {
-            run.reportError(&e);
-            run.error++;
+        run.judge(run.shapes(layer, mergeBefore), [&](element& e, findings& found) {
+            if (passes(e, &found)) return;
+            found.reportFirst(e);
+            found.errors = 1;
         });
     });
 }

@@ -6,12 +6,11 @@
 void designRules::measure(int helpCode, const QString& statement, int layer, bool mergeBefore,
                           const std::function<bool(element&)>& passes) {
     check(helpCode, statement, [&](checkRun& run) {
-        run.judge(
-            run.shapes(layer, mergeBefore), [&](element& e, drcReporter*) { return e.isText() || passes(e); },
-            [&](element& e) {
-                run.reportError(&e);
-                run.error++;
-            });
+        run.judge(run.shapes(layer, mergeBefore), [&](element& e, findings& found) {
+            if (e.isText() || passes(e)) return;
+            found.reportFirst(e);
+            found.errors = 1;
+        });
     });
 }
 

@@ -7,14 +7,13 @@
 #include "database/path.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "design/workerThread.h"
 #include "drc/crossings.h"
 #include "geometry/pointSum.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
 
-#include <unordered_set>
+#include <cstring>
 
 static QString tr(const char* text) { return QCoreApplication::translate("drc", text); }
 
@@ -69,96 +68,111 @@ layerTree checkRun::drawn(const std::vector<int>& layers, std::int64_t reach) {
     return tree;
 }
 
-// The shapes of a flat tree that touch a window, and those that touch one of them, and so on.
-static std::vector<const layerTree::shape*> connected(const layerTree& tree, const QRect& window) {
-    const auto& shapes = tree.top().shapes;
-    std::vector<const layerTree::shape*> found;
-    std::vector<bool> taken(shapes.size());
-    const auto takeNear = [&](const QRect& place) {
-        tree.top().index().search(place, [&](int i) {
-            if (taken[i]) return;
-            taken[i] = true;
-            found.push_back(&shapes[i]);
-        });
-    };
-    takeNear(window);
-    for (std::size_t i = 0; i < found.size(); i++) takeNear(found[i]->boxAt({}));
-    return found;
-}
-
-layerTree checkRun::combined(const char* operation, const std::vector<int>& layers, std::int64_t reach, int parameter) {
-    cell near;
-    const QRect window = rectangle::grown(area, reach);
-    if (isLimited) {
-        std::vector<int> each = layers;
-        std::sort(each.begin(), each.end());
-        each.erase(std::unique(each.begin(), each.end()), each.end());
-        layerTree tree(source, each);
-        tree.flatten();
-        for (const layerTree::shape* s : connected(tree, window))
-            if (s->solid) near.addElement(s->copyAt({}).release());
+// Combines the layers of a tree, each cell by itself. What lies near other cells is done with them, at all its places.
+class checkRun::operationOnCells {
+ public:
+    operationOnCells(checkRun& run, layerTree& tree, const std::vector<int>& treeLayers, const made& what)
+        : run(run), tree(tree), what(what), open(tree, reaching(treeLayers)) {
+        for (std::size_t i = 0; i < treeLayers.size(); i++)
+            if (std::find(what.layers.begin(), what.layers.end(), treeLayers[i]) != what.layers.end()) used |= 1u << i;
+        open.connect();
     }
-    booleanThreadManager manager;
-    const auto layer = [&](std::size_t i) { return i < layers.size() ? layers[i] : -1; };
-    manager.setSource(isLimited ? &near : source, layer(0), layer(1));
-    manager.setSource3(layer(2));
-    manager.setSource4(layer(3));
-    manager.setSource5(layer(4));
-    manager.setParameter1(parameter);
-    cell& result = results.emplace_back();
-    manager.setDest(&result, 0);
-    manager.setFrame(0, 0, frameMergeAll);
-    if (!aborted()) manager.doOperation(QLatin1String(operation));
-    isBroken |= manager.failed();
-    layerTree tree(&result, {0});
+
+    void addTo(layerTree::shapeLists& results, short layer) {
+        for (const layerTree::group& g : tree.groups()) {
+            cell alone;
+            bool any = false;
+            for (const layerTree::shape& s : g.shapes) {
+                if (!takesPart(s) || open.contains(s)) continue;
+                alone.addElement(s.copyAt({}).release());
+                any |= who.holds(s);
+            }
+            if (any) perform(alone, results[&g], layer);
+        }
+        cell across;
+        std::unordered_set<layerTree::place, layerTree::hash> taken;
+        open.each([&](const layerTree::shape& s, QPoint at) {
+            run.check();
+            across.addElement(s.copyAt(at).release());
+            if (used == who.layers) return;
+            const QRect near = rectangle::grown(s.boxAt(at), who.far);
+            layerTree::each(tree.top(), near, {}, [&](const layerTree::shape& other, QPoint there) {
+                if (takesPart(other) && !who.holds(other) && taken.insert({&other, there}).second)
+                    across.addElement(other.copyAt(there).release());
+            });
+        });
+        if (across.firstElement) perform(across, results[&tree.top()], layer);
+    }
+
+ private:
+    // Every result lies in the first layer, except for what is merged. It grows by the parameter, at acute corners by more.
+    crossings::reaching reaching(const std::vector<int>& treeLayers) {
+        const bool merges = !std::strchr(what.operation, '*') && !std::strchr(what.operation, '-');
+        for (std::size_t i = 0; i < treeLayers.size(); i++)
+            if (merges ? std::find(what.layers.begin(), what.layers.end(), treeLayers[i]) != what.layers.end()
+                       : treeLayers[i] == what.layers.front())
+                who.layers |= 1u << i;
+        const auto isUpright = [](const layerTree::group& g) {
+            return std::all_of(g.shapes.begin(), g.shapes.end(), [](const auto& s) { return s.upright || !s.solid; });
+        };
+        const bool upright = std::all_of(tree.groups().begin(), tree.groups().end(), isUpright);
+        who.far = std::abs(std::int64_t(what.parameter)) * (upright ? 1 : 4);
+        return who;
+    }
+    bool takesPart(const layerTree::shape& s) const { return s.solid && (used >> s.layer & 1); }
+
+    void perform(cell& shapes, std::vector<layerTree::shape>& results, short layer) {
+        abortCheck::now();
+        booleanThreadManager manager;
+        const auto number = [&](std::size_t i) { return i < what.layers.size() ? what.layers[i] : -1; };
+        manager.setSource(&shapes, number(0), number(1));
+        manager.setSource3(number(2));
+        manager.setSource4(number(3));
+        manager.setSource5(number(4));
+        manager.setParameter1(what.parameter);
+        cell& result = run.results.emplace_back();
+        manager.setDest(&result, 0);
+        manager.setFrame(0, 0, frameMergeAll);
+        manager.doOperation(QLatin1String(what.operation));
+        run.isBroken |= manager.failed();
+        for (element* e : result.elements()) results.push_back(tree.shapeOf(e, layer));
+    }
+
+    checkRun& run;
+    layerTree& tree;
+    const made& what;
+    crossings::reaching who{};
+    unsigned used = 0;
+    crossings open;
+};
+
+layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach) {
+    std::vector<int> layers;
+    for (const made& m : wanted)
+        for (int layer : m.layers)
+            if (layer >= 0 && std::find(layers.begin(), layers.end(), layer) == layers.end()) layers.push_back(layer);
+    layerTree tree(source, layers);
+    const QRect window = rectangle::grown(area, reach);
+    if (isLimited) tree.flattenConnected(window);
+    layerTree::shapeLists results;
+    for (std::size_t i = 0; i < wanted.size(); i++) {
+        if (wanted[i].operation) {
+            operationOnCells(*this, tree, layers, wanted[i]).addTo(results, short(i));
+            continue;
+        }
+        for (const layerTree::group& g : tree.groups())
+            for (layerTree::shape s : g.shapes) {
+                if (layers[s.layer] != wanted[i].layers.front()) continue;
+                s.layer = short(i);
+                results[&g].push_back(s);
+            }
+    }
+    tree.replaceShapes(std::move(results));
     if (isLimited) tree.flatten(window);
     return tree;
 }
 
-void checkRun::merge(cell& shapes, int layer, cell* result) {
-    if (!shapes.firstElement || aborted()) return;
-    booleanThreadManager manager;
-    manager.setSource(&shapes, layer, -1);
-    manager.setDest(result, 0);
-    manager.setFrame(0, 0, frameMergeAll);
-    manager.doOperation("A merge");
-    isBroken |= manager.failed();
-}
-
-layerTree checkRun::merged(int layer, std::int64_t reach) {
-    const auto flat = [&] { return combined("A merge", {layer}, reach); };
-    if (isLimited) return flat();
-    const layerTree tree = drawn({layer});
-    if (tree.top().arrays.empty()) return flat();
-    const crossings open(tree);
-    std::unordered_map<const layerTree::group*, cell*> made;
-    cell* top = nullptr;
-    for (const layerTree::group& g : tree.groups()) {
-        cell alone;
-        for (const layerTree::shape& s : g.shapes)
-            if (s.solid && !open.contains(s)) alone.addElement(s.copyAt({}).release());
-        made[&g] = top = &results.emplace_back();
-        merge(alone, layer, top);
-        for (const layerTree::array& a : g.arrays) {
-            cellrefArray* placed =
-                top->addCellrefArray(made[a.used], a.places.pos, a.places.pos, a.places.nx, a.places.ny);
-            placed->columnStep = a.places.columnStep;
-            placed->rowStep = a.places.rowStep;
-        }
-    }
-    cell across;
-    open.each(tree.top(), {}, [&](const layerTree::shape& s, QPoint at) { across.addElement(s.copyAt(at).release()); });
-    merge(across, layer, top);
-    return layerTree(top, {0});
-}
-
 // --- judging
-
-bool checkRun::aborted() {
-    workerThread* worker = workerThread::current();
-    if (worker && worker->aborted()) stopped = true;
-    return stopped;
-}
 
 void checkRun::refuse(const char* why) {
     isBroken = true;
@@ -172,44 +186,12 @@ void checkRun::tellProgress(std::uint64_t shapes) {
 }
 
 void checkRun::inParallel(std::uint64_t shapes, int jobs, const std::function<void(int)>& job) {
-    const auto work = [&](int i) {
-        if (!stopped) job(i);
-    };
-    const auto started = [&](int begun) {
-        aborted();
-        tellProgress(checked + std::uint64_t(double(shapes) * begun / jobs));
-    };
-    isBroken |= !parallelJobs(jobs, system::getProcessors(), work, started);
+    const auto started = [&](int begun) { tellProgress(checked + std::uint64_t(double(shapes) * begun / jobs)); };
+    isBroken |= !parallelJobs(jobs, system::getProcessors(), job, started);
     checked += shapes;
 }
 
 namespace {
-
-// What was found in a shape holds at all its places.
-class findings : public drcReporter {
- public:
-    void reportError(QPoint p1, QPoint p2, double length) override { all.push_back({line, p1, p2, 0, length}); }
-    void reportError(QPoint p, int size, double length) override { all.push_back({place, p, {}, size, length}); }
-    void reportErrorDeg(QPoint p, int size, double angle) override { all.push_back({corner, p, {}, size, angle}); }
-
-    void tell(drcReporter& run, QPoint at) const {
-        for (const finding& f : all) {
-            if (f.kind == line) run.reportError(sum(f.p1, at), sum(f.p2, at), f.value);
-            if (f.kind == place) run.reportError(sum(f.p1, at), f.size, f.value);
-            if (f.kind == corner) run.reportErrorDeg(sum(f.p1, at), f.size, f.value);
-        }
-    }
-
- private:
-    enum kind { line, place, corner };
-    struct finding {
-        findings::kind kind;
-        QPoint p1, p2;
-        int size;
-        double value;
-    };
-    std::vector<finding> all;
-};
 
 struct failure {
     int shape;
@@ -225,7 +207,7 @@ struct part {
 
 }  // namespace
 
-void checkRun::judge(const layerTree& tree, const shapeTest& passes, const std::function<void(element&)>& failed) {
+void checkRun::judge(const layerTree& tree, const shapeTest& test) {
     std::vector<part> parts;
     for (const layerTree::group& g : tree.groups())
         for (int from = 0, all = int(g.shapes.size()); from < all; from += 1000)
@@ -236,47 +218,118 @@ void checkRun::judge(const layerTree& tree, const shapeTest& passes, const std::
             const layerTree::shape& s = p.in->shapes[i];
             const std::unique_ptr<element> copy = s.asDrawn && s.upright ? nullptr : s.copyAt({});
             findings found;
-            if (!passes(copy ? *copy : *s.source, &found)) p.failing.push_back({i, std::move(found)});
+            test(copy ? *copy : *s.source, found);
+            if (!found.isEmpty()) p.failing.push_back({i, std::move(found)});
         }
     });
 
     std::unordered_map<const layerTree::group*, std::vector<const failure*>> failing;
     for (const part& p : parts)
         for (const failure& f : p.failing) failing[p.in].push_back(&f);
-    std::unordered_set<const layerTree::group*> worth;  // hold some, or use a group that does
-    for (const layerTree::group& g : tree.groups())
-        if (failing.contains(&g) || std::any_of(g.arrays.begin(), g.arrays.end(),
-                                                [&](const layerTree::array& a) { return worth.contains(a.used); }))
-            worth.insert(&g);
-    const std::function<void(const layerTree::group&, QPoint)> walk = [&](const layerTree::group& g, QPoint at) {
-        if (const auto found = failing.find(&g); found != failing.end())
-            for (const failure* f : found->second) {
-                const layerTree::shape& s = g.shapes[f->shape];
-                if (aborted()) return;
-                if (!isChecked(s.boxAt(at))) continue;
-                f->found.tell(*this, at);
-                failed(*s.copyAt(at));
-            }
-        for (const layerTree::array& a : g.arrays) {
-            if (!worth.contains(a.used)) continue;
-            for (int i = 0; i < a.places.nx; i++)
-                for (int j = 0; j < a.places.ny; j++) walk(*a.used, sum(at, a.places.at(i, j)));
+    const auto wrong = tree.holders([&](const layerTree::group& g) { return failing.contains(&g); });
+    tree.eachPlace(wrong, [&](const layerTree::group& g, QPoint at) {
+        const auto found = failing.find(&g);
+        if (found == failing.end()) return;
+        for (const failure* f : found->second) {
+            check();
+            const layerTree::place p{&g.shapes[f->shape], at};
+            if (isChecked(p.box())) tell(f->found, at, p, nullptr, false);
         }
-    };
-    if (worth.contains(&tree.top())) walk(tree.top(), {});
+    });
 }
 
-void checkRun::judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& breaks,
-                          const std::function<void(const pairSearch::pair&)>& broken) {
-    pairSearch search(tree, reach, pairs, breaks);
+void checkRun::judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test) {
+    pairSearch search(tree, reach, pairs, test);
     inParallel(tree.top().count, search.jobs(), [&](int job) { search.work(job); });
     search.each([&](const pairSearch::pair& p) {
+        check();
         // What lies near both touches the check area.
         const QRect a = rectangle::grown(p.first.box(), reach), b = rectangle::grown(p.second.box(), reach);
         const QRect between = rectangle::make(std::max(a.left(), b.left()), std::max(a.bottom(), b.bottom()),
                                               std::min(a.right(), b.right()), std::min(a.top(), b.top()));
-        if (!aborted() && isChecked(between)) broken(p);
+        if (isChecked(between)) tell(*p.found, p.moved, p.first, &p.second, true);
     });
+}
+
+void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64_t reach, const placeTest& test) {
+    struct judged {
+        layerTree::place p;
+        const layerTree::group* within;  // where its surroundings are
+        findings found;
+    };
+    const crossings open(tree, {1u << own, reach});
+    std::vector<judged> list;
+    for (const layerTree::group& g : tree.groups())
+        for (const layerTree::shape& s : g.shapes)
+            if (s.layer == own && !open.contains(s)) list.push_back({{&s, {}}, &g, {}});
+    const std::size_t alike = list.size();
+    open.each([&](const layerTree::shape& s, QPoint at) {
+        check();
+        if (isChecked(s.boxAt(at))) list.push_back({{&s, at}, &tree.top(), {}});
+    });
+    for (const layerTree::group& g : tree.groups()) g.index();
+    constexpr std::size_t inJob = 1000;
+    inParallel(tree.top().count, int((list.size() + inJob - 1) / inJob), [&](int job) {
+        std::vector<layerTree::place> near;
+        for (std::size_t i = job * inJob; i < std::min(list.size(), (job + 1) * inJob); i++) {
+            near.clear();
+            judged& j = list[i];
+            layerTree::each(*j.within, rectangle::grown(j.p.box(), reach), {}, [&](const layerTree::shape& s, QPoint at) {
+                if (s.layer == others) near.push_back({&s, at});
+            });
+            test(j.p, near, j.found);
+        }
+    });
+
+    std::unordered_map<const layerTree::group*, std::vector<const judged*>> failing;
+    for (std::size_t i = 0; i < alike; i++)
+        if (!list[i].found.isEmpty()) failing[list[i].within].push_back(&list[i]);
+    const auto wrong = tree.holders([&](const layerTree::group& g) { return failing.contains(&g); });
+    const auto tellOf = [&](const judged& j, QPoint moved) {
+        check();
+        const layerTree::place p{j.p.s, sum(j.p.at, moved)};
+        if (isChecked(p.box())) tell(j.found, moved, p, nullptr, true);
+    };
+    tree.eachPlace(wrong, [&](const layerTree::group& g, QPoint at) {
+        if (const auto found = failing.find(&g); found != failing.end())
+            for (const judged* j : found->second) tellOf(*j, at);
+    });
+    for (std::size_t i = alike; i < list.size(); i++)
+        if (!list[i].found.isEmpty()) tellOf(list[i], {});
+}
+
+// Shapes are copied only to be drawn.
+void checkRun::tell(const findings& found, QPoint moved, const layerTree::place& first, const layerTree::place* second,
+                    bool asOutlines) {
+    const auto copyOf = [&](const layerTree::place& p) { return asOutlines ? outlined(p.copy()) : p.copy(); };
+    for (const findings::finding& f : found.all) {
+        const QPoint a = sum(f.p1, moved), b = sum(f.p2, moved);
+        switch (f.kind) {
+            case findings::line:
+                reportError(a, b, f.value);
+                break;
+            case findings::place:
+                reportError(a, f.size, f.value);
+                break;
+            case findings::corner:
+                reportErrorDeg(a, f.size, f.value);
+                break;
+            case findings::firstInList:
+                if (!listing) break;
+                [[fallthrough]];
+            case findings::first:
+            case findings::second:
+                add(a, b, 0);
+                if (graphical) markWhole(*copyOf(f.kind == findings::second ? *second : first));
+                break;
+        }
+    }
+    const bool once = found.countsShapes || (second && found.keepsFirst && graphical);
+    const bool isNew = !once || told.insert(first).second;
+    if (isNew || !found.countsShapes) error += found.errors;
+    if (!graphical) return;
+    if (found.keepsSecond) keep(*copyOf(*second));
+    if (found.keepsFirst && isNew) keep(*copyOf(first));
 }
 
 // --- violations
@@ -293,7 +346,6 @@ void checkRun::markText(QPoint p, const QString& text) {
 }
 
 void checkRun::add(QPoint p1, QPoint p2, double value) {
-    reports++;
     if (!listing) return;
     drcErrorItem item(ruleName, helpCode, value);
     item.point1 = p1;
@@ -332,17 +384,18 @@ void checkRun::reportErrorNum(QPoint p, int size, double number) {
     if (graphical) markText(p, QString::number(number, 'g', 4));
 }
 
-void checkRun::reportError(element* e) {
-    extent box;
-    e->minimum(&box.lower);
-    e->maximum(&box.upper);
-    if (box.isEmpty()) box = {{}, {}};
-    add(box.lower, box.upper, 0);
-    if (!graphical) return;
-    element* copy = e->copy();
+void checkRun::markWhole(const element& e) {
+    element* copy = const_cast<element&>(e).copy();
     copy->layerNum = short(errorLayer);
     if (copy->isText()) copy->setWidth(-14);
     mark(copy);
+}
+
+void checkRun::reportError(element* e) {
+    findings whole;
+    whole.reportFirst(*e);
+    add(whole.all[0].p1, whole.all[0].p2, 0);
+    if (graphical) markWhole(*e);
 }
 
 void checkRun::keep(const element& e) {
@@ -353,17 +406,12 @@ void checkRun::keep(const element& e) {
     kept.addElement(copy);
 }
 
-void checkRun::keepAndReport(element& e) {
-    keep(e);
-    if (listing) reportError(&e);
-}
-
 // --- the end
 
 void checkRun::complete() {
     for (const auto& [node, e] : std::exchange(hidden, {})) node->thisElement = e;
     if (checked > 0) design->tell(ruleName + tr(", %1 shapes checked.").arg(checked));
-    const bool unfinished = isBroken || aborted();
+    const bool unfinished = isBroken || abortCheck::isAbortedNow();
     if (unfinished) error = std::max(error, 1);
     rules.error = error;
     rules.errorCount += error;

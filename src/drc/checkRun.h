@@ -4,19 +4,12 @@
 #include "database/drcReporter.h"
 #include "database/element.h"
 #include "drc/designRules.h"
+#include "drc/findings.h"
 #include "drc/pairSearch.h"
 
 #include <QElapsedTimer>
 
 #include <deque>
-
-// For tests whose answer is all that matters.
-class silentReporter : public drcReporter {
- public:
-    void reportError(QPoint, QPoint, double) override {}
-    void reportError(QPoint, int, double) override {}
-    void reportErrorDeg(QPoint, int, double) override {}
-};
 
 // The outline of a path takes its place.
 std::unique_ptr<element> outlined(std::unique_ptr<element> e);
@@ -29,25 +22,35 @@ class checkRun : public drcReporter {
     ~checkRun();
 
     int error = 0;          // violations, as the rule counts them
-    int reports = 0;        // calls of the report family
     bool isBroken = false;  // a part of the design could not be checked
     const QString ruleName;
 
     // --- what is checked: every shape that touches the check area or lies within reach of it, in full. Where a narrow
     // place is reported says little about where it ends, so nothing is cut at the border.
     layerTree drawn(const std::vector<int>& layers, std::int64_t reach = 0);
-    // The results of a layer operation (tileOperation has the names), as polygons.
-    layerTree combined(const char* operation, const std::vector<int>& layers, std::int64_t reach = 0,
-                       int parameter = 0);
-    // A cell is merged once, however often it is placed, except where it touches what lies around it.
-    layerTree merged(int layer, std::int64_t reach = 0);
+    // One layer of a tree: the results of a layer operation (tileOperation has the names), as polygons, or what is drawn
+    // on a layer.
+    struct made {
+        made(const char* operation, std::vector<int> layers, int parameter = 0)
+            : operation(operation), layers(std::move(layers)), parameter(parameter) {}
+        explicit made(int layer) : layers{layer} {}
+        const char* operation = nullptr;
+        std::vector<int> layers;
+        int parameter = 0;
+    };
+    // A cell is worked on once, however often it is placed, except where it lies near others.
+    layerTree combined(const std::vector<made>& wanted, std::int64_t reach = 0);
+    layerTree merged(int layer, std::int64_t reach = 0) { return combined({{"A merge", {layer}}}, reach); }
     layerTree shapes(int layer, bool mergeBefore) { return mergeBefore ? merged(layer) : drawn({layer}); }
 
-    // --- judging on all processors; what is called for violations runs in the order of the design, on this thread
-    using shapeTest = std::function<bool(element& e, drcReporter* report)>;  // whether it passes
-    void judge(const layerTree& tree, const shapeTest& passes, const std::function<void(element&)>& failed);
-    void judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& breaks,
-                    const std::function<void(const pairSearch::pair&)>& broken);
+    // --- judging on all processors. A test adds what is wrong to the findings; what it adds to none passes.
+    using shapeTest = std::function<void(element& e, findings& found)>;
+    void judge(const layerTree& tree, const shapeTest& test);
+    void judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test);
+    // Each shape of one layer of a tree with those of another one whose boxes lie within reach of it.
+    using placeTest = std::function<void(const layerTree::place& p, const std::vector<layerTree::place>& near,
+                                         findings& found)>;
+    void judgeAmong(const layerTree& tree, int own, int others, std::int64_t reach, const placeTest& test);
     // Any other work on many shapes. The jobs of an aborted check are left out.
     void inParallel(std::uint64_t shapes, int jobs, const std::function<void(int)>& job);
 
@@ -58,9 +61,7 @@ class checkRun : public drcReporter {
     void reportErrorNum(QPoint p, int size, double number);
     void reportError(element* e);
     void keep(const element& e);  // a copy stays beside the markers
-    void keepAndReport(element& e);
 
-    bool aborted();
     void refuse(const char* why);  // the check can't be made
     bool hasArea() const { return isLimited; }
     const QRect& checkArea() const { return area; }
@@ -70,7 +71,10 @@ class checkRun : public drcReporter {
     void complete();
 
  private:
-    void merge(cell& shapes, int layer, cell* result);
+    class operationOnCells;
+    void tell(const findings& found, QPoint moved, const layerTree::place& first, const layerTree::place* second,
+              bool asOutlines);
+    void markWhole(const element& e);
     void add(QPoint p1, QPoint p2, double value);
     void addSquare(QPoint p, int size, double value);
     void mark(element* e);
@@ -92,7 +96,8 @@ class checkRun : public drcReporter {
     elementList* markers = nullptr;  // the newest first
     std::deque<cell> results;        // of layer operations
     std::vector<std::pair<elementList*, element*>> hidden;
-    std::atomic<bool> stopped = false;
+    std::unordered_set<layerTree::place, layerTree::hash> told;  // first shapes that count once
+    abortCheck check;
     std::uint64_t checked = 0;
     const char* reason = "not completed";
     QElapsedTimer sinceMessage;

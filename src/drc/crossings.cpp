@@ -1,23 +1,12 @@
 #include "drc/crossings.h"
 
-static extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
-static QRect rectOf(const extent& e) { return rectangle::between(e.lower, e.upper); }
-
-std::size_t crossings::hash::operator()(const neighbours& n) const {
-    const auto mix = [](std::size_t h, std::size_t v) { return (h ^ v) * 0x9E3779B97F4A7C15u; };
-    const std::size_t h = mix(mix(0, std::size_t(n.a)), std::size_t(n.b));
-    return mix(mix(h, std::size_t(n.offset.x())), std::size_t(n.offset.y())) >> 7;
+crossings::crossings(const layerTree& tree, reaching who) : tree(tree), who(who) {
+    for (const group& g : tree.groups()) within(g);
 }
 
-crossings::crossings(const layerTree& tree) {
-    for (const group& g : tree.groups()) within(g);
-    for (const group& g : tree.groups()) {  // what a group uses stands before it
-        addConnected(g);
-        const bool holds =
-            std::any_of(g.shapes.begin(), g.shapes.end(), [&](const auto& s) { return contains(s); }) ||
-            std::any_of(g.arrays.begin(), g.arrays.end(), [&](const array& a) { return holders.contains(a.used); });
-        if (holds) holders.insert(&g);
-    }
+extent crossings::nearExtent(const extent& box) const {
+    const QRect r = near(box);
+    return {rectangle::lower(r), rectangle::upper(r)};
 }
 
 void crossings::within(const group& g) {
@@ -25,13 +14,13 @@ void crossings::within(const group& g) {
     for (int i = 0; i < int(g.arrays.size()); i++) {
         const array& a = g.arrays[i];
         members(a);
-        g.index().search(rectOf(a.box), [&](int j) {
+        g.index().search(near(a.box), [&](int j) {
             if (j >= shapes) {
                 if (j - shapes > i) between(a, g.arrays[j - shapes]);
                 return;
             }
             const layerTree::shape& s = g.shapes[j];
-            a.places.touching(s.box, a.used->box,
+            a.places.touching(nearExtent(s.box), a.used->box,
                               [&](int column, int row) { meet(s, *a.used, a.places.at(column, row)); });
         });
     }
@@ -48,51 +37,63 @@ void crossings::members(const array& a) {
     if (mayCoincide) meet(*a.used, *a.used, {});
     const lattice offsets{difference(l.pos, l.at(l.nx - 1, l.ny - 1)), l.columnStep, l.rowStep, 2 * l.nx - 1,
                           2 * l.ny - 1};
-    offsets.touching(a.used->box, a.used->box, [&](int column, int row) {
+    offsets.touching(nearExtent(a.used->box), a.used->box, [&](int column, int row) {
         if (const QPoint offset = offsets.at(column, row); !offset.isNull()) meet(*a.used, *a.used, offset);
     });
 }
 
 void crossings::between(const array& a, const array& b) {
-    a.places.touching(b.box, a.used->box, [&](int column, int row) {
+    a.places.touching(nearExtent(b.box), a.used->box, [&](int column, int row) {
         const QPoint at = a.places.at(column, row);
-        b.places.touching(moved(a.used->box, at), b.used->box, [&](int otherColumn, int otherRow) {
+        b.places.touching(nearExtent(moved(a.used->box, at)), b.used->box, [&](int otherColumn, int otherRow) {
             meet(*a.used, *b.used, difference(b.places.at(otherColumn, otherRow), at));
         });
     });
 }
 
 void crossings::meet(const group& a, const group& b, QPoint offset) {
+    check();
     const extent there = moved(b.box, offset);
-    if (!rectangle::touches(a.boxOf(), rectOf(there)) || !met.insert({&a, &b, offset}).second) return;
-    a.index().search(rectOf(there), [&](int i) {
+    if (!rectangle::touches(near(a.box), rectOf(there)) || !met.insert({&a, &b, offset}).second) return;
+    a.index().search(near(there), [&](int i) {
         if (i < int(a.shapes.size())) return meet(a.shapes[i], b, offset);
         const array& inner = a.arrays[i - a.shapes.size()];
-        inner.places.touching(there, inner.used->box, [&](int column, int row) {
+        inner.places.touching(nearExtent(there), inner.used->box, [&](int column, int row) {
             meet(*inner.used, b, difference(offset, inner.places.at(column, row)));
         });
     });
 }
 
+bool crossings::reach(const layerTree::shape& a, const layerTree::shape& b, QPoint offset) const {
+    const std::int64_t far = who.far * (who.holds(a) + who.holds(b));
+    return a.solid && b.solid && (who.holds(a) || who.holds(b)) &&
+           rectangle::touches(rectangle::grown(a.boxAt({}), far), b.boxAt(offset));
+}
+
 void crossings::meet(const layerTree::shape& s, const group& b, QPoint offset) {
     if (!s.solid) return;
-    layerTree::each(b, rectOf(s.box), offset, [&](const layerTree::shape& other, QPoint) {
-        if (!other.solid) return;
-        found.insert(&s);
-        found.insert(&other);
+    layerTree::each(b, near(s.box), offset, [&](const layerTree::shape& other, QPoint at) {
+        check();
+        if (!reach(s, other, at)) return;
+        if (who.holds(s)) found.insert(&s);
+        if (who.holds(other)) found.insert(&other);
     });
 }
 
-void crossings::addConnected(const group& g) {
-    std::vector<const layerTree::shape*> open;
-    for (const layerTree::shape& s : g.shapes)
-        if (contains(s)) open.push_back(&s);
-    while (!open.empty()) {
-        const QRect box = rectOf(open.back()->box);
-        open.pop_back();
-        g.index().search(box, [&](int i) {
-            if (i >= int(g.shapes.size()) || !g.shapes[i].solid) return;
-            if (found.insert(&g.shapes[i]).second) open.push_back(&g.shapes[i]);
-        });
+void crossings::connect() {
+    for (const group& g : tree.groups()) {
+        std::vector<const layerTree::shape*> open;
+        for (const layerTree::shape& s : g.shapes)
+            if (contains(s)) open.push_back(&s);
+        while (!open.empty()) {
+            check();
+            const layerTree::shape& s = *open.back();
+            open.pop_back();
+            g.index().search(near(s.box), [&](int i) {
+                if (i >= int(g.shapes.size())) return;
+                const layerTree::shape& other = g.shapes[i];
+                if (who.holds(other) && reach(s, other, {}) && found.insert(&other).second) open.push_back(&other);
+            });
+        }
     }
 }

@@ -2,50 +2,54 @@
 
 #include "drc/layerTree.h"
 
-#include <unordered_set>
-
-// The shapes of a hierarchy that touch a shape of another cell, wherever their cell stands, and those that hang
-// together with them. All others lie alone in their own cell at all its places. Boxes decide, so some more count as
-// touching.
+// The shapes of a hierarchy that lie near a shape of another cell, wherever their cell stands. All others have the same
+// surroundings at all its places. Boxes decide, so some more count as near.
 class crossings {
  public:
-    explicit crossings(const layerTree& tree);
+    // Whose surroundings matter: the layers of a tree, a bit for each, and how far they reach. All other shapes matter
+    // only as surroundings.
+    struct reaching {
+        unsigned layers;
+        std::int64_t far;
+        bool holds(const layerTree::shape& s) const { return layers >> s.layer & 1; }
+    };
+    crossings(const layerTree& tree, reaching who);
+
+    // From now on also those that hang together with them, over any number of reaching shapes.
+    void connect();
 
     bool contains(const layerTree::shape& s) const { return found.contains(&s); }
     // Calls visit(shape, place) for each of them at all its places.
     template <typename function>
-    void each(const layerTree::group& g, QPoint at, const function& visit) const;
+    void each(const function& visit) const;
 
  private:
     using group = layerTree::group;
     using array = layerTree::array;
-    struct neighbours {
-        const group *a, *b;
-        QPoint offset;
-        bool operator==(const neighbours&) const = default;
-    };
-    struct hash {
-        std::size_t operator()(const neighbours& n) const;
-    };
 
+    QRect near(const extent& box) const { return rectangle::grown(rectOf(box), 2 * who.far); }
+    extent nearExtent(const extent& box) const;
     void within(const group& g);
     void members(const array& a);
     void between(const array& a, const array& b);
     void meet(const group& a, const group& b, QPoint offset);  // b's place as a sees it
     void meet(const layerTree::shape& s, const group& b, QPoint offset);
-    void addConnected(const group& g);
+    bool reach(const layerTree::shape& a, const layerTree::shape& b, QPoint offset) const;
 
+    const layerTree& tree;
+    const reaching who;
     std::unordered_set<const layerTree::shape*> found;
-    std::unordered_set<const group*> holders;  // of some, themselves or below
-    std::unordered_set<neighbours, hash> met;  // what stands side by side again and again is looked at once
+    std::unordered_set<layerTree::neighbours, layerTree::hash> met;
+    abortCheck check;
 };
 
 template <typename function>
-void crossings::each(const layerTree::group& g, QPoint at, const function& visit) const {
-    if (!holders.contains(&g)) return;
-    for (const layerTree::shape& s : g.shapes)
-        if (contains(s)) visit(s, at);
-    for (const array& a : g.arrays)
-        for (int i = 0; i < a.places.nx; i++)
-            for (int j = 0; j < a.places.ny; j++) each(*a.used, sum(at, a.places.at(i, j)), visit);
+void crossings::each(const function& visit) const {
+    const auto isFound = [&](const layerTree::shape& s) { return contains(s); };
+    const auto holders =
+        tree.holders([&](const group& g) { return std::any_of(g.shapes.begin(), g.shapes.end(), isFound); });
+    tree.eachPlace(holders, [&](const group& g, QPoint at) {
+        for (const layerTree::shape& s : g.shapes)
+            if (contains(s)) visit(s, at);
+    });
 }

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "design/abortCheck.h"
 #include "design/layoutDesign.h"
 #include "drc/checkRun.h"
 
@@ -15,7 +16,10 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
     beforeCheck();
     {
         checkRun run(*this, helpCode);
-        body(run);
+        try {
+            body(run);
+        } catch (const workAborted&) {  // the run says so
+        }
         run.complete();
     }
     record(statement);

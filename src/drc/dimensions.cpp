@@ -13,8 +13,8 @@ static constexpr int lowest = std::numeric_limits<int>::min(), highest = std::nu
 
 void designRules::dimensions(const QString& statement, const bound& length, const bound& width, int layer,
                              bool mergeBefore) {
-    const auto failures = [&](element& e, drcReporter* report) {
-        if (e.isText()) return 0;
+    const auto test = [&](element& e, findings& found) {
+        if (e.isText()) return;
         extent box;
         e.minimum(&box.lower);
         e.maximum(&box.upper);
@@ -22,28 +22,19 @@ void designRules::dimensions(const QString& statement, const bound& length, cons
         const std::int64_t dx = rectangle::width(r), dy = rectangle::height(r);
         const auto half = [](int a, int b) { return int((std::int64_t(a) + b) / 2); };
         const int x = half(r.left(), r.right()), y = half(r.bottom(), r.top());
-        int found = 0;
-        const auto test = [&](const bound& limit, bool level) {
+        const auto compare = [&](const bound& limit, bool level) {
             if (limit.holds(level ? dx : dy)) return;
-            found++;
+            found.errors++;
+            found.keepFirst();
             if (level)
-                report->reportError(QPoint(r.right(), y), QPoint(r.left(), y), double(dx));
+                found.reportError(QPoint(r.right(), y), QPoint(r.left(), y), double(dx));
             else
-                report->reportError(QPoint(x, r.bottom()), QPoint(x, r.top()), double(dy));
+                found.reportError(QPoint(x, r.bottom()), QPoint(x, r.top()), double(dy));
         };
-        test(length, dx >= dy);
-        test(width, dx < dy);
-        return found;
+        compare(length, dx >= dy);
+        compare(width, dx < dy);
     };
-    check(126, statement, [&](checkRun& run) {
-        run.judge(
-            run.shapes(layer, mergeBefore), [&](element& e, drcReporter* report) { return failures(e, report) == 0; },
-            [&](element& e) {
-                silentReporter nobody;
-                run.keep(e);
-                run.error += failures(e, &nobody);
-            });
-    });
+    check(126, statement, [&](checkRun& run) { run.judge(run.shapes(layer, mergeBefore), test); });
 }
 
 void designRules::dimensionOnLayer(int lengthMin, int lengthMax, int widthMin, int widthMax, int layer,

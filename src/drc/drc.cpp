@@ -3,6 +3,7 @@
 #include "app/catalogue.h"
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
+#include "dialogs/question.h"
 #include "dialogs/selectLayer.h"
 #include "drawing/drawingField.h"
 #include "drc/drcDock.h"
@@ -34,15 +35,20 @@ void drc::updateGui() {
 // --- Checks
 
 void drc::askAndCheck(int command) {
+    if (isChecking) {
+        if (!confirmed(window, tr("A rule check is still running, abort it?"))) return;
+        if (isChecking) window->workThread->abortOperation();
+        return;
+    }
     const ruleCommand& rule = ruleOf(command);
     const std::optional<ruleInput> in = ruleForm::ask(rule, *drawing);
     if (!in) return;
-    const auto rows = commandTable();
-    const auto row = std::find_if(rows.begin(), rows.end(), [=](const commandRow& r) { return r.id == command; });
     // The rule gets its name when the check starts: one that still runs keeps its own.
-    window->workThread->startOperation(operations::ruleCheck(row->topic.icon), [this, &rule, in = *in] {
+    window->workThread->startOperation(operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
+        isChecking = true;
         setRuleName(rule.nameOf(in));
         rule.check(*this, in);
+        isChecking = false;
     });
 }
 

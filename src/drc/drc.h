@@ -16,7 +16,8 @@ class drc : public drcRegionMode, public designRules {
     drc(drawingField* drawing, razive* window);
     ~drc() override;
 
-    // Asks for the parameters of a rule, then checks it beside the window. GUI thread.
+    // Asks for the parameters of a rule, then checks it beside the window; or, while that goes on, whether to end it. GUI
+    // thread.
     void askAndCheck(int command);
 
     using designRules::removeNoDrcViolations;
@@ -67,5 +68,6 @@ class drc : public drcRegionMode, public designRules {
     razive* const window;
     std::unique_ptr<drcDock> dock;
     std::atomic<bool> refreshAsked = false;
+    std::atomic<bool> isChecking = false;  // for a command
     int shownGeneration = 0;  // of the list of violations
 };

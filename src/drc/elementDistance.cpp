@@ -1,27 +1,17 @@
 #include "design/layoutDesign.h"
 #include "drc/neighbours.h"
 
-// Tells the pairs of shapes that fail a test, and keeps the shapes: the first one once for all that follow it.
-static void spacing(checkRun& run, layerTree tree, int reach, const pairSearch::test& breaks,
-                    const std::function<void(element& later, element& earlier)>& report) {
-    const layerTree::shape* kept = nullptr;
-    QPoint keptAt;
-    run.judgePairs(tree, reach, pairSearch::oneLayer, breaks, [&](const pairSearch::pair& p) {
-        const std::unique_ptr<element> earlier = outlined(p.first.copy()), later = outlined(p.second.copy());
-        report(*later, *earlier);
-        run.keep(*later);
-        if (kept != p.first.shape || keptAt != p.first.at) run.keep(*earlier);
-        kept = p.first.shape;
-        keptAt = p.first.at;
-        run.error++;
-    });
+static void fail(findings& found) {
+    found.keepFirst();
+    found.keepSecond();
+    found.errors = 1;
 }
 
 static void minimumSpacing(checkRun& run, layerTree tree, int distance) {
-    spacing(
-        run, std::move(tree), distance,
-        [=](const pairSearch::place& a, const pairSearch::place& b) { return isCloser(a, b, distance); },
-        [&](element& later, element& earlier) { later.drcMinDistance(distance, &run, &earlier); });
+    run.judgePairs(tree, distance, pairSearch::oneLayer,
+                   [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
+                       if (isCloser(earlier, later, distance, found)) fail(found);
+                   });
 }
 
 static layerTree spaced(checkRun& run, int layer, bool mergeBefore, int distance) {
@@ -38,16 +28,14 @@ void designRules::minimumElementDistanceOnActiveLayer(int distance) {
 }
 
 void designRules::widthDependentDistance(int distance, int width, int layer, bool mergeBefore) {
-    const auto breaks = [=](const pairSearch::place& a, const pairSearch::place& b) {
-        if (gapBetween(a.box(), b.box()) >= distance) return false;
-        silentReporter nobody;
-        return !outlined(b.copy())->drcWidthDependentDistance(distance, width, &nobody, outlined(a.copy()).get());
+    const auto test = [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
+        if (gapBetween(earlier.box(), later.box()) >= distance) return;
+        const std::unique_ptr<element> own = outlined(later.copy()), other = outlined(earlier.copy());
+        if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
     };
     check(181, ruleCall("widthDependentDistance", distance, width, layer, mergeBefore), [&](checkRun& run) {
-        spacing(run, spaced(run, layer, mergeBefore, distance), distance, breaks,
-                [&](element& later, element& earlier) {
-                    later.drcWidthDependentDistance(distance, width, &run, &earlier);
-                });
+        layerTree tree = spaced(run, layer, mergeBefore, distance);
+        run.judgePairs(tree, distance, pairSearch::oneLayer, test);
     });
 }
 
@@ -55,18 +43,16 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
 
 void designRules::minimumOverlapDistance(int distance, int layer1, int layer2) {
     check(206, ruleCall("minimumOverlapDistance", distance, layer1, layer2), [=](checkRun& run) {
-        minimumSpacing(run, run.combined("A*B", {layer1, layer2}, distance), distance);
+        minimumSpacing(run, run.combined({{"A*B", {layer1, layer2}}}, distance), distance);
     });
 }
 
 void designRules::minimumOverlap(int overlap, int layer1, int layer2) {
     check(133, ruleCall("minimumOverlap", overlap, layer1, layer2), [=](checkRun& run) {
-        run.judge(
-            run.combined("A*B", {layer1, layer2}),
-            [=](element& e, drcReporter* report) { return e.drcMinSize(overlap, report, false); },
-            [&](element& e) {
-                run.keep(e);
-                run.error++;
-            });
+        run.judge(run.combined({{"A*B", {layer1, layer2}}}), [=](element& e, findings& found) {
+            if (e.drcMinSize(overlap, &found, false)) return;
+            found.keepFirst();
+            found.errors = 1;
+        });
     });
 }

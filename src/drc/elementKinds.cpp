@@ -29,12 +29,11 @@ void designRules::kinds(const char* name, int layer) {
     const kind& k = *std::find_if(std::begin(::kinds), std::end(::kinds),
                                   [&](const kind& row) { return std::string_view(row.name) == name; });
     check(k.helpCode, ruleCall((std::string(name) + "OnLayer").c_str(), layer), [&](checkRun& run) {
-        run.judge(
-            run.drawn({layer}), [&](element& e, drcReporter*) { return !k.isWrong(e); },
-            [&](element& e) {
-                run.reportError(&e);
-                run.error++;
-            });
+        run.judge(run.drawn({layer}), [&](element& e, findings& found) {
+            if (!k.isWrong(e)) return;
+            found.reportFirst(e);
+            found.errors = 1;
+        });
     });
 }
 

@@ -5,11 +5,10 @@ void designRules::onGrid(int grid, int layer) {
     check(203, ruleCall("onGrid", grid, layer), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
         tree.flatten();  // whether a cell is on the grid depends on its place
-        run.judge(
-            tree, [=](element& e, drcReporter*) { return e.drcOnGrid(grid, layer); },
-            [&](element& e) {
-                run.reportError(&e);
-                run.error++;
-            });
+        run.judge(tree, [=](element& e, findings& found) {
+            if (e.drcOnGrid(grid, layer)) return;
+            found.reportFirst(e);
+            found.errors = 1;
+        });
     });
 }

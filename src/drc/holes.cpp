@@ -2,14 +2,11 @@
 
 void designRules::noHolesOnLayer(int layer, bool mergeBefore) {
     check(123, ruleCall("noHolesOnLayer", layer, mergeBefore), [=](checkRun& run) {
-        run.judge(
-            run.shapes(layer, mergeBefore),
-            [](element& e, drcReporter*) {
-                return e.isBox() || !outlined(std::unique_ptr<element>(e.copy()))->hasHoles();
-            },
-            [&](element& e) {
-                run.keepAndReport(e);
-                run.error++;
-            });
+        run.judge(run.shapes(layer, mergeBefore), [](element& e, findings& found) {
+            if (e.isBox() || !outlined(std::unique_ptr<element>(e.copy()))->hasHoles()) return;
+            found.keepFirst();
+            found.reportFirstInList(e);
+            found.errors = 1;
+        });
     });
 }

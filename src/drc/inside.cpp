@@ -16,24 +16,20 @@ static bool isWithin(element& region, element& s) {
 // Whatever of the shapes, grown by the distance, is not covered marks a place near the border or beyond it.
 void designRules::insideOuterArea(const QString& statement, int distance, int insideLayer,
                                   const std::vector<int>& outer, bool outsidePasses) {
-    const auto breaks = [=](const pairSearch::place& region, const pairSearch::place& s) {
-        if (isCloser(region, s, distance)) return true;
-        return isTouching(region, s) && !(outsidePasses && isWithin(*region.copy(), *outlined(s.copy())));
+    const auto test = [=](const pairSearch::place& region, const pairSearch::place& s, findings& found) {
+        const bool isNear = isCloser(region, s, distance, found);
+        if (!isNear && !isTouching(region, s)) return;
+        const std::unique_ptr<element> shape = outlined(s.copy());
+        if (!isNear && outsidePasses && isWithin(*region.copy(), *shape)) return;
+        isNear ? found.keepSecond() : found.reportSecond(*shape);
+        found.errors = found.reports();
     };
     check(120, statement, [&](checkRun& run) {
         std::vector<int> layers{insideLayer};
         layers.insert(layers.end(), outer.begin(), outer.end());
-        const std::int64_t reach = 2 * std::int64_t(distance);
-        layerTree tree = run.combined("A'-(B+C+D+E)", layers, reach, distance);
-        tree.join(run.drawn({insideLayer}, reach));
-        run.judgePairs(tree, distance, pairSearch::twoLayers, breaks, [&](const pairSearch::pair& p) {
-            const std::unique_ptr<element> region = p.first.copy(), s = outlined(p.second.copy());
-            if (s->drcMinDistance(distance, &run, region.get()))
-                run.reportError(s.get());
-            else
-                run.keep(*s);
-        });
-        run.error = run.reports;
+        layerTree tree = run.combined({{"A'-(B+C+D+E)", layers, distance}, checkRun::made(insideLayer)},
+                                      2 * std::int64_t(distance));
+        run.judgePairs(tree, distance, pairSearch::twoLayers, test);
     });
 }
 
@@ -54,32 +50,20 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
 // Along each edge of a shape the border of the outer area has to run at some distance.
 void designRules::besideOuterBorder(const QString& statement, int distance, int insideLayer,
                                     const std::vector<int>& outer, bool exact) {
+    const auto test = [=](const layerTree::place& p, const std::vector<layerTree::place>& near, findings& found) {
+        const std::unique_ptr<element> e = p.copy();
+        bool isMet = false;
+        for (const layerTree::place& area : near) {
+            const std::unique_ptr<element> around = area.copy();
+            if (!(*around && *e)) continue;
+            isMet = true;
+            e->drcInside(distance, exact, &found, around.get());
+        }
+        if (!isMet) found.reportFirst(*e);
+        found.errors = found.reports();
+    };
     check(120, statement, [&](checkRun& run) {
-        layerTree inner = run.merged(insideLayer);
-        inner.flatten();  // each place has another surrounding
-        const layerTree around = run.combined("A+B+C+D+E", outer, distance);
-        around.top().index();
-        // Reports what is wrong with a shape.
-        const auto test = [&](element& e, drcReporter* report) {
-            extent box;
-            e.minimum(&box.lower);
-            e.maximum(&box.upper);
-            bool met = false, passed = true;
-            around.top().index().search(rectangle::between(box.lower, box.upper), [&](int i) {
-                const std::unique_ptr<element> other = around.top().shapes[i].copyAt({});
-                if (!(*other && e)) return;
-                met = true;
-                passed &= e.drcInside(distance, exact, report, other.get());
-            });
-            return std::pair(met, passed);
-        };
-        run.judge(
-            inner, [&](element& e, drcReporter* report) { return test(e, report) == std::pair(true, true); },
-            [&](element& e) {
-                silentReporter nobody;
-                if (!test(e, &nobody).first) run.reportError(&e);
-            });
-        run.error = run.reports;
+        run.judgeAmong(run.combined({{"A merge", {insideLayer}}, {"A+B+C+D+E", outer}}, distance), 0, 1, 0, test);
     });
 }
 

@@ -3,7 +3,7 @@
 #include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/reference.h"
-#include "design/workerThread.h"
+#include "geometry/cleanRectangle.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
 #include "setup/system.h"
@@ -36,10 +36,6 @@ bool leavesInPlace(const affine& m) {
     return m.m11 == 1 && m.m22 == 1 && m.m12 == 0 && m.m21 == 0 && m.dx == 0 && m.dy == 0;
 }
 
-QRect rectOf(const extent& e) { return rectangle::between(e.lower, e.upper); }
-
-extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
-
 }  // namespace
 
 bool layerTree::turned::operator==(const turned& o) const {
@@ -48,12 +44,25 @@ bool layerTree::turned::operator==(const turned& o) const {
            matrix.dy == o.matrix.dy;
 }
 
-std::size_t layerTree::hash::operator()(const turned& t) const {
+std::size_t layerTree::turnedHash::operator()(const turned& t) const {
     std::uint64_t h = std::uint64_t(reinterpret_cast<std::uintptr_t>(t.source)) + t.asDrawn;
     for (double v : {t.matrix.m11, t.matrix.m12, t.matrix.m21, t.matrix.m22, t.matrix.dx, t.matrix.dy})
         h = (h ^ std::bit_cast<std::uint64_t>(v + 0.0)) * 0x9E3779B97F4A7C15u;  // + 0.0: there are two zeros
     return std::size_t(h ^ (h >> 32));
 }
+
+static std::size_t mixed(std::initializer_list<std::uint64_t> values) {
+    std::uint64_t h = 0;
+    for (std::uint64_t v : values) h = (h ^ v) * 0x9E3779B97F4A7C15u ^ h >> 29;
+    return std::size_t(h ^ h >> 32);
+}
+static std::uint64_t number(QPoint p) { return std::uint64_t(std::uint32_t(p.x())) << 32 | std::uint32_t(p.y()); }
+static std::uint64_t number(const void* p) { return std::uint64_t(reinterpret_cast<std::uintptr_t>(p)); }
+
+std::size_t layerTree::hash::operator()(const neighbours& n) const {
+    return mixed({number(n.a), number(n.b), number(n.offset)});
+}
+std::size_t layerTree::hash::operator()(const place& p) const { return mixed({number(p.s), number(p.at)}); }
 
 std::unique_ptr<element> layerTree::shape::copyAt(QPoint at) const {
     if (asDrawn) return std::unique_ptr<element>(source->copy());
@@ -89,21 +98,27 @@ void layerTree::setRoot(group g) {
     root = &all.emplace_back(std::move(g));
 }
 
-void layerTree::join(layerTree other) {
-    for (group& g : other.all)
-        for (shape& s : g.shapes) s.layer = short(s.layer + layers.size());
-    group g;
-    for (group* part : {root, other.root}) {
-        g.shapes.insert(g.shapes.end(), part->shapes.begin(), part->shapes.end());
-        g.arrays.insert(g.arrays.end(), part->arrays.begin(), part->arrays.end());
-        g.count += part->count;
+void layerTree::replaceShapes(shapeLists lists) {
+    for (group& g : all) {
+        g.shapes = std::move(lists[&g]);
+        g.forgetIndex();
+        g.box = {};
+        g.count = g.shapes.size();
+        for (const shape& s : g.shapes) g.box.add(s.box);
+        std::erase_if(g.arrays, [](const array& a) { return a.used->count == 0; });
+        for (array& a : g.arrays) {
+            a.box = boxOf(*a.used, a.places);
+            g.box.add(a.box);
+            g.count += a.used->count * a.places.count();
+        }
     }
-    all.pop_back();
-    other.all.pop_back();
-    all.splice(all.end(), other.all);
-    turns.splice(turns.end(), other.turns);
-    layers.insert(layers.end(), other.layers.begin(), other.layers.end());
-    setRoot(std::move(g));
+}
+
+layerTree::shape layerTree::shapeOf(element* polygon, short layer) {
+    if (turns.empty() || !leavesInPlace(turns.back().matrix)) turns.emplace_back();
+    const extent box = outlineExtent(*polygon);
+    pointArray ring = polygon->getPoints();
+    return {polygon, &turns.back(), box, layer, cleanRectangle(ring), true, false};
 }
 
 void layerTree::buildIndexes() {
@@ -117,6 +132,13 @@ layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers) : layers(l
     known.clear();
 }
 
+extent layerTree::boxOf(const group& used, const lattice& places) {
+    extent box;
+    for (int corner = 0; corner < 4; corner++)
+        box.add(moved(used.box, places.at(corner & 1 ? places.nx - 1 : 0, corner & 2 ? places.ny - 1 : 0)));
+    return box;
+}
+
 layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     const turned key{c, placed.matrix, asDrawn};
     if (const auto found = known.find(key); found != known.end()) return found->second;
@@ -125,6 +147,7 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     group g;
     const bool square = isSquare(placed.matrix);
     for (element* e : c->elements()) {
+        check();
         if (e->depend()) {
             addReference(g, e, placed, asDrawn);
             continue;
@@ -153,9 +176,7 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
         here.pos = takeMove(&own.matrix);
         const group* used = add(r->refCell, own, inPlace);
         if (!used || used->count == 0) return;
-        array a{used, here, {}};
-        for (int corner = 0; corner < 4; corner++)
-            a.box.add(moved(used->box, here.at(corner & 1 ? here.nx - 1 : 0, corner & 2 ? here.ny - 1 : 0)));
+        const array a{used, here, boxOf(*used, here)};
         g.box.add(a.box);
         g.count += used->count * here.count();
         g.arrays.push_back(a);
@@ -181,13 +202,9 @@ void layerTree::flatten(const QRect& window) {
         there.matrix.dy += at.y();
         return known = &turns.emplace_back(there);
     };
-    workerThread* const worker = workerThread::current();
-    bool stopped = false;
-    std::uint64_t seen = 0;
     each(*root, window, QPoint(0, 0), [&](const shape& s, QPoint at) {
-        constexpr std::uint64_t often = 1 << 14;
-        if (worker && ++seen % often == 0) stopped = worker->aborted();
-        if (stopped || !rectangle::touches(s.boxAt(at), window)) return;
+        check();
+        if (!rectangle::touches(s.boxAt(at), window)) return;
         shape placed = s;
         placed.box = moved(s.box, at);
         if (!at.isNull()) placed.placed = placing(s.placed, at);
@@ -196,4 +213,23 @@ void layerTree::flatten(const QRect& window) {
     flat.count = flat.shapes.size();
     all.clear();
     setRoot(std::move(flat));
+}
+
+void layerTree::flattenConnected(const QRect& window) {
+    flatten();
+    const std::vector<shape>& shapes = root->shapes;
+    std::vector<int> found;
+    std::vector<bool> taken(shapes.size());
+    const auto takeNear = [&](const QRect& place) {
+        root->index().search(place, [&](int i) {
+            if (!taken[i]) found.push_back(i);
+            taken[i] = true;
+        });
+    };
+    takeNear(window);
+    for (std::size_t i = 0; i < found.size(); i++) takeNear(shapes[found[i]].boxAt({}));
+    std::sort(found.begin(), found.end());
+    shapeLists lists;
+    for (int i : found) lists[root].push_back(shapes[i]);
+    replaceShapes(std::move(lists));
 }

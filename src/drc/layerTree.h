@@ -1,22 +1,28 @@
 #pragma once
 
+#include "database/element.h"
+#include "design/abortCheck.h"
 #include "geometry/boxIndex.h"
 #include "geometry/extent.h"
 #include "geometry/lattice.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "geometry/strans.h"
 
 #include <cstdint>
 #include <list>
 #include <memory>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 class cell;
-class element;
+
+inline extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
+inline QRect rectOf(const extent& e, QPoint at = {}) { return rectangle::between(sum(e.lower, at), sum(e.upper, at)); }
 
 // What a hierarchy has on some layers, as its top cell sees it. A cell stands here once for each way it is turned,
-// however often it is placed: what a rule finds in it holds at all its places.
+// however often it is placed: what a rule finds in it holds at all its places. An abort of the user throws workAborted.
 class layerTree {
  public:
     struct shape {
@@ -30,6 +36,14 @@ class layerTree {
         std::unique_ptr<element> copyAt(QPoint at) const;  // as the top cell has it; placed boxes are polygons
         QRect boxAt(QPoint at) const;
     };
+    // A shape at one of its places.
+    struct place {
+        const shape* s;
+        QPoint at;
+        QRect box() const { return s->boxAt(at); }
+        std::unique_ptr<element> copy() const { return s->copyAt(at); }
+        bool operator==(const place&) const = default;
+    };
     struct group;
     struct array {
         const group* used;
@@ -42,9 +56,9 @@ class layerTree {
         extent box;
         std::uint64_t count = 0;  // shapes, those of the arrays included
 
-        QRect boxOf() const { return rectangle::between(box.lower, box.upper); }
         // The shapes, then the arrays, by their boxes. Built when one thread asks for it first, or by buildIndexes().
         const boxIndex& index() const;
+        void forgetIndex() { built.reset(); }
 
      private:
         mutable std::unique_ptr<boxIndex> built;
@@ -53,12 +67,19 @@ class layerTree {
     layerTree(cell* top, const std::vector<int>& layerNumbers);
     layerTree(layerTree&&) = default;
 
-    // Leaves one group: the shapes whose boxes touch a window, each at every place. An abort leaves out the rest.
+    // Leaves one group: the shapes whose boxes touch a window, each at every place.
     void flatten(const QRect& window);
     void flatten() { flatten(everywhere()); }
     static QRect everywhere();
-    void join(layerTree other);  // whose layers come behind the own ones
-    void buildIndexes();         // before several threads search
+    // Leaves the shapes that touch a window, and those that touch one of them, and so on, each at every place.
+    void flattenConnected(const QRect& window);
+    void buildIndexes();  // before several threads search
+
+    // Gives each group other shapes, with the box of their outline.
+    using shapeLists = std::unordered_map<const group*, std::vector<shape>>;
+    void replaceShapes(shapeLists lists);
+    // A shape of its own group, as drawn there.
+    shape shapeOf(element* polygon, short layer);
 
     const group& top() const { return *root; }
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
@@ -67,6 +88,25 @@ class layerTree {
     template <typename function>
     static void each(const group& g, const QRect& window, QPoint at, const function& visit);
 
+    // The groups that a question is true of, and those that use one of them.
+    using groupSet = std::unordered_set<const group*>;
+    template <typename function>
+    groupSet holders(const function& isWanted) const;
+    // Calls visit(group, place) for each place of those groups.
+    template <typename function>
+    void eachPlace(const groupSet& wanted, const function& visit) const;
+
+    // Two groups beside each other, as the first one sees the other. The same two often stand so again.
+    struct neighbours {
+        const group *a, *b;
+        QPoint offset;
+        bool operator==(const neighbours&) const = default;
+    };
+    struct hash {
+        std::size_t operator()(const neighbours& n) const;
+        std::size_t operator()(const place& p) const;
+    };
+
  private:
     struct turned {
         cell* source;
@@ -74,18 +114,20 @@ class layerTree {
         bool asDrawn;
         bool operator==(const turned& other) const;
     };
-    struct hash {
+    struct turnedHash {
         std::size_t operator()(const turned& t) const;
     };
     group* add(cell* c, const strans& placed, bool asDrawn);
+    static extent boxOf(const group& used, const lattice& places);
     void setRoot(group g);
     void addReference(group& g, element* e, const strans& placed, bool asDrawn);
 
     std::vector<int> layers;
     std::list<group> all;
     std::list<strans> turns;
-    std::unordered_map<turned, group*, hash> known;
+    std::unordered_map<turned, group*, turnedHash> known;
     group* root = nullptr;
+    abortCheck check;
 };
 
 template <typename function>
@@ -96,7 +138,7 @@ void layerTree::each(const group& g, const QRect& window, QPoint at, const funct
     const auto enter = [&](const array& a, int column, int row) {
         each(*a.used, window, sum(at, a.places.at(column, row)), visit);
     };
-    if (rectangle::contains(w, g.boxOf())) {
+    if (rectangle::contains(w, rectOf(g.box))) {
         for (const shape& s : g.shapes) visit(s, at);
         for (const array& a : g.arrays)
             for (int i = 0; i < a.places.nx; i++)
@@ -108,4 +150,26 @@ void layerTree::each(const group& g, const QRect& window, QPoint at, const funct
         const array& a = g.arrays[i - g.shapes.size()];
         a.places.touching(inside, a.used->box, [&](int column, int row) { enter(a, column, row); });
     });
+}
+
+template <typename function>
+layerTree::groupSet layerTree::holders(const function& isWanted) const {
+    groupSet found;
+    for (const group& g : all) {
+        const auto uses = [&](const array& a) { return found.contains(a.used); };
+        if (isWanted(g) || std::any_of(g.arrays.begin(), g.arrays.end(), uses)) found.insert(&g);
+    }
+    return found;
+}
+
+template <typename function>
+void layerTree::eachPlace(const groupSet& wanted, const function& visit) const {
+    const auto walk = [&](const auto& self, const group& g, QPoint at) -> void {
+        if (!wanted.contains(&g)) return;
+        visit(g, at);
+        for (const array& a : g.arrays)
+            for (int i = 0; i < a.places.nx && wanted.contains(a.used); i++)
+                for (int j = 0; j < a.places.ny; j++) self(self, *a.used, sum(at, a.places.at(i, j)));
+    };
+    walk(walk, *root, {});
 }

@@ -2,12 +2,10 @@
 
 void designRules::minimumSize(int size, int layer, bool mergeBefore, bool sharpAngles) {
     check(132, ruleCall("minimumSize", size, layer, mergeBefore, sharpAngles), [=](checkRun& run) {
-        run.judge(
-            run.shapes(layer, mergeBefore),
-            [=](element& e, drcReporter* report) { return e.drcMinSize(size, report, sharpAngles); },
-            [&](element& e) {
-                run.keep(e);
-                run.error++;
-            });
+        run.judge(run.shapes(layer, mergeBefore), [=](element& e, findings& found) {
+            if (e.drcMinSize(size, &found, sharpAngles)) return;
+            found.keepFirst();
+            found.errors = 1;
+        });
     });
 }

@@ -9,15 +9,13 @@ double gapBetween(const QRect& a, const QRect& b) {
     return dx == 0 ? dy : dy == 0 ? dx : std::sqrt(dx * dx + dy * dy);
 }
 
-bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit) {
+bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found) {
     const double gap = gapBetween(a.box(), b.box());
-    if (gap >= limit) return false;
-    if (a.shape->upright && b.shape->upright) return gap > 0;
-    silentReporter nobody;
-    return !outlined(b.copy())->drcMinDistance(limit, &nobody, outlined(a.copy()).get());
+    if (gap >= limit || (gap == 0 && a.s->upright && b.s->upright)) return false;
+    return !outlined(b.copy())->drcMinDistance(limit, &found, outlined(a.copy()).get());
 }
 
 bool isTouching(const pairSearch::place& a, const pairSearch::place& b) {
     if (!rectangle::touches(a.box(), b.box())) return false;
-    return (a.shape->upright && b.shape->upright) || (*outlined(a.copy()) && *outlined(b.copy()));
+    return (a.s->upright && b.s->upright) || (*outlined(a.copy()) && *outlined(b.copy()));
 }

@@ -7,8 +7,8 @@
 // The distance of two boxes; 0 when they touch.
 double gapBetween(const QRect& a, const QRect& b);
 
-// Whether there is a space between two shapes, and it is narrower than a limit.
-bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit);
+// Whether there is a space between two shapes, and it is narrower than a limit: then it is reported.
+bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found);
 
 // Whether they share a point.
 bool isTouching(const pairSearch::place& a, const pairSearch::place& b);

@@ -65,7 +65,7 @@ void designRules::overlapingElements(int layer) {
         run.isBroken |= failed;
         for (const QList<pointArray>& list : found)
             for (const pointArray& points : list) {
-                if (run.aborted()) return;
+                abortCheck::now();
                 polygon part(points, 0);
                 run.reportError(&part);
                 run.error++;

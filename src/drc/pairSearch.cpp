@@ -2,34 +2,22 @@
 
 #include "database/element.h"
 
-#include <unordered_set>
-
 namespace {
 
 constexpr int membersInJob = 2000;
 constexpr std::size_t mostKnown = 1000000;  // of the neighbourhoods that are kept
 
-QRect rectOf(const extent& e, QPoint at = {}) { return rectangle::between(sum(e.lower, at), sum(e.upper, at)); }
-
 pairSearch::pair moved(pairSearch::pair p, QPoint by) {
     p.first.at = sum(p.first.at, by);
     p.second.at = sum(p.second.at, by);
+    p.moved = sum(p.moved, by);
     return p;
 }
 
 }  // namespace
 
-std::size_t pairSearch::hash::operator()(const neighbours& n) const {
-    std::uint64_t h = 0;
-    for (std::uint64_t v :
-         {std::uint64_t(reinterpret_cast<std::uintptr_t>(n.a)), std::uint64_t(reinterpret_cast<std::uintptr_t>(n.b)),
-          std::uint64_t(std::uint32_t(n.offset.x())) << 32 | std::uint32_t(n.offset.y())})
-        h = (h ^ v) * 0x9E3779B97F4A7C15u ^ h >> 29;
-    return std::size_t(h ^ h >> 32);
-}
-
 pairSearch::pairSearch(layerTree& t, std::int64_t r, kind pairs, test b)
-    : tree(t), reach(std::max<std::int64_t>(r, 0)), wanted(pairs), breaks(std::move(b)) {
+    : tree(t), reach(std::max<std::int64_t>(r, 0)), wanted(pairs), judge(std::move(b)) {
     tree.buildIndexes();
     for (const group& g : tree.groups()) {
         const int members = int(g.shapes.size() + g.arrays.size());
@@ -44,17 +32,22 @@ void pairSearch::work(int job) {
 }
 
 void pairSearch::compare(place a, place b, pairs* found) const {
-    if (!a.shape->solid || !b.shape->solid) return;
+    if (!a.s->solid || !b.s->solid) return;
     if (wanted == twoLayers) {
-        if (a.shape->layer == b.shape->layer) return;
-        if (a.shape->layer > b.shape->layer) std::swap(a, b);
+        if (a.s->layer > b.s->layer) std::swap(a, b);
+        if (a.s->layer != 0 || b.s->layer != 1) return;
     }
     if (!rectangle::touches(rectangle::grown(a.box(), reach), b.box())) return;
-    if (breaks(a, b)) found->push_back({a, b});
+    findings wrong;
+    judge(a, b, wrong);
+    if (wrong.isEmpty()) return;
+    found->own.push_back(std::move(wrong));
+    found->list.push_back({a, b, &found->own.back(), {}});
 }
 
 // The pairs of a member with itself and with those after it.
 void pairSearch::member(const group& g, int i, pairs* found) {
+    abortCheck::now();
     const int shapes = int(g.shapes.size());
     const auto boxOf = [&](int n) { return rectOf(n < shapes ? g.shapes[n].box : g.arrays[n - shapes].box); };
     std::vector<int> near;
@@ -90,8 +83,8 @@ void pairSearch::arrays(const layerTree::array& a, const layerTree::array& b, pa
         const QPoint at = a.places.at(column, row);
         const QRect nearA = rectangle::grown(rectOf(a.used->box, at), reach);
         b.places.touching({rectangle::lower(nearA), rectangle::upper(nearA)}, b.used->box, [&](int i, int j) {
-            for (const pair& p : *between({a.used, b.used, difference(b.places.at(i, j), at)}))
-                found->push_back(moved(p, at));
+            for (const pair& p : between({a.used, b.used, difference(b.places.at(i, j), at)})->list)
+                found->list.push_back(moved(p, at));
         });
     });
 }
@@ -108,22 +101,26 @@ void pairSearch::within(const layerTree::array& a, pairs* found) {
         const int rows = j - (l.ny - 1);
         if (columns == 0 && rows <= 0) return;
         const auto broken = between({a.used, a.used, around.at(columns, j)});
-        for (int i = 0; i < l.nx - columns && !broken->empty(); i++)
+        for (int i = 0; i < l.nx - columns && !broken->list.empty(); i++)
             for (int k = std::max(0, -rows); k < l.ny - std::max(0, rows); k++)
-                for (const pair& p : *broken) found->push_back(moved(p, l.at(i, k)));
+                for (const pair& p : broken->list) found->list.push_back(moved(p, l.at(i, k)));
     });
 }
 
 std::shared_ptr<const pairSearch::pairs> pairSearch::between(const neighbours& n) {
+    abortCheck::now();
     {
         const std::lock_guard lock(mutex);
         if (const auto found = known.find(n); found != known.end()) return found->second;
     }
     static const auto none = std::make_shared<const pairs>();
     pairs found = search(n);
-    auto result = found.empty() ? none : std::make_shared<const pairs>(std::move(found));
+    auto result = found.list.empty() ? none : std::make_shared<const pairs>(std::move(found));
     const std::lock_guard lock(mutex);
-    if (known.size() < mostKnown) known.emplace(n, result);
+    if (known.size() < mostKnown)
+        known.emplace(n, result);
+    else if (result != none)
+        further.push_back(result);
     return result;
 }
 
@@ -152,20 +149,12 @@ pairSearch::pairs pairSearch::search(const neighbours& n) const {
 void pairSearch::each(const std::function<void(const pair&)>& visit) {
     std::unordered_map<const group*, std::vector<const pairs*>> found;
     for (const part& p : parts)
-        if (!p.found.empty()) found[p.in].push_back(&p.found);
-    std::unordered_set<const group*> worth;  // hold some, or use a group that does
-    for (const group& g : tree.groups())
-        if (found.contains(&g) || std::any_of(g.arrays.begin(), g.arrays.end(),
-                                              [&](const layerTree::array& a) { return worth.contains(a.used); }))
-            worth.insert(&g);
-    const std::function<void(const group&, QPoint)> walk = [&](const group& g, QPoint at) {
-        for (const pairs* list : found[&g])
-            for (const pair& p : *list) visit(moved(p, at));
-        for (const layerTree::array& a : g.arrays) {
-            if (!worth.contains(a.used)) continue;
-            for (int i = 0; i < a.places.nx; i++)
-                for (int j = 0; j < a.places.ny; j++) walk(*a.used, sum(at, a.places.at(i, j)));
-        }
-    };
-    if (worth.contains(&tree.top())) walk(tree.top(), {});
+        if (!p.found.list.empty()) found[p.in].push_back(&p.found);
+    const auto wrong = tree.holders([&](const group& g) { return found.contains(&g); });
+    tree.eachPlace(wrong, [&](const group& g, QPoint at) {
+        const auto lists = found.find(&g);
+        if (lists == found.end()) return;
+        for (const pairs* own : lists->second)
+            for (const pair& p : own->list) visit(moved(p, at));
+    });
 }

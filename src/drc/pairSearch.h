@@ -1,7 +1,9 @@
 #pragma once
 
+#include "drc/findings.h"
 #include "drc/layerTree.h"
 
+#include <deque>
 #include <functional>
 #include <mutex>
 
@@ -9,21 +11,18 @@
 // by side in the same way again and again, is looked at once.
 class pairSearch {
  public:
-    struct place {
-        const layerTree::shape* shape;
-        QPoint at;
-        QRect box() const { return shape->boxAt(at); }
-        std::unique_ptr<element> copy() const { return shape->copyAt(at); }
-    };
+    using place = layerTree::place;
     struct pair {
         place first, second;
+        const findings* found;
+        QPoint moved;  // since it was looked at
     };
-    // Called on several threads. It must not depend on where in the design both lie.
-    using test = std::function<bool(const place& first, const place& second)>;
+    // Adds what is wrong, on several threads. It must not depend on where in the design both lie.
+    using test = std::function<void(const place& first, const place& second, findings& found)>;
 
-    // Pairs within a reach of each other: of one layer, the earlier shape first, or of the first and the second layer.
+    // Pairs within a reach of each other: of one layer, the earlier shape first, or of a tree's first and second layer.
     enum kind { oneLayer, twoLayers };
-    pairSearch(layerTree& tree, std::int64_t reach, kind pairs, test breaks);
+    pairSearch(layerTree& tree, std::int64_t reach, kind pairs, test judge);
 
     // The search as a number of independent jobs for any threads, and afterwards the pairs at all their places, in an
     // order that depends on the design alone.
@@ -32,22 +31,17 @@ class pairSearch {
     void each(const std::function<void(const pair&)>& visit);
 
  private:
-    using pairs = std::vector<pair>;
+    struct pairs {
+        std::vector<pair> list;
+        std::deque<findings> own;  // of those that were looked at here
+    };
+    using neighbours = layerTree::neighbours;
     using group = layerTree::group;
     struct part {
         const group* in;
         int from, to;
         pairs found;
     };
-    struct neighbours {
-        const group *a, *b;
-        QPoint offset;
-        bool operator==(const neighbours&) const = default;
-    };
-    struct hash {
-        std::size_t operator()(const neighbours& n) const;
-    };
-
     void member(const group& g, int i, pairs* found);
     void compare(place a, place b, pairs* found) const;
     void shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) const;
@@ -59,8 +53,9 @@ class pairSearch {
     layerTree& tree;
     std::int64_t reach;
     kind wanted;
-    test breaks;
+    test judge;
     std::vector<part> parts;
-    std::mutex mutex;  // guards known
-    std::unordered_map<neighbours, std::shared_ptr<const pairs>, hash> known;
+    std::mutex mutex;  // guards what follows
+    std::unordered_map<neighbours, std::shared_ptr<const pairs>, layerTree::hash> known;
+    std::vector<std::shared_ptr<const pairs>> further;  // no longer known, but in use
 };

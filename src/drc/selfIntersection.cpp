@@ -3,12 +3,11 @@
 
 void designRules::noSelfintersectionOnLayer(int layer) {
     check(350, ruleCall("noSelfintersectionOnLayer", layer), [=](checkRun& run) {
-        run.judge(
-            run.drawn({layer}), [](element& e, drcReporter* report) { return e.drcSelfintersection(report); },
-            [&](element& e) {
-                run.reportError(&e);
-                run.error++;
-            });
+        run.judge(run.drawn({layer}), [](element& e, findings& found) {
+            if (e.drcSelfintersection(&found)) return;
+            found.reportFirst(e);
+            found.errors = 1;
+        });
     });
 }
 

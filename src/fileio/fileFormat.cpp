@@ -1,7 +1,17 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/board/def.h"
+#include "formats/board/gerber.h"
+#include "formats/board/lef.h"
+#include "formats/graphics/ap.h"
+#include "formats/graphics/csv.h"
+#include "formats/graphics/dc2.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/eps.h"
+#include "formats/graphics/pixel.h"
+#include "formats/graphics/svg.h"
+#include "formats/graphics/tld.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
@@ -37,7 +47,11 @@ bool isCif(const head& h) {
     if (beginsWith(h, "DS ")) return within(position(h, ";"), 4, 12);
     return h.byte[0] == '(' && position(h, "DS ") > 0;
 }
-bool isGerber(const head& h) { return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0; }
+bool isGerber(const head& h) {
+    for (const char* current : {"%FSLA", "%FSTA", "%MOIN*%", "%MOMM*%"})
+        if (position(h, current) >= 0) return true;
+    return beginsWith(h, "*G01*") || position(h, "*MOIN*") > 0 || position(h, "%FSAX") > 0;
+}
 bool isPicture(const head& h) { return h.byte[0] == char(0x89) && position(h, "PNG") == 1; }
 
 // A month and a day of two digits each.
@@ -110,8 +124,8 @@ constexpr fileFormat formats[] = {
      .icon = ":/icons/layoutfull.png",
      .load = oasis::load,
      .save = oasis::save},
-    {.word = "ap", .extensions = "AP ap", .isText = true, .load = laterLoad, .save = laterSave},
-    {.word = "tld", .extensions = "TLD tld TLC tlc", .isText = true, .load = laterLoad, .save = laterSave},
+    {.word = "ap", .extensions = "AP ap", .isText = true, .load = ap::load, .save = ap::save},
+    {.word = "tld", .extensions = "TLD tld TLC tlc", .isText = true, .load = tld::load, .save = tld::save},
     {.word = "svg",
      .extensions = "SVG svg",
      .filter = "SVG (*.SVG *.svg)",
@@ -120,10 +134,10 @@ constexpr fileFormat formats[] = {
      .suffix = ".svg",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
-    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = laterLoad},
-    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = laterLoad},
+     .load = svg::load,
+     .save = svg::save},
+    {.word = "lef", .extensions = "LEF lef", .filter = "LEF (*.LEF *.lef)", .openPlace = 10, .load = lef::load},
+    {.word = "def", .extensions = "DEF def", .filter = "DEF (*.DEF *.def)", .openPlace = 11, .load = def::load},
     {.word = "csv",
      .extensions = "CSV csv",
      .filter = "CSV (*.CSV *.csv)",
@@ -132,24 +146,26 @@ constexpr fileFormat formats[] = {
      .suffix = ".csv",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = csv::load,
+     .save = csv::save},
     {.word = "gerber",
      .extensions = "grb GRB GBR GER gbr gbx GBX gerber GERBER gt? gb?",
      .signature = isGerber,
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
      .openPlace = 14,
      .isText = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = gerber::load,
+     .save = gerber::save,
+     .foreignFiles = gerber::foreignFiles},
     {.word = "gerber.razive",
      .extensions = "gerber.razive",
      .filter = "Gerber including Load-Macro (*.gerber.razive)",
      .openPlace = 6,
      .savePlace = 5,
      .suffix = ".gerber.razive",
-     .load = laterLoad,
-     .save = laterSave},
+     .load = filegeneral::openBundle,
+     .save = gerber::save,
+     .foreignFiles = gerber::foreignFiles},
     {.word = "bundle.razive",
      .extensions = "bundle.razive",
      .filter = "Maskwerk Bundle (*.bundle.razive)",
@@ -183,7 +199,7 @@ constexpr fileFormat formats[] = {
      .suffix = ".ps",
      .isText = true,
      .holdsPart = true,
-     .save = laterSave},
+     .save = eps::savePS},
     {.word = "source",
      .extensions = "sou SOU source SOURCE",
      .filter = "SOURCE ( *.sou *.SOU *.source *.SOURCE )",
@@ -200,15 +216,16 @@ constexpr fileFormat formats[] = {
      .suffix = ".eps",
      .isText = true,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = eps::load,
+     .save = eps::saveEPS},
     // Every picture that Qt reads; the dialogs list one filter for each.
     {.word = "pixel",
      .extensions = "",
      .signature = isPicture,
      .holdsPart = true,
-     .load = laterLoad,
-     .save = laterSave},
+     .load = pixel::load,
+     .save = pixel::save,
+     .foreignFiles = pixel::foreignFiles},
     {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = laterLoad},
     {.word = "oa",
      .extensions = "oa",
@@ -237,8 +254,9 @@ constexpr fileFormat formats[] = {
      .filter = "NPGS/DC2 (*.DC2 *.dc2)",
      .savePlace = 16,
      .suffix = ".dc2",
-     .load = laterLoad,
-     .save = laterSave},
+     .holdsPart = true,
+     .load = dc2::load,
+     .save = dc2::save},
     {.word = "mebes", .extensions = "", .signature = isMebes, .load = mebes::load},
 };
 

@@ -1,17 +1,15 @@
 #include "fileio/filedialog.h"
 
+#include "fileio/fileChoice.h"
 #include "fileio/fileFormat.h"
 #include "fileio/iconProvider.h"
 #include "setup/setup.h"
 
-#include <QDir>
 #include <QFile>
 #include <QFileDialog>
 #include <QFileInfo>
 #include <QImageReader>
 #include <QImageWriter>
-#include <QMessageBox>
-#include <QUrl>
 
 #include <cstdio>
 #include <map>
@@ -135,30 +133,12 @@ void filedialog::setPixelFilter() {
 
 // --- Dialogs ---
 
-static QList<QUrl> sidebar() {
-    QStringList folders{"", QDir::homePath()};
-    const QString &macros = setup::macroDirectory, &help = setup::documentationDirectory;
-    if (!macros.isEmpty()) folders << macros + "/.." << macros + "/../example" << macros;
-    if (!help.isEmpty()) folders << help << help + "/.." << help + "/../example";
-    folders << "/Volumes"
-            << "/home"
-            << "C:/"
-            << "D:/";
-    QList<QUrl> urls;
-    for (const QString& folder : folders)
-        if (QDir dir(folder); dir.exists()) urls << QUrl::fromLocalFile(QDir::cleanPath(dir.absolutePath()));
-    return urls;
-}
-
 // Runs the dialog from the remembered folder and remembers where the user went.
 static QStringList chosenFiles(QFileDialog& dialog, const QString& proposed = QString()) {
-    const QString last = filedialog::getLastPath();
-    dialog.setDirectory(last.isEmpty() ? QDir::homePath() : last);
-    if (!proposed.isEmpty()) dialog.selectFile(proposed);  // now: a new folder would take its own away
-    dialog.setViewMode(QFileDialog::List);
-    if (dialog.exec() != QDialog::Accepted) return {};
-    filedialog::setLastPath(dialog.directory().absolutePath());
-    return dialog.selectedFiles();
+    QString folder = filedialog::getLastPath();
+    const QStringList files = fileChoice::run(dialog, &folder, proposed);
+    filedialog::setLastPath(folder);
+    return files;
 }
 
 QString filedialog::getOpenFileName() {
@@ -170,16 +150,9 @@ QString filedialog::getOpenFileName() {
     dialog.setWindowTitle(tr("Open"));
     dialog.setModal(true);
     dialog.setNameFilters(QStringList{supportedFormats()} + filters(&fileFormat::openPlace) + QStringList{allFiles()});
-    dialog.setSidebarUrls(sidebar());
+    dialog.setSidebarUrls(fileChoice::sidebar());
     dialog.setFileMode(QFileDialog::ExistingFile);
     return chosenFiles(dialog).value(0);
-}
-
-static bool mayReplace(const QString& fileName) {
-    if (!QFileInfo::exists(fileName)) return true;
-    return QMessageBox::warning(nullptr, filedialog::tr("Save"),
-                                filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
-                                QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
 }
 
 QString filedialog::getSaveFileName(QString fileName) {
@@ -198,7 +171,7 @@ QString filedialog::getSaveFileName(QString fileName) {
     if (chosen.isEmpty()) return {};
     const QString complete = completeName(chosen, dialog.selectedNameFilter());
     // The dialog has asked about the name as it was typed only.
-    return complete == chosen || mayReplace(complete) ? complete : QString();
+    return complete == chosen || fileChoice::mayReplace(complete) ? complete : QString();
 }
 
 // ".png" for "PNG (*.PNG *.png)". Three letters do for most pictures ("tif"), where they name one.

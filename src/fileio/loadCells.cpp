@@ -64,3 +64,17 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
     report->showReport();
     return failure ? fileResult::failed : fileResult::done;
 }
+
+void dropCells(layoutDesign* design, const QSet<cell*>& going) {
+    if (going.isEmpty()) return;
+    for (cell* c : cellWalk(design->firstCell))
+        if (!going.contains(c)) c->deleteRefs(going);
+    for (cellList** link = &design->firstCell; cellList* node = *link;) {
+        if (going.contains(node->thisCell)) {
+            *link = node->nextCell;
+            delete node;
+        } else {
+            link = &node->nextCell;
+        }
+    }
+}

@@ -3,6 +3,8 @@
 #include "fileio/fileOpenType.h"
 #include "fileio/fileResult.h"
 
+#include <QSet>
+
 #include <functional>
 
 class cell;
@@ -20,3 +22,6 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
 // that `read` gave the cell; an update replaces those of the active layer.
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read);
+
+// Deletes cells that a reader has made for itself only, with all references to them.
+void dropCells(layoutDesign* design, const QSet<cell*>& going);

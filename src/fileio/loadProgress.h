@@ -2,6 +2,8 @@
 
 #include <QElapsedTimer>
 
+#include <utility>
+
 class layoutDesign;
 
 // Tells the status line how far a reader is. Throws an empty QString when the user aborts the operation.
@@ -16,6 +18,9 @@ class loadProgress {
 
     void count() {
         if (++records % 5000 == 0) check();
+    }
+    void countTo(qint64 n) {  // the same for a reader that has its own count
+        if (n / 5000 != std::exchange(records, n) / 5000) check();
     }
     void tell();  // at once: at the end of a file
 

@@ -1,5 +1,6 @@
 #include "fileio/textValues.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <cstdint>
@@ -48,3 +49,13 @@ int integerIn(QByteArrayView text) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     return error == std::errc() && end == text.data() + text.size() ? value : 0;
 }
+
+QByteArray fixedNumber(double value, int decimals) {
+    char text[400];
+    const char* end = std::to_chars(text, std::end(text), value, std::chars_format::fixed, decimals).ptr;
+    while (end[-1] == '0') --end;  // there is a point
+    if (end[-1] == '.') --end;
+    return QByteArray(text, end - text);
+}
+
+int decimalsOf(double unit, int least) { return std::clamp(int(std::ceil(-std::log10(unit) - 1e-9)), least, 30); }

@@ -15,3 +15,8 @@ inline QString decodedText(QByteArrayView text) {
 // millions of them.
 double numberIn(QByteArrayView text);
 int integerIn(QByteArrayView text);
+
+// A number in fixed notation, without zeros at its end.
+QByteArray fixedNumber(double value, int decimals);
+// How many decimals multiples of a unit need, from the given number up.
+int decimalsOf(double unit, int least);

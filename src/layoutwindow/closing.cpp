@@ -32,11 +32,15 @@ void razive::abortMacros() {
 }
 
 // A saved design that is being changed can't be left yet: `again` runs when the result is there, and then the user is
-// asked about it. Who tries a second time may end a macro, which could go on for ever.
+// asked about it. Who tries a second time may end what goes on: that could take for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
     if (loading || !(workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
-        if (macroAtWork() && confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
+        if (macroAtWork()) {
+            if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
+        } else if (confirmed(this, tr("An operation is still running, abort it?"))) {
+            workThread->abortOperation();
+        }
         return true;
     }
     if (drawing->modified()) return false;

@@ -126,8 +126,11 @@ void razive::open(QString fileName) {
     load(file);
 }
 
-// A bundle closes the open design, whatever it is chosen for.
-static bool replacesDesign(const QString& file) { return filedialog::getFileType(file) == "bundle.razive"; }
+// A macro that loads files closes the open design, whatever it is chosen for.
+static bool replacesDesign(const QString& file) {
+    const QString type = filedialog::getFileType(file);
+    return type == "bundle.razive" || type == "gerber.razive";
+}
 
 void razive::chooseImport() {
     const QString file = getOpenFilename();

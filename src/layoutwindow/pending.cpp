@@ -6,4 +6,3 @@
 void razive::extractComponent() { pending("razive::extractComponent"); }
 void razive::extractManual() { pending("razive::extractManual"); }
 void razive::extractRemove() { pending("razive::extractRemove"); }
-void razive::openSchematic() { pending("razive::openSchematic"); }

@@ -4,6 +4,9 @@
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 #include "setup/setup.h"
 #include "textedit/textEdit.h"
 #include "view3d/view3dModule.h"
@@ -71,6 +74,21 @@ static void showSameView(drawingField* from, drawingField* to) {
 }
 
 // The next window takes this one's place, and shows the same of the cell of that name.
+// At the sheet of the current cell, whose netlist then reaches the netlist tool.
+void razive::openSchematic() {
+    schematic* partner = project::getSchematic(this);
+    if (!partner) return;
+    netlistTool->showDock();
+    if (drawing->mutexReadTryLock()) {
+        const QString name = drawing->currentCell->cellName;
+        drawing->mutexReadUnlock();
+        partner->drawing->forceSheetGui(name);
+        partner->updateNetlistGui();
+    }
+    partner->doShow();
+    partner->drawing->setFocus(Qt::OtherFocusReason);
+}
+
 void razive::nextRazive() {
     razive* next = project::getNextRazive(this);
     if (next == this) showStatus(tr("No other layout window found! Open it with 'file/new'"));

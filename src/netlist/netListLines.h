@@ -3,6 +3,8 @@
 #include <QStringList>
 #include <QStringView>
 
+#include <algorithm>
+
 // The lines of a text, one after the other, without their ends.
 class netListLines {
  public:
@@ -28,6 +30,13 @@ class netListLines {
 class netListWords {
  public:
     explicit netListWords(const QString& text) : line(text.simplified()) {}
+
+    // A text as one word of a line: in quotes when it has blanks.
+    static QString word(const QString& text) {
+        const bool blank = std::any_of(text.begin(), text.end(), [](QChar c) { return c.isSpace(); });
+        const QChar quote = text.contains(u'"') ? u'\'' : u'"';
+        return blank ? quote + text + quote : text;
+    }
 
     bool atEnd() const { return place >= line.size(); }
     QString rest() const { return line.mid(place); }

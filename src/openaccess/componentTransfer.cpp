@@ -140,15 +140,18 @@ void oaPlugInHelper::compData(QString data, int type) {
 
 // --- Writing a symbol ---
 
-void oaPlugInHelper::write(const QString& title, const std::function<void()>& work) {
+bool oaPlugInHelper::write(const QString& title, const std::function<void()>& work) {
     const transfer working(this);
     report.setTitle(title);
+    bool written = false;
     try {
         callPlugIn(work);
+        written = true;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }
     if (!report.getMostErrorMessage().isEmpty()) report.showReport();
+    return written;
 }
 
 void oaPlugInHelper::writeSymbol(component* c) {

@@ -93,14 +93,18 @@ void oaAPI::writeSymbol(component* c) {
 }
 
 // Without the plug-in, a component that was edited is lost: the user has to know.
-void oaAPI::writeRaziveData(QString library, QString cell, QString text) {
-    if (!available()) return showNoOa();
-    helper->write(QObject::tr("Save of OpenAccess component") + " \"" + cell + '"',
+static bool change(const QString& doing, const QString& cell, const std::function<void()>& work) {
+    if (oaAPI::available()) return oaAPI::helper->write(doing + " \"" + cell + '"', work);
+    oaAPI::showNoOa();
+    return false;
+}
+
+bool oaAPI::writeRaziveData(QString library, QString cell, QString text) {
+    return change(QObject::tr("Save of OpenAccess component"), cell,
                   [&] { plugIn->writeRaziveData(library, cell, text); });
 }
-void oaAPI::removeRaziveData(QString library, QString cell) {
-    if (!available()) return showNoOa();
-    helper->write(QObject::tr("Remove of OpenAccess component") + " \"" + cell + '"',
+bool oaAPI::removeRaziveData(QString library, QString cell) {
+    return change(QObject::tr("Remove of OpenAccess component"), cell,
                   [&] { plugIn->removeRaziveData(library, cell); });
 }
 

@@ -72,8 +72,8 @@ class oaAPI {
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
     static component loadComponent(QString name, QString library);
     static void writeSymbol(component* c);
-    static void writeRaziveData(QString library, QString cell, QString text);
-    static void removeRaziveData(QString library, QString cell);
+    static bool writeRaziveData(QString library, QString cell, QString text);
+    static bool removeRaziveData(QString library, QString cell);
     static void netlistLoad(QString name, razive* window);  // as that of the current cell
     static void netlistLoad(razive* window);                // from where the current cell came
     // Brings a device's cell into the design and names it in the device. Negative: done; else what a rule answers.

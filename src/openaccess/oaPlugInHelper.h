@@ -51,8 +51,8 @@ class oaPlugInHelper : public QObject {
     fileResult save(const QString& fileName, schematicDesign* design);  // the current sheet
     component loadComponent(const QString& name, const QString& library);
     static component newComponent(const QString& name, const QString& library);  // as it begins, with an empty symbol
-    // Runs what writes into a library, and reports what the plug-in has to say.
-    void write(const QString& title, const std::function<void()>& work);
+    // Runs what writes into a library, and reports what the plug-in has to say. False when it failed.
+    bool write(const QString& title, const std::function<void()>& work);
     void writeSymbol(component* c);  // inside write()
     netList loadNetlist(const QString& library, const QString& cell, const QString& view, errorreport* caller);
     // The cell that the plug-in makes for a device with these parameters, in the design; null when there is none.
@@ -134,9 +134,9 @@ class oaPlugInHelper : public QObject {
     void writeReference(element* e, const netList* cellNetlist);
     void reportScale(const strans& t);
     void writeSheet(const sheet* s, const oaView& target);
-    void writeElement(const sheet* s, const sElement* e);
+    void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
-    void writePlacement(const sheet* s, const componentPlacement* placement);
+    void writePlacement(const sheet* nets, const componentPlacement* placement);
     void writeParameter(const componentParameter& p);
     void writeSymbol(const symbol& picture);
     bool writePinShape(const sElement* e, QHash<QPoint, QString>* pins);

@@ -4,7 +4,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QCoreApplication>
 #include <QDir>
 #include <QMessageBox>
 #include <QMetaMethod>
@@ -95,7 +94,7 @@ static QString libraryFolder() {
 QString oaAPI::searchPlugIn() {
     trace("search oa plugin\n");
     QString best;
-    for (const QString& program : {QCoreApplication::applicationDirPath(), libraryFolder()}) {
+    for (const QString& program : {setup::programFolder(), libraryFolder()}) {
         for (const char* below : {"", "/..", "/../plugins", "/plugins"}) {
             const QString folder = program + below;
             trace("%s\n", folder);

@@ -78,24 +78,27 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     return result;
 }
 
+// The sheet's own nets may be older than its wires.
 void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
+    const std::unique_ptr<sheet> nets = s->copy();
+    nets->rebuildNetList();
     plugIn->createSchematic(target.library, target.cell, target.view);
-    for (const netListNode& node : s->netlist.nodes) {
+    for (const netListNode& node : nets->netlist.nodes) {
         const int kind = node.kind == netListNode::global ? 2 : node.kind == netListNode::external ? 1 : 0;
         plugIn->writeNode(node.number, node.name, kind);
     }
-    for (const sElement* e : s->elements()) writeElement(s, e);
+    for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
     plugIn->saveView();
     if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->subComponent->writeComponent());
 }
 
-void oaPlugInHelper::writeElement(const sheet* s, const sElement* e) {
-    const auto nodeAt = [s](QPoint p) { return s->nodeAtPoint.value(p, 0); };
+void oaPlugInHelper::writeElement(const sheet* nets, const sElement* e) {
+    const auto nodeAt = [nets](QPoint p) { return nets->nodeAtPoint.value(p, 0); };
     const pointArray points = e->getPoints();
     switch (e->getKind()) {
         case schematicKind::device:
-            return writePlacement(s, static_cast<const componentPlacement*>(e));
+            return writePlacement(nets, static_cast<const componentPlacement*>(e));
         case schematicKind::wire:
             return plugIn->writeWire(points, nodeAt(points.value(0)));
         case schematicKind::wireLabel:
@@ -165,7 +168,7 @@ void oaPlugInHelper::writeParameter(const componentParameter& p) {
     plugIn->writeDataString(p.name, p.stringValue);
 }
 
-void oaPlugInHelper::writePlacement(const sheet* s, const componentPlacement* placement) {
+void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement* placement) {
     if (!placement->comp) return report.addLoss(tr("not type, device omitted"));
     const oaView master = masterOf(placement);
     const QString device = placement->devicename.trimmed().isEmpty() ? "unnamed" : placement->devicename;
@@ -173,8 +176,8 @@ void oaPlugInHelper::writePlacement(const sheet* s, const componentPlacement* pl
                            transToString(placement->trans));
     for (const componentParameter& p : placement->parameters) writeParameter(p);
     plugIn->writeDataPoint("labelOffset", placement->labelOffset);
-    const int number = s->netlist.getDeviceNum(device);
+    const int number = nets->netlist.getDeviceNum(device);
     if (number < 0) return;
-    for (const netListDeviceConnection& pin : s->netlist.devices[number].connections)
+    for (const netListDeviceConnection& pin : nets->netlist.devices[number].connections)
         plugIn->writeConnection(pin.node, pin.name);
 }

@@ -8,6 +8,7 @@
 #include "python/released.h"
 
 #include <QApplication>
+#include <QHash>
 #include <QPointer>
 #include <QSet>
 
@@ -34,8 +35,9 @@ void follow(QObject* object, const sipTypeDef* type) {
 }
 
 static sipTypeDef* const* partTypes() {
-    static sipTypeDef* const types[] = {sipType_element, sipType_elementList,   sipType_cell, sipType_cellList,
-                                        sipType_netList, sipType_netListDevice, nullptr};
+    static sipTypeDef* const types[] = {sipType_element, sipType_elementList,   sipType_cell,     sipType_cellList,
+                                        sipType_netList, sipType_netListDevice, sipType_sElement, sipType_sElementList,
+                                        sipType_sheet,   sipType_sheetList,     nullptr};
     return types;
 }
 
@@ -57,21 +59,16 @@ static void deleteWindows() {
     for (const QPointer<QWidget>& window : windows) delete window;
 }
 
-// Scripts can make netlists and devices themselves, which the generated code deletes.
-static void (*deleteNetlist)(sipSimpleWrapper*);
-static void (*deleteDevice)(sipSimpleWrapper*);
+// What the generated code does then: it deletes what a script made itself.
+static QHash<const sipTypeDef*, void (*)(sipSimpleWrapper*)> deleters;
 
-static void netlistEnds(sipSimpleWrapper* wrapper) {
-    auto* netlist = static_cast<netList*>(sipGetAddress(wrapper));
-    if (sipIsOwnedByPython(wrapper))
-        for (netListDevice& device : netlist->devices) scriptHandles::end(&device);
-    scriptHandles::drop(netlist);
-    deleteNetlist(wrapper);
-}
-
-static void deviceEnds(sipSimpleWrapper* wrapper) {
-    scriptHandles::drop(sipGetAddress(wrapper));
-    deleteDevice(wrapper);
+static void wrapperEnds(sipSimpleWrapper* wrapper) {
+    const sipTypeDef* type = sipTypeFromPyTypeObject(Py_TYPE(wrapper));
+    void* part = sipGetAddress(wrapper);
+    if (type == sipType_netList && sipIsOwnedByPython(wrapper))
+        for (netListDevice& device : static_cast<netList*>(part)->devices) scriptHandles::end(&device);
+    scriptHandles::drop(part);
+    if (auto* remove = deleters.value(type)) remove(wrapper);
 }
 
 static auto& deallocOf(const sipTypeDef* type) {
@@ -83,15 +80,10 @@ void followUntilExit() {
     Py_AtExit([] { interpreterRuns = false; });
 
     scriptHandles::ended = partEnds;
-    deleteNetlist = deallocOf(sipType_netList);
-    deleteDevice = deallocOf(sipType_netListDevice);
-    for (auto* type = partTypes(); *type; type++)
-        reinterpret_cast<sipClassTypeDef*>(*type)->ctd_dealloc = [](sipSimpleWrapper* wrapper) {
-            scriptHandles::drop(sipGetAddress(wrapper));
-        };
-
-    deallocOf(sipType_netList) = netlistEnds;
-    deallocOf(sipType_netListDevice) = deviceEnds;
+    for (auto* type = partTypes(); *type; type++) {
+        deleters[*type] = deallocOf(*type);
+        deallocOf(*type) = wrapperEnds;
+    }
 
     const auto call = [](PyObject*, PyObject*) {
         deleteWindows();

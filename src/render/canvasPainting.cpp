@@ -33,33 +33,6 @@ bool spansRectangle(const drawingField& d) {
     return false;
 }
 
-void drawCross(QPainter& painter, QPoint p, int arm) {
-    painter.drawLine(p - QPoint(arm, 0), p + QPoint(arm, 0));
-    painter.drawLine(p - QPoint(0, arm), p + QPoint(0, arm));
-}
-
-void drawPointer(overlay& over, const drawpixmap& picture) {
-    enum { point, cross, lines, dualCross };
-    QPainter& painter = over.painter;
-    const QPoint p = over.pixel(over.mouse);
-    switch (setup::mouseView) {
-        case point:
-            painter.drawPoint(p);
-            break;
-        case cross:
-            drawCross(painter, p, 5);
-            break;
-        case lines:
-            painter.drawLine(0, p.y(), picture.viewWidth(), p.y());
-            painter.drawLine(p.x(), 0, p.x(), picture.viewHeight());
-            break;
-        case dualCross:
-            drawCross(painter, p, 1);
-            drawCross(painter, over.pixel(over.drawing.getDUnits(over.drawing.mousePixel)), 5);
-            break;
-    }
-}
-
 void drawPreview(overlay& over, baseMode* addOn) {
     const drawingField& drawing = over.drawing;
     const mouseMode* mode = addOn ? nullptr : findMode(drawing.mode);
@@ -105,5 +78,5 @@ void drawingField::paintEvent(QPaintEvent*) {
     if (addOn) addOn->paintAlways(&painter);
     if (!mouseInside) return;
     drawPreview(over, addOn);
-    drawPointer(over, *paintThread);
+    over.pointer(*paintThread, over.pixel(getDUnits(mousePixel)));
 }

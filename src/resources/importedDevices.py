@@ -218,7 +218,7 @@ def qucs():
                      "Line -16 16 -8 16", "Line -16 -16 -8 -16", "Line -12 -20 -12 -12"],
                     "G=1e6 Umax=15&sp;V", "E$devicename <3> 0 <2> <1> $spicevalue(G)"))
 
-    # Transistors: gate or base first. A name with a dash has its substrate on the outside.
+    # Transistors: gate or base first. Those with a line in front of their name have no pin for the substrate.
     pins, fourth = [(-30, 0), (0, 30), (0, -30)], (30, 0)
     ends = ["Line 0 30 0 24", "Line 0 -30 0 -24"]
     bipolar = ["Line -30 0 -16 0", "Line -16 12 -16 -12", "Line -16 6 0 24", "Line -16 -6 0 -24"] + ends
@@ -226,7 +226,7 @@ def qucs():
     model = values("Is Nf Nr Vaf Var Ise Ne Isc Nc Bf Br Rb Rc Re Cje Vje Mje Cjc Vjc Mjc Fc Tf Tr Eg Xti Xtb")
     for name, arrow, kind in [("BJT", down, "npn"), ("BJT_npn", down, "npn"), ("BJT_pnp", up, "pnp")]:
         for outside in (False, True):
-            rows.append(row("_" * outside + name, f"Bipolar transistor, {kind.upper()}", pins + [fourth] * outside,
+            rows.append(row("_" * (not outside) + name, f"Bipolar transistor, {kind.upper()}", pins + [fourth] * outside,
                             bipolar + arrow + ["Line 30 0 -14 0"] * outside, BIPOLAR_VALUES.replace("npn", kind),
                             "Q$devicename <2> <1> <3>" + " <4>" * outside + " q$devicename",
                             f".model q$devicename {kind.upper()}({model})", "BJT", "" if outside else " gnd"))
@@ -239,7 +239,7 @@ def qucs():
                                      ("pMOSFET", "p_MOSFET", outward, "p")]:
         for outside in (False, True):
             bulk = "<4>" if outside else "<3>"
-            rows.append(row(outer if outside else name, f"Field-effect transistor, {kind} channel",
+            rows.append(row(name if outside else outer, f"Field-effect transistor, {kind} channel",
                             pins + [(20, 0)] * outside, mos + arrow + ["Line 20 0 -12 0"] * outside,
                             MOS_VALUES.replace("nfet", kind + "fet"),
                             f"M$devicename <2> <1> <3> {bulk} m$devicename {sizes}",

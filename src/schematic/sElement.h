@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/scriptHandles.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 #include "schematic/schematicKind.h"
@@ -42,7 +43,7 @@ class sElement {
     sElement() = default;
     sElement(const sElement&) = default;
     sElement& operator=(const sElement&) = default;
-    virtual ~sElement() = default;
+    virtual ~sElement() { scriptHandles::end(this); }
     virtual std::unique_ptr<sElement> copy() const { return std::make_unique<sElement>(); }
 
     virtual schematicKind getKind() const { return schematicKind::plain; }

@@ -1,10 +1,14 @@
 #pragma once
 
+#include "database/scriptHandles.h"
+
 class sElement;
 
 // A node in the chain of a sheet's or a symbol's elements. It owns nothing; the chain does (sElementChain).
 class sElementList {
  public:
+    ~sElementList() { scriptHandles::end(this); }
+
     sElement* thisElement = nullptr;  // null: the chain drops the node with the next clean()
     sElementList* nextElement = nullptr;
 };

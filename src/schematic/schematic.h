@@ -10,7 +10,8 @@ class schematicDisplay;
 class setupWindow;
 class sheetCombo;
 
-// The main window of the schematic editor.
+// The main window of the schematic editor. Commands of menus (their names end in Gui where there is a plain form, too)
+// do nothing while somebody else has the schematic.
 class schematic : public mainWindow {
     Q_OBJECT
 
@@ -35,6 +36,11 @@ class schematic : public mainWindow {
     schematicDisplay* drawing = nullptr;
     QString filename;
 
+    QString generateNetList(QString format);  // of the current sheet; the caller keeps changes out
+    void updateNetlistGui();                  // of all sheets, for the layout window
+    void print();
+    void screenshot();
+
  signals:
     void lastFilesAdd(QString file);
     void newCurrentSheet(QString name);
@@ -43,19 +49,19 @@ class schematic : public mainWindow {
     void doAddToolBar(QString name, QString buttons);
 
  public slots:
-    void open(QString file);
+    bool open(QString file);  // joins the sheets that are there; false when it failed or somebody has them
     void openRazive();
     void openNotewerk();
     void chooseGui();
-    void choose();
+    bool choose();
     void saveGui();
     void saveAsGui();
     void saveAsSaveGui();
-    void save();
+    bool save();
     void closeDesignGui();
     void closeDesign();
     void saveNetList(QString filename, QString type);
-    void saveAs();
+    bool saveAs();
     void screenshotGui();
     void printGui();
     void sheetsUpdate();
@@ -89,4 +95,10 @@ class schematic : public mainWindow {
     void keyPressEvent(QKeyEvent* e) override;
     void keyReleaseEvent(QKeyEvent* e) override;
     void closeEvent(QCloseEvent* e) override;
+
+ private:
+    bool mayDrop(const QString& title);  // asks about unsaved changes
+    bool openLocked(const QString& file);
+    void setToolBarVisible(const QString& title, bool visible);
+    QList<int> commandNumbers(const QString& names, QHash<QString, int> numbers);
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "fileio/fileResult.h"
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 #include "schematic/schematicDesign.h"
@@ -7,7 +8,10 @@
 #include <QColor>
 #include <QWidget>
 
+#include <mutex>
+
 class QMenu;
+class QPrinter;
 class component;
 class componentPlacement;
 class netList;
@@ -15,13 +19,19 @@ class paintPixmapThread;
 class sElement;
 class sheet;
 
-// The canvas of a schematic window and the open schematic that it shows.
+// The canvas of a schematic window and the open schematic that it shows. What the mouse does is the business of its
+// modes (modes/sheetModes.h); `mode` holds the number of one.
+//
+// Commands take the locks that they need, and do nothing while somebody else has the schematic. Operations for files
+// and scripts leave that to their callers.
 class schematicDisplay : public QWidget, public schematicDesign {
     Q_OBJECT
 
  public:
     explicit schematicDisplay(QWidget* parent);
     ~schematicDisplay() override;
+
+    static constexpr int editMode = 5013, wireMode = 5001;
 
     paintPixmapThread* paintThread = nullptr;
     bool paintEnabled = true;
@@ -32,20 +42,42 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QPoint panAnchor;
     Qt::MouseButtons mouseButtons;
     Qt::KeyboardModifiers keyModifiers;
-    int mode = 5013;
-    int step = 0;
-    pointArray points;
+    int mode = editMode;
+    int step = 0;       // how far the gesture has come
+    pointArray points;  // entered so far; modes keep one more for the pointer
     pointArray auxPoints;
     component* placeComponent = nullptr;  // not owned
-    sElement* selectedElement = nullptr;  // of the current sheet
+    sElement* selectedElement = nullptr;  // what commands act on; read it through selected()
     QString highlightDevice, highlightNode;
     strans placeTrans;
     QColor defaultColor;
 
-    void paint();
-    void forcePaint();
+    void paint();       // anew; any thread
+    void forcePaint();  // waits for the whole picture
     void setMouseHelp();
-    void reset() override;
+    void reset() override;  // drops the gesture; the mode stays
+    // With a lock held: the selected element, null when a script or another command has removed it.
+    sElement* selected() const;
+
+    // --- Places ---
+
+    QPoint getDUnits(QPoint pixel) const;
+    static QPoint raster(QPoint p);                      // on the grid of 8 units
+    QPoint snap(QPoint p, const pointArray& offsets);    // lines up with pins of the sheet
+    static QPoint perpendicular(QPoint p, QPoint from);  // level or upright from there
+    void setView(double scale, int x, int y);            // pixels per unit, the centre
+    void prepareOutput();                                // the gesture as the pointer stands now
+
+    // --- Menus and commands ---
+
+    void makeContextmenu(QMenu* menu);
+    void openMenu(bool withMainMenu);  // of the selected element; returns when the user has chosen
+    void openRegionMenu();
+
+    // --- Output; the caller keeps changes out ---
+
+    bool saveNetList(QString filename, QString format, QString design = {});
+    bool print(QPrinter* printer);
 
  signals:
     void rightclick();
@@ -74,9 +106,9 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void scrollDown();
     void scaleFull();
     void scaleFullGui();
-    void openFile(QString s);
-    void saveFile(QString s);
-    void openView(QString library, QString cellName, QString viewName);
+    fileResult openFile(QString s);
+    fileResult saveFile(QString s);
+    fileResult openView(QString library, QString cellName, QString viewName);
     void setZoomMode();
     void setPlaceComponentMode(component* c);
     void setWireMode();
@@ -143,4 +175,12 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void sheetShown() override;
     void stopPainting() override;
     void sheetReverted(sheet* now, sheet* before) override;
+
+    void enterMode(int number);
+    fileResult opened(fileResult result, bool changedBefore);
+    bool fitImage();
+    void zoom(double factor, QPoint pixel);
+    void scroll(int right, int down);
+    QPoint pressPixel;
+    std::mutex paintMutex;  // one thread at a time starts or ends a paint
 };

@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "database/scriptHandles.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/bus.h"
 #include "schematic/componentPlacement.h"
@@ -11,7 +12,10 @@
 
 sheet::sheet(const QString& name, const QString& body) : sheetName(name) { read(body); }
 
-sheet::~sheet() { removeComponent(); }
+sheet::~sheet() {
+    scriptHandles::end(this);
+    removeComponent();
+}
 
 std::unique_ptr<sheet> sheet::copy() const {
     auto twin = std::make_unique<sheet>();

@@ -100,5 +100,6 @@ class sheet : public sElementChain {
     QMap<QString, int> nodeByName;  // of buses: bus1::D0
 
  private:
+    void useInOpenAccess();
     QString expandSubcell(const QString& format, const QString& text);
 };

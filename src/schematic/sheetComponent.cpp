@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
-#include "pending.h"
+#include "openaccess/oaAPI.h"
+#include "openaccess/oaView.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -57,17 +58,36 @@ std::unique_ptr<symbol> sheet::getSymbol() const {
     return std::make_unique<symbol>(sheetName + "_symbol", circuit ? boxWithPins(pins, globals) : drawing);
 }
 
+// Its picture, texts and the rule that finds its layout.
+static void describe(component* c, sheet* s, const QString& layoutRule) {
+    c->setSymbol(s);
+    QWriteLocker change(&component::lock);
+    c->description = "created from sheet '" + s->sheetName + "'";
+    c->prefix = "sub";
+    c->label = s->sheetName;
+    c->razive = layoutRule;
+}
+
 void sheet::useAsComponent() {
-    if (!properties.isEmpty() && !(subComponent && subComponent->getLibrary() == components::internalLibrary))
-        return pending("sheet::useAsComponent in an OpenAccess library");
+    const bool isInternal = subComponent && subComponent->getLibrary() == components::internalLibrary;
+    if (!properties.isEmpty() && !isInternal) return useInOpenAccess();
     if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
-    subComponent->setSymbol(this);
-    {
-        QWriteLocker change(&component::lock);
-        subComponent->description = "created from sheet '" + sheetName + "'";
-        subComponent->prefix = "sub";
-        subComponent->label = sheetName;
-        subComponent->razive = "[cell]\n#condition\tfilename\tcellname\n*\t.\t" + sheetName + '\n';
+    describe(subComponent, this, "[cell]\n#condition\tfilename\tcellname\n*\t.\t" + sheetName + '\n');
+    updateSubcell();
+}
+
+// One that the library has already stays as it is there.
+void sheet::useInOpenAccess() {
+    oaView origin{{}, sheetName, "razive", {}};
+    origin.takeFrom(properties);
+    const QString library = origin.library + ".oa", rule = origin.library + '\t' + origin.cell + "\trazive\n";
+    components::addLib(library);
+    if (oaAPI::existComponent(origin.library, origin.cell)) {
+        subComponent = components::findComponent(origin.cell, library);
+    } else {
+        if (!subComponent) subComponent = components::addComponent(origin.cell, library);
+        describe(subComponent, this, "[oa]\n#condition\tlib\tcell\tview\n*\t" + rule);
+        oaAPI::writeSymbol(subComponent);
     }
     updateSubcell();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/scriptHandles.h"
 #include "schematic/sheet.h"
 
 #include <memory>
@@ -7,6 +8,9 @@
 // A node in the chain of a schematic's sheets. It owns its sheet, not the next node.
 class sheetList {
  public:
+    sheetList() = default;
+    ~sheetList() { scriptHandles::end(this); }
+
     std::unique_ptr<sheet> thisSheet = std::make_unique<sheet>();
     sheetList* nextSheet = nullptr;
 };

@@ -2,6 +2,7 @@
 
 #include "fileio/filedialog.h"
 #include "layers/layers.h"
+#include "openaccess/oaAPI.h"
 #include "render/textRender.h"
 
 #include <QSettings>
@@ -184,6 +185,8 @@ void setup::loadSettings() {
     defaultPathWidth = std::abs(std::max(defaultPathWidth, -INT_MAX));
     if (!openAccessCallbackPath.contains(":callback")) openAccessCallbackPath += ":callback";
     addNetlistFormats();
+    oaAPI::setKnownPlugins(store.value("setup/fileformat/openAccessPlugins").toStringList());
+    oaAPI::setPluginFilename(store.value("setup/fileformat/openAccessPlugin", "").toString());
 
     if (const QString last = store.value("netlist/lastPath").toString(); !last.isEmpty()) filedialog::setLastPath(last);
     checkDirs();
@@ -200,6 +203,8 @@ void setup::saveSettings() {
     QSettings store;
     for (auto rows : {earlyRows(), writtenRows(), mainRows()}) write(store, rows);
     if (const QString last = filedialog::getLastPath(); !last.isEmpty()) store.setValue("netlist/lastPath", last);
+    store.setValue("setup/fileformat/openAccessPlugins", oaAPI::knownPlugins);
+    store.setValue("setup/fileformat/openAccessPlugin", oaAPI::getPluginFilename());
 }
 
 void setup::saveSchematicSettings(QSettings* store) { write(*store, schematicRows()); }

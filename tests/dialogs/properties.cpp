@@ -1,6 +1,9 @@
 #include "layoutwindow/editor.h"
 
+#include "components/component.h"
+#include "components/components.h"
 #include "database/box.h"
+#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/elementList.h"
@@ -14,6 +17,7 @@
 #include <QCheckBox>
 #include <QComboBox>
 #include <QDoubleSpinBox>
+#include <QLabel>
 #include <QLineEdit>
 #include <QRadioButton>
 #include <QSpinBox>
@@ -201,6 +205,50 @@ TEST(properties, referencesPlaceAnotherCell) {
     EXPECT_EQ(array->nx, 5);
     EXPECT_EQ(array->columnStep, QPoint(250, 0));
     EXPECT_TRUE(array->trans.getMirror_x());
+}
+
+TEST(properties, aReferenceShowsItsComponent) {
+    properties p;
+    cell* const resistor = p.drawing->addCell()->thisCell;
+    resistor->cellName = "r";
+    auto* placed = new cellref(resistor, QPoint(0, 0));
+    p.edit(placed, [](form f) {
+        EXPECT_FALSE(f.shows("showComponentInfo"));
+        f.press("OK");
+    });
+    const auto place = [&] {
+        placed = new cellref(resistor, QPoint(0, 0));
+        placed->setComponent(components::findComponent("resistor", "devices"));
+        placed->setParameter({{"string R 1k", ""}, {"string W 2u", ""}});
+    };
+    place();
+    const auto before = placed->properties.list();
+    p.edit(placed, [](form f) {
+        f.press("showComponentInfo");
+        EXPECT_TRUE(f.shows("propertyTable") && !f.shows("flat"));
+        EXPECT_EQ(f.dialog->findChild<QLabel*>("component")->text(), "resistor");
+        f.press("showPlaceInfo").press("OK");
+    });
+    EXPECT_EQ(placed->properties.list(), before);
+    place();
+    p.edit(placed, [](form f) {
+        auto* table = f.dialog->findChild<QTableWidget*>("propertyTable");
+        f.press("showComponentInfo").type("devicename", "R7");
+        table->setCurrentCell(0, 0);
+        f.press("deleteItemButton").press("addItemButton");
+        table->item(1, 0)->setText("L");
+        table->setCurrentCell(1, 1);
+        table->editItem(table->item(1, 1));
+        QTest::keyClicks(table->findChild<QLineEdit*>(), "5u");
+        f.press("OK");
+    });
+    EXPECT_EQ(placed->getDeviceName(), "R7");
+    ASSERT_EQ(placed->getParameter().size(), 2);
+    EXPECT_EQ(placed->getParameter()[0].name, "W");
+    EXPECT_EQ(placed->getParameter()[1].getValue(), "5u");
+    EXPECT_EQ(placed->getComponent()->getName(), "resistor");
+    placed->setComponent(nullptr);
+    EXPECT_FALSE(placed->getComponent());
 }
 
 TEST(properties, elementsBecomeOthers) {

@@ -11,6 +11,7 @@
 #include <gtest/gtest.h>
 
 #include <random>
+#include <set>
 
 namespace {
 
@@ -270,13 +271,14 @@ TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
 }
 
 // Cells that are placed turned, in arrays and in each other, apart, side by side and over each other.
-TEST_F(rules, placedShapesMergeLikeDrawnOnes) {
+TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
     std::mt19937 random(5);
     const auto upTo = [&random](int n) { return int(random() % unsigned(n)); };
     std::vector<cell*> parts;
     for (int i = 0; i < 6; i++) {
         cell* c = cellOf("part" + QString::number(i), {});
         for (int k = 0; k < 8; k++) c->addBox(rect(upTo(300), upTo(300), 10 + upTo(80), 10 + upTo(80)), 1);
+        for (int k = 0; k < 5; k++) c->addBox(rect(upTo(300), upTo(300), 10 + upTo(150), 10 + upTo(150)), 2);
         if (i > 1)
             for (int k = 0; k < 2; k++)
                 c->addCellref(parts[upTo(i)], QPoint(upTo(400), upTo(400)))->rotate(90 * upTo(4));
@@ -288,22 +290,44 @@ TEST_F(rules, placedShapesMergeLikeDrawnOnes) {
     top->addCellrefArray(parts[2], QPoint(18000, 0), QPoint(18000, 900), 2, 3);  // its columns coincide
     top->addBox(rect(11900, 100, 3600, 20), 1);
 
-    const auto regions = [&] {
-        std::vector<std::array<int, 4>> found;
+    using violation = std::tuple<int, int, int, int, double>;
+    const struct {
+        const char* name;
+        void (*check)(designRules&);
+    } table[] = {
+        {"merge", [](designRules& r) { r.maximumAreaOnLayer(1, 0, true); }},
+        {"layerCombination", [](designRules& r) { r.layerCombination(1, 2); }},
+        {"minimumOverlap", [](designRules& r) { r.minimumOverlap(20, 1, 2); }},
+        {"minimumEnclosure", [](designRules& r) { r.minimumEnclosure(20, 1, 2); }},
+        {"minimumInside", [](designRules& r) { r.minimumInside(15, 1, 2); }},
+        {"minimumInsideOrOutside", [](designRules& r) { r.minimumInsideOrOutside(15, 1, 2); }},
+        {"maximumInside", [](designRules& r) { r.maximumInside(15, 1, 2); }},
+        {"exactInside", [](designRules& r) { r.exactInside(15, 1, 2); }},
+        {"minimumDistance", [](designRules& r) { r.minimumDistance(20, 1, 2); }},
+        {"maximumDistance", [](designRules& r) { r.maximumDistance(20, 1, 2); }},
+        {"minimumDistanceOrOverlap", [](designRules& r) { r.minimumDistanceOrOverlap(20, 1, 2); }},
+    };
+    const auto violations = [&](const auto& rule) {
         checks.violations.clear();
-        checks.maximumAreaOnLayer(1, 0, true);
-        for (const drcErrorItem& v : checks.violations.from(0))
-            found.push_back({v.point1.x(), v.point1.y(), v.point2.x(), v.point2.y()});
-        std::sort(found.begin(), found.end());
+        rule.check(checks);
+        std::set<violation> found;
+        for (const drcErrorItem& v : checks.violations.from(0)) {
+            const QRect place = rectangle::between(v.point1, v.point2);
+            found.insert({place.left(), place.bottom(), place.right(), place.top(), v.value});
+        }
         return found;
     };
     checks.setGraphical(false);
-    const auto placed = regions();
-    EXPECT_GT(placed.size(), 100u);
-    top->flatAllLayer(1);
-    const QList<cell*> unused(parts.begin(), parts.end());
-    for (cell* c : unused) c->deleteLayer(1);
-    EXPECT_EQ(placed, regions());
+    std::vector<std::set<violation>> placed;
+    for (const auto& rule : table) placed.push_back(violations(rule));
+    for (int layer : {1, 2}) {
+        top->flatAllLayer(layer);
+        for (cell* c : parts) c->deleteLayer(layer);
+    }
+    for (std::size_t i = 0; i < std::size(table); i++) {
+        EXPECT_GT(placed[i].size(), 20u) << table[i].name;
+        EXPECT_TRUE(placed[i] == violations(table[i])) << table[i].name;
+    }
 }
 
 TEST_F(rules, anImpossibleCheckIsNotClean) {

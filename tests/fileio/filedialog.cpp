@@ -66,6 +66,7 @@ TEST(FileType, ByContent) {
         {"(a comment); DS 1 1 1;", "cif"},
         {"*G01* X0Y0", "gerber"},
         {"%FSAX24Y24*%", ""},
+        {"%FSLAX24Y24*%", "gerber"},
         {"G04 x*\n%FSAX24Y24*%", "gerber"},
         {"\x89PNG\r\n\x1a\n\0\0\0"s, "pixel"},
         {"\0\1\0\0\0\0\0\0"

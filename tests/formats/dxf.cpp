@@ -3,7 +3,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "formats/graphics/dxf.h"
-#include "layers/layers.h"
+#include "formats/layerNames.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -20,14 +20,7 @@ QByteArray pairs(const QByteArray& text) {
 
 struct dxfFiles : testing::Test {
     design d;
-    QStringList names;
-    dxfFiles() {
-        for (layer& l : layers::num) names << l.name;
-        for (int n = 0; n < layers::count; ++n) layers::num[n].name = QString::number(n);
-    }
-    ~dxfFiles() override {
-        for (int n = 0; n < layers::count; ++n) layers::num[n].name = names[n];
-    }
+    const numberedLayers named;
 
     bool open(const QByteArray& text) {
         const madeFile file("a.dxf", pairs(text));

@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "openaccess/oaAPI.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -15,6 +16,7 @@
 class openAccess : public testing::Test {
  protected:
     openAccess() {
+        setup::init();
         oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
         library = addLibrary("lib1");
     }

@@ -20,5 +20,9 @@ class cellrefproperties : public referenceproperties, private Ui::cellrefpropert
     void updateElement() override;
 
  private:
+    void showPage(bool ofComponent);
+    void oaShowCellInfo();
+
+    QList<QWidget*> otherTools;  // that go while the component is shown
     cellref* editedRef = nullptr;
 };

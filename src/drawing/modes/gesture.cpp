@@ -10,9 +10,10 @@
 
 #include <QPointer>
 
-int gesture(const drawingField& d, Qt::MouseButton button) {
+int gesture(const drawingField& d, Qt::MouseButton button) { return gesture(button, d.keyModifiers); }
+
+int gesture(Qt::MouseButton button, Qt::KeyboardModifiers keys) {
     constexpr Qt::KeyboardModifiers none, shift = Qt::ShiftModifier, ctrl = Qt::ControlModifier;
-    const Qt::KeyboardModifiers keys = d.keyModifiers;
     if (button == Qt::MiddleButton && keys == none) return middleClick;
     if (button != Qt::LeftButton) return 0;
     if (keys == none) return click;

@@ -14,6 +14,7 @@ struct picked;
 // What the press handlers of the mouse modes share: telling presses apart, entering points, ending, adding shapes.
 
 // click, shiftClick, ctrlClick, ctrlShiftClick or middleClick; 0 for any other button or keys. The keys count exactly.
+int gesture(Qt::MouseButton button, Qt::KeyboardModifiers keys);
 int gesture(const drawingField& d, Qt::MouseButton button);
 
 void leaveMode(drawingField& d);

@@ -7,29 +7,11 @@
 #include "drawing/handles.h"
 #include "layoutwindow/razive.h"
 #include "render/lengthText.h"
-#include "setup/setup.h"
 
 overlay::overlay(drawingField& d, QPainter& p, const strans& v)
-    : drawing(d), painter(p), view(v), points(d.currentPoints()), step(d.step), mouse(d.mousePos) {}
-
-void overlay::useDesign() { painter.setTransform(view.matrix.toTransform()); }
-
-void overlay::useWidget() { painter.resetTransform(); }
-
-// A pen of width 0 is one pixel wide at every scale.
-void overlay::usePen(Qt::PenStyle style) { painter.setPen(QPen(setup::mouseColor, 0, style)); }
-
-QPoint overlay::pixel(QPoint p) const { return view.mapDraw(p); }
+    : canvasOverlay(p, v, d.currentPoints(), d.step, d.mousePos), drawing(d) {}
 
 QPoint overlay::moved(int from) const { return offset(point(from), mouse); }
-
-void overlay::line(QPoint a, QPoint b) { painter.drawLine(a, b); }
-
-void overlay::rectangle(QPoint a, QPoint b) { rectangle(drawingField::makeRectPaintEvent(a, b)); }
-
-void overlay::rectangle(QRect painted) { painter.drawRect(painted); }
-
-void overlay::polyline(const pointArray& line) { painter.drawPolyline(line); }
 
 void overlay::cross(QPoint p, int arm) {
     useWidget();

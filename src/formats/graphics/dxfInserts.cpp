@@ -6,6 +6,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/dxfReader.h"
@@ -130,14 +131,5 @@ void dxfReader::deleteSpaces() {
          {"$MODEL_SPACE", "*Model_Space", "*MODEL_SPACE", "$PAPER_SPACE", "*PAPER_SPACE", "*Paper_Space",
           "$PAPER_SPACE0", "*PAPER_SPACE0", "*Paper_Space0", "$PAPER_SPACE1", "*PAPER_SPACE1"})
         if (cell* c = blocks.value(name)) spaces.insert(c);
-    if (spaces.isEmpty()) return;
-    for (cell* c : cellWalk(design->firstCell)) c->deleteRefs(spaces);
-    for (cellList** link = &design->firstCell; cellList* node = *link;) {
-        if (spaces.contains(node->thisCell)) {
-            *link = node->nextCell;
-            delete node;
-        } else {
-            link = &node->nextCell;
-        }
-    }
+    dropCells(design, spaces);
 }

@@ -6,7 +6,7 @@
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
-#include "fileio/textValues.h"
+#include "fileio/textLines.h"
 #include "formats/graphics/dxf.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -86,8 +86,7 @@ void dxfReader::takeRecord() {
         report->addItem(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), severity::error,
                         decodedText(name));
     } else {
-        report->addItem(dxf::tr("unknow group"), severity::strongWarning,
-                        decodedText(name.first(std::min<qsizetype>(name.size(), 100))));
+        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
     }
 }
 
@@ -104,8 +103,7 @@ void dxfReader::takeSection() {
         inEntities = true;
         shown = targetCell = design->addCell("main");
     } else if (name != "BLOCKS" && name != "ENDSEC") {
-        report->addItem(dxf::tr("unknow section"), severity::strongWarning,
-                        decodedText(name.first(std::min<qsizetype>(name.size(), 100))));
+        report->addItem(dxf::tr("unknow section"), severity::strongWarning, shownLine(name));
     }
 }
 
@@ -310,8 +308,7 @@ void dxfReader::takeGroup() {
         case 1071:
             break;
         default:
-            if (unusedCode& use = unused[pairs.code]; !use.count++)
-                use.detail = decodedText(value.first(std::min<qsizetype>(value.size(), 100)));
+            if (unusedCode& use = unused[pairs.code]; !use.count++) use.detail = shownLine(value);
     }
 }
 

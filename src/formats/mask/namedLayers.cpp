@@ -34,6 +34,10 @@ int namedLayers::add(const QString& name) {
     return n;
 }
 
+void namedLayers::keepFree(int layer) {
+    if (layers::contains(layer)) taken.setBit(layer);
+}
+
 int namedLayers::layerOf(const QString& name) {
     const auto before = known.constFind(name);
     if (before != known.constEnd()) return *before;

@@ -22,6 +22,7 @@ class namedLayers {
     int layerOf(const QString& name);
     int find(const QString& name);  // -1 for a name that the table doesn't have
     int add(const QString& name);   // 0 when no layer is free
+    void keepFree(int layer);       // gives it to no new name
 
     // The names of the whole table as a format writes them, none of them twice. A layer whose name the format can hold
     // as it is keeps it; of the others, the later ones get a number.

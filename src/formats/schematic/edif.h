@@ -12,5 +12,7 @@ class edif {
     Q_DECLARE_TR_FUNCTIONS(edif)
 
  public:
+    // Adds the sheets of the file to the design; an empty current sheet becomes the first one, which is shown.
+    static fileResult open(schematicDesign* design, const QString& fileName);
     static fileResult save(schematicDesign* design, const QString& fileName);
 };

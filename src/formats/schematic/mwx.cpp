@@ -3,6 +3,7 @@
 #include "formats/schematic/sheetOrder.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "formats/schematic/targetSheet.h"
 #include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 
@@ -30,13 +31,6 @@ QList<block> blocksOf(const QString& text, const QString& tag) {
     return blocks;
 }
 
-// The first sheet of a name hides the others: lookups go by name.
-QString freeName(schematicDesign* design, const QString& name) {
-    QString free = name;
-    for (int i = 1; design->existSheetname(free); i++) free = name + '_' + QString::number(i);
-    return free;
-}
-
 }  // namespace
 
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
@@ -62,7 +56,8 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
         if (!target) target = design->addSheet()->thisSheet.get();
         target->sheetName.clear();
         QString name = b.header;
-        target->sheetName = freeName(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
+        target->sheetName =
+            freeSheetname(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
         target->read(b.body);
         last = std::exchange(target, nullptr);
     }

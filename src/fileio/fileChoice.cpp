@@ -1,0 +1,39 @@
+#include "fileio/fileChoice.h"
+
+#include "fileio/filedialog.h"
+#include "setup/setup.h"
+
+#include <QDir>
+#include <QFileDialog>
+#include <QMessageBox>
+
+QList<QUrl> fileChoice::sidebar() {
+    QStringList folders{"", QDir::homePath()};
+    const QString &macros = setup::macroDirectory, &help = setup::documentationDirectory;
+    if (!macros.isEmpty()) folders << macros + "/.." << macros + "/../example" << macros;
+    if (!help.isEmpty()) folders << help << help + "/.." << help + "/../example";
+    folders << "/Volumes"
+            << "/home"
+            << "C:/"
+            << "D:/";
+    QList<QUrl> urls;
+    for (const QString& folder : folders)
+        if (QDir dir(folder); dir.exists()) urls << QUrl::fromLocalFile(QDir::cleanPath(dir.absolutePath()));
+    return urls;
+}
+
+QStringList fileChoice::run(QFileDialog& dialog, QString* folder, const QString& proposed) {
+    dialog.setDirectory(folder->isEmpty() ? QDir::homePath() : *folder);
+    if (!proposed.isEmpty()) dialog.selectFile(proposed);  // now: a new folder would take its own away
+    dialog.setViewMode(QFileDialog::List);
+    if (dialog.exec() != QDialog::Accepted) return {};
+    *folder = dialog.directory().absolutePath();
+    return dialog.selectedFiles();
+}
+
+bool fileChoice::mayReplace(const QString& fileName) {
+    if (!QFileInfo::exists(fileName)) return true;
+    return QMessageBox::warning(nullptr, filedialog::tr("Save"),
+                                filedialog::tr("%1 already exists.\nDo you want to replace it?").arg(fileName),
+                                QMessageBox::Yes | QMessageBox::No, QMessageBox::No) == QMessageBox::Yes;
+}

@@ -1,0 +1,120 @@
+#include "fileio/sfiledialog.h"
+
+#include "fileio/fileChoice.h"
+#include "fileio/iconProvider.h"
+#include "formats/schematic/sheetFormat.h"
+#include "setup/setup.h"
+
+#include <QFileDialog>
+#include <QFileInfo>
+#include <QMap>
+
+QString sfiledialog::lastPath;
+QString sfiledialog::lastLibPath;
+
+QString sfiledialog::extension(QString name) {
+    const qsizetype point = name.lastIndexOf(u'.');
+    return point > 0 ? name.mid(point + 1) : QString();
+}
+
+bool sfiledialog::isSchematicFile(QString name) {
+    const sheetFormat* format = sheetFormat::find(name);
+    return format && format->load && format->save;
+}
+
+namespace {
+
+struct chosen {
+    QString file, filter;  // the file is empty when the user cancelled
+};
+
+chosen run(const QString& title, bool save, const QStringList& filters, QString* folder) {
+    iconProvider icons;
+    QFileDialog dialog;
+    dialog.setOption(QFileDialog::DontUseNativeDialog);  // a native one ignores icons and side bar
+    dialog.setIconProvider(&icons);
+    dialog.setAcceptMode(save ? QFileDialog::AcceptSave : QFileDialog::AcceptOpen);
+    dialog.setWindowTitle(title);
+    dialog.setModal(true);
+    dialog.setNameFilters(filters);
+    dialog.setFileMode(save ? QFileDialog::AnyFile : QFileDialog::ExistingFile);
+    if (!save) dialog.setSidebarUrls(fileChoice::sidebar());
+    const QString file = fileChoice::run(dialog, folder).value(0);
+    return {file, dialog.selectedNameFilter()};
+}
+
+QString allFiles() { return sfiledialog::tr("All Files") + " (*)"; }
+
+QString supportedFormats() {
+    QStringList patterns;
+    for (const sheetFormat& format : sheetFormat::all())
+        if (format.load)
+            for (const QString& suffix : QString(format.suffixes).split(u' '))
+                patterns << "*." + suffix << "*." + suffix.toUpper();
+    return sfiledialog::tr("supported Formats") + '(' + patterns.join(u' ') + " *.oa )";
+}
+
+// By filter, the netlist format that it stands for.
+QMap<QString, QString> netlistFilters() {
+    QMap<QString, QString> filters;
+    for (const QString& format : setup::netlistFormats()) {
+        const QString pattern = format == "qucs"                          ? "(netlist-qucs.txt)"
+                                : format == "spice" || format == "hspice" ? "(*.cir)"
+                                                                          : "(netlist.*)";
+        filters.insert(format + " netlist " + pattern, format);
+    }
+    return filters;
+}
+
+}  // namespace
+
+QString sfiledialog::getOpenFileName() {
+    return run(tr("Open"), false, {supportedFormats(), allFiles()}, &lastPath).file;
+}
+
+// The suffix is that of the name alone: a folder may have a point too.
+QString sfiledialog::completeName(const QString& name, const QString& filter) {
+    const QString suffix = extension(QFileInfo(name).fileName());
+    for (const sheetFormat& format : sheetFormat::all())
+        if (format.filter && filter == format.filter)
+            return format.hasSuffix(suffix) ? name : name + '.' + QString(format.suffixes).section(u' ', 0, 0);
+    return suffix.isEmpty() ? name + ".mwx" : name;
+}
+
+QString sfiledialog::getSaveFileName(QString* format) {
+    QStringList filters;
+    for (const sheetFormat& f : sheetFormat::all())
+        if (f.filter) filters += f.filter;
+    const QMap<QString, QString> netlists = format ? netlistFilters() : QMap<QString, QString>();
+    if (format) format->clear();
+    const chosen answer = run(tr("Save"), true, filters + netlists.keys() + QStringList{allFiles()}, &lastPath);
+    if (answer.file.isEmpty()) return {};
+    if (netlists.contains(answer.filter)) {
+        *format = netlists.value(answer.filter);
+        return answer.file;
+    }
+    const QString complete = completeName(answer.file, answer.filter);
+    // The dialog has asked about the name as it was typed only.
+    return complete == answer.file || fileChoice::mayReplace(complete) ? complete : QString();
+}
+
+QString sfiledialog::getImportLibName(QString* kind) {
+    const struct {
+        const char *filter, *kind, *suffix;
+    } rows[] = {{"Maskwerk Library (*.mwk )", "Mwk", "mwk"},
+                {"LT-Spice Component (*.asy *.ASY )", "LT-Spice", "asy"},
+                {"Qucs Library (*.lib *.LIB )", "Qucs", "lib"},
+                {"Eagle Library (*.lbr )", "Eagle", "lbr"},
+                {"OpenAccess (*.oa )", "oa", "oa"}};
+    QStringList filters{"supported formats(*.asy *.ASY *.lib *.LIB *.mwk *.oa *.lbr )"};
+    for (const auto& row : rows) filters += row.filter;
+    const chosen answer = run(tr("Import to Library"), false, filters, &lastLibPath);
+    if (answer.file.isEmpty() || !kind) return answer.file;
+    const QString suffix = QFileInfo(answer.file).suffix().toLower();
+    *kind = "unknown";
+    for (const auto& row : rows)
+        if (answer.filter == row.filter || (answer.filter == filters.first() && suffix == row.suffix)) *kind = row.kind;
+    return answer.file;
+}
+
+#include "moc_sfiledialog.cpp"

@@ -1,0 +1,201 @@
+#include "formats/board/def.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "design/layoutDesign.h"
+#include "fileio/designAside.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
+#include "formats/board/defFile.h"
+#include "formats/board/defVias.h"
+#include "formats/board/defWiring.h"
+#include "geometry/pointSum.h"
+#include "netlist/netList.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+#include <QSet>
+
+#include <algorithm>
+
+namespace {
+
+// Reads the sections of one file into its cell and its netlist.
+class reader {
+ public:
+    reader(defFile* file, netList* netlist)
+        : file(file), text(file->text), vias(file), wiring(file, &vias), netlist(netlist) {}
+
+    void run(fileOpenType type);
+
+ private:
+    void takeEntry();
+    void takeComponent(QByteArrayView name);
+    void place(cellref* e, const defFile::placedCell& macro);
+    void takeNet(QByteArrayView name);
+    QString pinName(QByteArrayView name);
+
+    defFile* file;
+    lefDefText& text;
+    defVias vias;
+    defWiring wiring;
+    QByteArrayView section;  // that the entries belong to
+
+    netList* netlist;
+    QHash<QByteArrayView, int> devices;  // their numbers; of equal names the first counts
+    QHash<QByteArrayView, QString> pinNames;
+    QSet<QByteArrayView> externalPins;
+};
+
+void reader::run(fileOpenType type) {
+    static const QByteArrayView sections[] = {"COMPONENTS",  "PINS",   "VIAS",           "NETS",
+                                              "SPECIALNETS", "STYLES", "NONDEFAULTRULES"};
+    bool ended = false, isDef = false;
+    while (!text.atEnd() && !ended) {
+        if (text.word == "-") {
+            takeEntry();
+        } else if (text.accept("UNITS")) {  // DISTANCE MICRONS n
+            if (text.accept("DISTANCE") && text.accept("MICRONS")) file->unit.set(text.word);
+            text.skipLine();
+        } else if (text.accept("END")) {
+            ended = text.word == "DESIGN";
+            section = {};
+            text.skipLine();
+        } else if (text.word == "PROPERTYDEFINITIONS") {
+            text.skipBlock("END");
+        } else if (text.word == "BEGINEXT") {
+            text.skipBlock("ENDEXT");
+        } else {
+            if (std::find(std::begin(sections), std::end(sections), text.word) != std::end(sections))
+                section = text.word;
+            isDef = isDef || !section.isEmpty() || text.word == "DESIGN";
+            text.skipLine();
+        }
+        file->progress.countTo(text.lines);
+    }
+    file->progress.tell();
+    if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
+    if (!ended) file->report->addItem(def::tr("File is incomplete."), severity::strongWarning);
+}
+
+void reader::takeEntry() {
+    const QByteArrayView line = text.restOfLine();
+    text.advance();
+    if (section == "STYLES") return wiring.defineStyle();
+    if (section == "VIAS") return vias.define();
+    if (section.isEmpty())
+        file->report->addItem(def::tr("can not process entry"), severity::strongWarning,
+                              decodedText(line.first(std::min<qsizetype>(line.size(), 200))));
+    if (section.isEmpty() || !file->inStatement()) return file->endStatement();
+    const QByteArrayView name = text.take();
+    if (section == "COMPONENTS") return takeComponent(name);
+    if (section == "NONDEFAULTRULES") return wiring.defineRule(name);
+    if (section == "NETS" || section == "SPECIALNETS") return takeNet(name);
+    externalPins.insert(name);
+    file->endStatement();
+}
+
+// --- components
+
+void reader::takeComponent(QByteArrayView name) {
+    if (!file->inStatement()) return file->endStatement();
+    const defFile::placedCell& macro = file->findCell(text.take());
+    cellref* e = file->target->addCellref(macro.c, QPoint());
+    e->setName(macro.name);
+    netListDevice device{.devicename = decodedText(name), .cellname = macro.name};
+    device.status = macro.c ? netListDevice::found : netListDevice::notFound;
+    e->setDeviceName(device.devicename);
+    while (file->inStatement()) {
+        const bool isClause = text.accept("+");
+        const QByteArrayView keyword = text.take();
+        if (!isClause || text.word != "(" || (keyword != "PLACED" && keyword != "FIXED" && keyword != "COVER"))
+            continue;
+        place(e, macro);
+        device.status = netListDevice::placed;
+    }
+    if (!devices.contains(name)) devices.insert(name, netlist->devicesCount());
+    netlist->devices.append(std::move(device));
+    file->endStatement();
+}
+
+// The lower left corner of the outline comes to the point, however the macro is turned.
+void reader::place(cellref* e, const defFile::placedCell& macro) {
+    const QPoint at = file->takePoint(QPoint());
+    const std::optional<strans> orientation = file->takeOrientation();
+    if (!orientation)
+        file->report->addItem(def::tr("Unknown orientation"), severity::strongWarning, decodedText(text.word));
+    e->trans = orientation.value_or(strans());
+    const QPoint a = e->trans.mapIn(macro.outline.topLeft()), b = e->trans.mapIn(macro.outline.bottomRight());
+    e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});
+}
+
+// --- nets
+
+QString reader::pinName(QByteArrayView name) {
+    QString& known = pinNames[name];
+    if (known.isNull()) known = decodedText(name);
+    return known;
+}
+
+void reader::takeNet(QByteArrayView name) {
+    const QString netName = decodedText(name);
+    const int node = netlist->addNode(netName);
+    if (externalPins.contains(name)) netlist->setNodeExternal(netName);
+    while (file->inStatement() && text.word != "+" && text.word != "NEW") {
+        if (!text.accept("(")) {
+            text.advance();
+            continue;
+        }
+        const QByteArrayView component = text.take(), pin = text.word;
+        while (file->inStatement() && text.word != ")") text.advance();
+        if (!text.accept(")")) defFile::failCorrupt();
+        const auto device = devices.constFind(component);
+        if (device != devices.constEnd()) netlist->devices[*device].addConnection(pinName(pin), node);
+    }
+    wiring.take(section == "SPECIALNETS");
+}
+
+// --- the file
+
+// Stands before everything else.
+QString designName(QByteArrayView content) {
+    for (lefDefText text(content); !text.atEnd() && text.word != "-"; text.skipLine())
+        if (text.accept("DESIGN")) return decodedText(text.word);
+    return "DEF-Cell";
+}
+
+}  // namespace
+
+fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) {
+    errorreport report;
+    report.setTitle((type == fileOpenType::open     ? tr("Open of DEF-File")
+                     : type == fileOpenType::import ? tr("Import of DEF-File")
+                                                    : tr("Update with DEF-File")) +
+                    " \"" + fileName + "\"");
+    if (type == fileOpenType::open)
+        report.addItem(
+            tr("The DEF file format is strong connected with the corresponding LEF file. For a correct display "
+               "please open the corresponding LEF file first and then import or attach the DEF file."),
+            severity::information);
+    QFile file(fileName);
+    QByteArray content;
+    const bool isRead = file.open(QIODevice::ReadOnly) && (content = file.readAll(), file.error() == QFile::NoError);
+    const QString name = designName(content);
+    cell* block = nullptr;
+    netList netlist;
+    const auto read = [&](const designAside& aside) {
+        if (!isRead) throw fileFailure(report.checkFile(fileName, false));
+        block = design->addCell(name);
+        defFile in(content, design, &report, type, aside.cells ? aside.cells : design->firstCell, block);
+        reader(&in, &netlist).run(type);
+    };
+    // An update by a block that the design doesn't have yet adds it.
+    const bool isNew = type == fileOpenType::update && !design->existCellname(name);
+    if (loadCells(&report, design, isNew ? fileOpenType::import : type, read) == fileResult::failed)
+        return fileResult::failed;
+    design->currentCell = block;
+    netlist.cellname = block->cellName;
+    design->netlistLoaded(netlist);
+    return fileResult::done;
+}

@@ -1,0 +1,206 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/elementIterator.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "design/layoutDesign.h"
+#include "design/recording.h"
+#include "fileio/fileFailure.h"
+#include "fileio/fileWrite.h"
+#include "fileio/filedialog.h"
+#include "fileio/loadProgress.h"
+#include "formats/board/boardLayers.h"
+#include "formats/board/gerber.h"
+#include "formats/mask/circleRecord.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
+#include "setup/saveWhole.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+#include <algorithm>
+#include <map>
+
+// --- one file
+
+// A database unit of 1, 10, 100 ... steps of a millimetre or of an inch gives whole numbers.
+gerber::gerber(errorreport* r, double databaseunits) : report(r) {
+    double unit = 1000 * databaseunits;
+    if (!(unit > 0)) throw fileFailure(tr("The database unit is not above 0."));
+    int digits = 0;
+    for (; unit < 0.99; ++digits) unit *= 10;
+    isInch = unit == 2.54;
+    decimals = std::min(digits + isInch, 6);
+    unitSize = 1000 * databaseunits / (isInch ? 25.4 : 1);
+    coordinateScale = unitSize;
+    for (int i = 0; i < decimals; ++i) coordinateScale *= 10;
+}
+
+QByteArray gerber::size(int length) const {
+    QByteArray digits = QByteArray::number(length * unitSize, 'f', 12);
+    while (digits.endsWith('0')) digits.chop(1);
+    if (digits.endsWith('.')) digits.chop(1);
+    return digits;
+}
+
+QByteArray gerber::aperturCircle(int diameter) const { return "C," + size(diameter); }
+QByteArray gerber::aperturRect(int width, int height) const { return "R," + size(width) + "X" + size(height); }
+
+QByteArray gerber::line(QPoint point, int dcode) const {
+    const auto steps = [this](int v) { return QByteArray::number(qint64(std::round(v * coordinateScale))); };
+    return "X" + steps(point.x()) + "Y" + steps(point.y()) + "D0" + char('0' + dcode) + "*\r\n";
+}
+
+void gerber::write(const QByteArray& aperture, QPoint point, int dcode) {
+    const auto known = numbers.constFind(aperture);
+    const int n = known == numbers.constEnd() ? int(apertures.size()) : *known;
+    if (known == numbers.constEnd()) {
+        numbers.insert(aperture, n);
+        apertures.push_back({aperture, {}});
+    }
+    apertures[n].lines += line(point, dcode);
+}
+
+void gerber::writeRegion(const pointArray& outline) {
+    if (outline.isEmpty()) return;
+    regions += "G36*\r\nG01" + line(outline.first(), 2);
+    for (qsizetype i = 1; i < outline.size(); ++i) regions += line(outline[i], 1);
+    regions += "G37*\r\n";
+}
+
+QByteArray gerber::text(const QString& cellName) const {
+    const QByteArray whole = QByteArray::number(std::min(10 - decimals, 6)), part = QByteArray::number(decimals);
+    const QByteArray format = whole + part;
+    QString name = cellName;
+    name.removeIf([](QChar c) { return c == '*' || c == '%' || c < QChar(' '); });
+    QByteArray all = "G04 GERBER FILE EXPORTED BY " + QByteArray(boardExporter).toUpper() + "*\r\n%MO" +
+                     (isInch ? "IN" : "MM") + "*%\r\n%FSLAX" + format + "Y" + format + "*%\r\n%IN" + name.toUtf8() +
+                     "*%\r\n";
+    const auto code = [](std::size_t n) { return "D" + QByteArray::number(qint64(n) + 10).rightJustified(3, '0'); };
+    for (std::size_t n = 0; n < apertures.size(); ++n) all += "%AD" + code(n) + apertures[n].definition + "*%\r\n";
+    for (std::size_t n = 0; n < apertures.size(); ++n) all += code(n) + "*\r\n" + apertures[n].lines;
+    return all + regions + "M02*\r\n";
+}
+
+// --- elements
+
+void box::saveGerber(gerber* g) {
+    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    const auto middle = [](std::int64_t a, std::int64_t b) { return int((a + b) >> 1); };
+    const std::int64_t width = rectangle::width(r), height = rectangle::height(r);
+    if (saturate(width) != width || saturate(height) != height)
+        return g->writeRegion({r.topLeft(), r.topRight(), r.bottomRight(), r.bottomLeft(), r.topLeft()});
+    g->write(g->aperturRect(int(width), int(height)), {middle(r.left(), r.right()), middle(r.bottom(), r.top())}, 3);
+}
+
+static bool isUpright(const pointArray& line) {
+    for (qsizetype i = 1; i < line.size(); ++i)
+        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return false;
+    return true;
+}
+
+// A round aperture rounds the corners of a wire, and a square one doesn't turn with it: then only the outline is right.
+void path::saveGerber(gerber* g) {
+    if (width <= 0)
+        return g->report->addItem(gerber::tr("Pathes must have a positive width to be saved in gerber format."),
+                                  severity::warning);
+    const bool isDrawn =
+        cap == 1 ? points.size() == 2 : cap == 2 && isUpright(points) && (width % 2 == 0 || points.size() == 2);
+    if (!isDrawn) return g->writeRegion(toPolygon(false));
+    const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
+    for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
+}
+
+void polygon::saveGerber(gerber* g) {
+    QPoint center;
+    int radius;
+    if (fitsCircleRecord(this, true, &center, &radius)) {
+        g->write(g->aperturCircle(2 * radius), center, 3);
+    } else {
+        g->writeRegion(points);
+    }
+}
+
+void txt::saveGerber(gerber* g) {
+    g->report->addItem("Text element can not be saved in gerber", severity::strongWarning, name);
+}
+
+// --- all files of a design
+
+static QString exportBase(const QString& fileName) {
+    const QString extension = filedialog::extension(fileName);
+    const qsizetype at = extension.isEmpty() ? -1 : fileName.lastIndexOf(extension);
+    return at > 0 ? fileName.first(at - 1) : fileName;
+}
+
+static std::vector<boardLayer> layersOf(layoutDesign* design, errorreport* report) {
+    return boardLayers(design, report, "-", [](const QString& name) { return name; });
+}
+
+static QString fileOf(const QString& base, const boardLayer& l) { return base + "-" + l.fileName + ".gbx"; }
+
+static void writeFile(const QString& name, const QByteArray& content) {
+    if (const QString reason = saveWhole(name, content); !reason.isNull()) throw fileFailure(name + ": " + reason);
+}
+
+static QByteArray loadMacro(const QString& base, const std::vector<boardLayer>& written) {
+    const QString shortBase = QFileInfo(base).fileName();
+    QString text = "file f;\nstring s;\ns=f.currentPath()+\"/\";\nrazive->filename=s+" +
+                   macroLiteral(shortBase + ".gerber.razive") + ";\n";
+    const char* action = "openFile";
+    for (const boardLayer& l : written) {
+        const QString number = QString::number(l.number);
+        text += "layers::num[" + number + "].name=" + macroLiteral(layers::num[l.number].getName()) + ";\n";
+        text += "razive->drawing->activeLayer=" + number + ";\n";
+        text += QString("razive->drawing->") + action + "(" + macroLiteral(fileOf(shortBase, l)) + ");\n";
+        action = "importFile";
+    }
+    return macroProgram("Load \"" + shortBase + "\"", "Macro to load the gerber files;", text + "}\n").toUtf8();
+}
+
+// Files of other exports: the macro that stands beside them names those of its own.
+QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) {
+    const QString base = exportBase(fileName);
+    QFile macro(base + ".gerber.razive");
+    const QString own = macro.open(QIODevice::ReadOnly) ? QString::fromUtf8(macro.readAll()) : QString();
+    errorreport unused;
+    QStringList files;
+    for (const boardLayer& l : layersOf(design, &unused)) {
+        const QString file = fileOf(base, l);
+        if (QFileInfo::exists(file) && !own.contains(macroLiteral(QFileInfo(file).fileName()))) files << file;
+    }
+    return files;
+}
+
+fileResult gerber::save(QString fileName, layoutDesign* design) {
+    errorreport report;
+    report.setTitle(tr("Save of gerber-File") + " \"" + fileName + "\"");
+    fileResult result = fileResult::exported;  // hierarchy, texts and datatypes aren't in it
+    try {
+        const QString base = exportBase(fileName);
+        const std::vector<boardLayer> wanted = layersOf(design, &report);
+        std::map<int, gerber> files;
+        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, design->databaseunits);
+        elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+        bool isFlat = true;
+        for (int n = 1; shapes.next(); ++n) {
+            if (n % 5000 == 0) loadProgress::endWhenAborted();
+            isFlat = isFlat && !shapes.getLevel();
+            const auto file = files.find(shapes.currentElement->layerNum);
+            if (file != files.end()) shapes.currentElement->saveGerber(&file->second);
+        }
+        if (!isFlat) report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
+        for (const boardLayer& l : wanted)
+            writeFile(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
+        writeFile(base + ".gerber.razive", loadMacro(base, wanted));
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+        result = fileResult::failed;
+    }
+    report.showReport();
+    return result;
+}

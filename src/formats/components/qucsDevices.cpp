@@ -1,0 +1,106 @@
+#include "formats/components/qucsDevices.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "formats/schematic/qucs.h"
+#include "netlist/netListLines.h"
+#include "netlist/spiceValue.h"
+
+#include <QRegularExpression>
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+// Qucs begins with the terminal that controls the others, or with the cathode.
+constexpr struct {
+    const char *kind, *prefix, *model;
+} kinds[] = {
+    {"Diode", "D", "D"},       {"Schottky", "D", "D"},     {"Zener", "D", "D"},       {"Varactor", "D", "D"},
+    {"BJT_npn", "QN", "NPN"},  {"_BJT_npn", "QN", "NPN"},  {"BJT_pnp", "QP", "PNP"},  {"_BJT_pnp", "QP", "PNP"},
+    {"BJT", "Q", "NPN"},       {"_BJT", "Q", "NPN"},       {"nMOSFET", "MN", "NMOS"}, {"n_MOSFET", "MN", "NMOS"},
+    {"pMOSFET", "MP", "PMOS"}, {"p_MOSFET", "MP", "PMOS"}, {"MOSFET", "M", "NMOS"},   {"_MOSFET", "M", "NMOS"},
+    {"nJFET", "JN", "NJF"},    {"pJFET", "JP", "PJF"},     {"JFET", "J", "PJF"},      {"R", "R", "R"},
+    {"C", "C", "C"},
+};
+
+// Properties that SPICE calls otherwise; without a name there, they stay behind. Some count for one family only.
+constexpr struct {
+    const char *family, *qucs, *spice;
+} properties[] = {
+    {"", "Ffe", ""},    {"BJT", "Fb", ""},  {"", "Type", ""},  {"", "Temp", ""},  {"", "Area", ""},  {"BJT", "Ab", ""},
+    {"BJT", "Kb", ""},  {"", "Cjs", "CCS"}, {"", "Vaf", "VA"}, {"", "Var", "VB"}, {"", "Cp", ""},    {"", "Vje", "PE"},
+    {"", "Mje", "ME"},  {"", "Vjc", "PC"},  {"", "Mjc", "MC"}, {"", "Vjs", "PS"}, {"", "Mjs", "MS"}, {"", "Vt0", "VTO"},
+    {"", "Uo", "U0"},   {"", "Cj0", "CJO"}, {"", "V", ""},     {"", "I", ""},     {"", "Z", "Z0"},   {"", "Vt0tc", ""},
+    {"D", "Tbv", ""},   {"D", "Trs", ""},   {"D", "Ttt1", ""}, {"D", "Ttt2", ""}, {"D", "Tm1", ""},  {"D", "Tm2", ""},
+    {"", "Symbol", ""}, {"D", "Isr", ""},   {"D", "Nr", ""},   {"C", "C", "CAP"},
+};
+
+const auto* find(const QString& kind) {
+    const auto known = std::find_if(std::begin(kinds), std::end(kinds),
+                                    [&](const auto& k) { return kind == QLatin1StringView(k.kind); });
+    return known == std::end(kinds) ? nullptr : known;
+}
+
+QString spiceName(const QString& property, const QString& kind, const QString& prefix) {
+    for (const auto& p : properties) {
+        const QLatin1StringView family(p.family);
+        if (property == QLatin1StringView(p.qucs) && (family.isEmpty() || kind.contains(family) || prefix == family))
+            return p.spice;
+    }
+    return property.toUpper();
+}
+
+}  // namespace
+
+QString spicePrefix(const QString& kind) {
+    const auto* known = find(kind);
+    return known ? known->prefix : QString();
+}
+
+spiceTexts spiceDevice(const QString& kind, const QStringList& nodes, const QList<std::pair<QString, QString>>& values,
+                       const QString& element, const QString& model) {
+    const auto* known = find(kind);
+    if (!known) return {};
+    QStringList ordered = nodes;
+    if (ordered.size() > 1 && kind != u"R" && kind != u"C") ordered.swapItemsAt(0, 1);
+    spiceTexts texts{element + ' ' + ordered.join(' ') + ' ' + model, ".model " + model + ' ' + known->model + "( "};
+    for (const auto& [name, value] : values)
+        if (const QString key = spiceName(name, kind, known->prefix); !key.isEmpty() && !value.isEmpty())
+            texts.model += key + '=' + spiceValue(value) + ' ';
+    texts.model += ')';
+    return texts;
+}
+
+// KIND:$devicename node node Name="value" ..., where $parameters stands for all that the kind has.
+static spiceTexts convertLine(const QString& line) {
+    static const QString marker = QStringLiteral(":$devicename");
+    static const QRegularExpression pair(QStringLiteral("(\\w+)=(?:\"([^\"]*)\"|(\\S+))"));
+    const qsizetype at = line.indexOf(marker);
+    if (at < 1) return {line, {}};
+    const QString kind = qucs::getSymbol(line.left(at), line), rest = line.mid(at + marker.size());
+    QList<std::pair<QString, QString>> values;
+    for (const auto& found : pair.globalMatch(rest))
+        values.append({found.captured(1), found.captured(2) + found.captured(3)});
+    const component* device = components::findComponent(kind, "qucs");
+    if (rest.contains("$parameters") && device)
+        for (const componentParameter& p : device->getParameters())
+            values.append({p.name, "$spicevalue(" + p.name + ')'});
+    static const QRegularExpression end(QStringLiteral("\\$parameters|\\w+="));
+    const QStringList nodes = rest.left(rest.indexOf(end)).split(' ', Qt::SkipEmptyParts);
+    const spiceTexts texts = spiceDevice(kind, nodes, values, spicePrefix(kind) + "$devicename", "model_$devicename");
+    return texts.netlist.isEmpty() ? spiceTexts{line, {}} : texts;
+}
+
+spiceTexts netListToSpice(const QString& qucsNetlist) {
+    QStringList lines, models;
+    for (netListLines text(qucsNetlist); !text.atEnd();) {
+        const QString line = text.next().trimmed();
+        if (line.isEmpty()) continue;
+        const spiceTexts texts = convertLine(line);
+        lines += texts.netlist;
+        if (!texts.model.isEmpty()) models += texts.model;
+    }
+    return {lines.join('\n'), models.join('\n')};
+}

@@ -1,0 +1,116 @@
+#include "database/cell.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadProgress.h"
+#include "formats/graphics/pixel.h"
+#include "geometry/rounding.h"
+#include "layers/layers.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
+#include "setup/errorreport.h"
+#include "setup/saveWhole.h"
+#include "setup/setup.h"
+#include "setup/system.h"
+
+#include <QBuffer>
+#include <QFileInfo>
+#include <QImageWriter>
+
+#include <cmath>
+
+namespace {
+
+// How the current cell becomes pixels, in one picture or in strips.
+struct plan {
+    explicit plan(layoutDesign* design);
+
+    bool isEmpty() const { return lower.x() > upper.x(); }
+    bool isTooLarge() const { return strip < 2 || (height + strip - 1) / strip > 1000; }
+    int strips() const { return int((height + strip - 1) / strip); }
+    QString fileOf(const QString& name, int n) const;  // from 1
+
+    QPoint lower, upper;
+    double scale;  // pixels in a database unit
+    int perMetre;
+    qint64 width = 0, height = 0;
+    qint64 strip = 0;  // its rows
+};
+
+plan::plan(layoutDesign* design) : lower(design->currentCell->minimum()), upper(design->currentCell->maximum()) {
+    const bool isSet = setup::pixelResolution > 0;
+    scale = isSet ? setup::pixelResolution * design->databaseunits : design->userunits;
+    perMetre = isSet ? int(setup::pixelResolution) : truncate(1 / design->databaseunits * design->userunits);
+    if (isEmpty()) return;
+    width = std::llround((double(upper.x()) - lower.x()) * scale) + 10;
+    height = std::llround((double(upper.y()) - lower.y()) * scale) + 10;
+    qint64 most = 530000000;  // pixels, of four bytes each
+    while (most > 100000 && std::uint64_t(most) > system::freeMem() / 16) most /= 2;
+    strip = double(width) * double(height) <= double(most) ? height : most / width;
+}
+
+QString plan::fileOf(const QString& name, int n) const {
+    if (strips() < 2) return name;
+    const QString suffix = QFileInfo(name).suffix(), number = '-' + QString::number(n);
+    return suffix.isEmpty() ? name + number : name.chopped(suffix.size() + 1) + number + '.' + suffix;
+}
+
+// Rows of the whole picture from one on. Strips share a row with their neighbours.
+QImage paint(layoutDesign* design, const plan& p, qint64 from) {
+    const int rows = int(p.strips() > 1 ? p.strip - 1 : p.height);
+    raziveImage image(int(p.width), rows);
+    if (image.buffer.isNull()) throw std::bad_alloc();
+    strans t;
+    t.setMirror_x();
+    t.translate(5, int(from - p.height + 5));
+    t.scale(p.scale);
+    t.translate(saturate(-std::int64_t(p.lower.x())), saturate(-std::int64_t(p.lower.y())));
+    image.setDrawTrans(t);
+    image.setBackground();
+    design->currentCell->paint(image.painter.get(), false);
+    image.buffer.setDotsPerMeterX(p.perMetre);
+    image.buffer.setDotsPerMeterY(p.perMetre);
+    return image.buffer;
+}
+
+void writePicture(const QImage& picture, const QString& fileName) {
+    QBuffer bytes;
+    bytes.open(QIODevice::WriteOnly);
+    QImageWriter writer(&bytes, QFileInfo(fileName).suffix().toLatin1().toLower());
+    if (!writer.write(picture)) throw fileFailure(writer.errorString());
+    if (const QString reason = saveWhole(fileName, bytes.data()); !reason.isNull()) throw fileFailure(reason);
+}
+
+}  // namespace
+
+fileResult pixel::save(QString fileName, layoutDesign* design) {
+    errorreport report;
+    report.setTitle(tr("Save of Pixel-File") + " \"" + fileName + "\"");
+    report.addItem(tr("Only visible layers in the current cell are saved!"), severity::warning);
+    fileResult result = fileResult::exported;
+    try {
+        const plan p(design);
+        if (p.isEmpty()) throw fileFailure(tr("The current cell is empty."));
+        if (p.isTooLarge())
+            throw fileFailure(
+                tr("The picture would have %1 x %2 pixels. Set a lower resolution.").arg(p.width).arg(p.height));
+        layers::calLayerColor();  // a script has no canvas that does so
+        for (int n = 1; n <= p.strips(); ++n) {
+            loadProgress::endWhenAborted();
+            writePicture(paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
+        }
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+        result = fileResult::failed;
+    }
+    report.showReport();
+    return result;
+}
+
+QStringList pixel::foreignFiles(const QString& fileName, layoutDesign* design) {
+    const plan p(design);
+    QStringList there;
+    if (p.isEmpty() || p.isTooLarge() || p.strips() < 2) return there;
+    for (int n = 1; n <= p.strips(); ++n)
+        if (QFileInfo::exists(p.fileOf(fileName, n))) there << p.fileOf(fileName, n);
+    return there;
+}

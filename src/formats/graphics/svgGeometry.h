@@ -1,0 +1,46 @@
+#pragma once
+
+#include "geometry/affine.h"
+#include "geometry/pointArray.h"
+
+#include <QList>
+#include <QPointF>
+#include <QStringView>
+
+#include <vector>
+
+// The little languages within the attributes of SVG files. Coordinates are those of the picture: y points down.
+
+// Reads numbers that stand between blanks and commas, or directly behind each other as in "10-5.5.5".
+class svgNumbers {
+ public:
+    explicit svgNumbers(QStringView text) : rest(text) {}
+
+    bool next(double* value);  // false, and nothing read, where no number stands
+    bool nextFlag(bool* value);
+    QChar nextLetter();  // null where none stands
+    QStringView remaining();
+
+ private:
+    void skipSeparators();
+    QStringView rest;
+};
+
+// A list of transformations as one map; the last one of the list acts first. What it doesn't know is added to
+// `unknown`.
+affine svgTransform(QStringView list, QStringList* unknown);
+
+struct svgSubpath {
+    std::vector<QPointF> points;
+    bool closed = false;  // the last point doesn't repeat the first
+};
+
+// Path data with its curves as lines. It ends where it has a fault.
+std::vector<svgSubpath> svgPath(QStringView data);
+
+// A quarter, a whole or any other part of an ellipse, without its first point. Angles in degrees from the x axis toward
+// the y axis.
+void svgArc(std::vector<QPointF>* points, QPointF center, double rx, double ry, double from, double to);
+
+// The polygons that a path of these closed rings fills: a ring within another one may be its hole.
+QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd);

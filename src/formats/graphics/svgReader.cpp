@@ -1,0 +1,189 @@
+#include "formats/graphics/svgReader.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/cellref.h"
+#include "database/referenceCycles.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
+#include "formats/graphics/svg.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+
+// The document: groups, cells and what is skipped.
+
+svgReader::svgReader(const QByteArray& text, layoutDesign* d, errorreport* r)
+    : xml(text), design(d), report(r), progress(d, "svg", "%1 records loaded.") {
+    findUses(text);
+    top = design->addCell()->thisCell;
+    drawn.push_back({top, {}});
+}
+
+static QString target(const QXmlStreamAttributes& attributes) {
+    for (const QXmlStreamAttribute& a : attributes)
+        if (a.name() == u"href")
+            return a.value().startsWith('#') ? a.value().sliced(1).toString() : a.value().toString();
+    return {};
+}
+
+// Drawing programs number every shape: only ids that are named somewhere are worth a cell.
+void svgReader::findUses(const QByteArray& text) {
+    if (!text.contains("use") && !text.contains('\0')) return;  // the latter: UTF-16
+    QXmlStreamReader all(text);
+    while (!all.atEnd())
+        if (all.readNext() == QXmlStreamReader::StartElement && all.name() == u"use")
+            usedIds.insert(target(all.attributes()));
+}
+
+void svgReader::run() {
+    while (!xml.atEnd()) {
+        const auto token = xml.readNext();
+        progress.count();
+        if (token == QXmlStreamReader::EndElement) closeGroup();
+        if (token != QXmlStreamReader::StartElement) continue;
+        attributes = xml.attributes();
+        if (!groups.empty()) {
+            takeStart();
+        } else if (xml.name() == u"svg") {
+            groups.push_back({"svg", drawn, false});
+        } else {
+            report->addItem(svg::tr("This is not a svg file/Unknow main entry"), severity::strongWarning,
+                            xml.name().toString());
+            skip(false);
+        }
+    }
+    progress.tell();
+    bindUses();
+    dropUnused();
+    if (outOfRange) report->addItem(svg::tr("Lengths are out of range."), severity::error);
+    if (xml.hasError()) throw fileFailure(xml.errorString() + " " + svg::tr("(line %1)").arg(xml.lineNumber()));
+}
+
+void svgReader::takeStart() {
+    const QString name = xml.name().toString();
+    static const QSet<QString> groupNames{"g", "svg", "symbol", "defs"};
+    if (groupNames.contains(name)) return openGroup();
+    if (name == "title") return takeTitle();
+    if (name == "desc") return skip(false);
+    if (name == "metadata" || name == "namedview") return skip(true);
+    const std::vector<drawnCell> outside = drawn;
+    openCell();
+    transform();
+    if (!takeShape()) {
+        report->addItem(svg::tr("unknow/unsupported element"), severity::strongWarning, name);
+        skip(false);
+    }
+    drawn = outside;
+}
+
+// --- groups and cells
+
+void svgReader::openCell() {
+    const QString id = attribute("id");
+    if (id.isEmpty() || !usedIds.contains(id) || cells.contains(id)) return;
+    cells[id] = design->addCell(id);
+    drawn.push_back({cells[id], {}});
+}
+
+// By the list of the element at hand.
+void svgReader::transform() {
+    QStringList unknown;
+    const affine own = svgTransform(attribute("transform"), &unknown);
+    for (const QString& entry : unknown)
+        report->addItem(svg::tr("unknow/unsupported transformation"), severity::strongWarning, entry);
+    for (drawnCell& c : drawn) c.map = own * c.map;
+}
+
+void svgReader::openGroup() {
+    constexpr std::size_t deepest = 1000;
+    if (groups.size() > deepest) throw fileFailure(svg::tr("Groups are nested too deeply."));
+    const QString name = xml.name().toString();
+    groups.push_back({name, drawn, hidden});
+    hidden |= name == "defs";
+    openCell();
+    transform();
+}
+
+void svgReader::closeGroup() {
+    if (groups.empty()) return;
+    drawn = std::move(groups.back().outside);
+    hidden = groups.back().hidden;
+    groups.pop_back();
+}
+
+void svgReader::skip(bool quiet) {
+    for (int depth = 1; depth > 0 && !xml.atEnd();) {
+        const auto token = xml.readNext();
+        if (token == QXmlStreamReader::EndElement) --depth;
+        if (token != QXmlStreamReader::StartElement) continue;
+        ++depth;
+        if (!quiet) report->addItem(svg::tr("unknow/unsupported subelement"), severity::warning, xml.name().toString());
+    }
+}
+
+// That of the picture, or of a group that is a cell. Any other one only explains a part of it.
+void svgReader::takeTitle() {
+    const QString title = xml.readElementText(QXmlStreamReader::IncludeChildElements).simplified();
+    const bool isOwn = groups.size() == 1 || drawn.size() > groups.back().outside.size();
+    if (isOwn && !title.isEmpty()) drawn.back().into->cellName = title;
+}
+
+// --- placements
+
+void svgReader::takeUse() {
+    const QString id = target(attributes);
+    const cell* named = cells.value(id);
+    const auto isNamed = [named](const drawnCell& c) { return c.into == named; };
+    if (std::any_of(drawn.begin(), drawn.end(), isNamed)) return reportMissing(id);  // it would place itself
+    const QPointF pos(length("x"), length("y"));
+    for (std::size_t i = hidden ? 1 : 0; i < drawn.size(); ++i) {
+        const affine& map = drawn[i].map;
+        uses.push_back({id, drawn[i].into, toLayout(map.map(pos)), placementOf(map)});
+    }
+}
+
+void svgReader::reportMissing(const QString& id) {
+    report->addItem(svg::tr("refered cell not found"), severity::strongWarning, id);
+}
+
+void svgReader::bindUses() {
+    for (const placement& p : uses) {
+        cell* placed = cells.value(p.id);
+        if (!placed) {
+            reportMissing(p.id);
+            continue;
+        }
+        p.into->addCellref(placed, p.pos)->setTrans(p.trans);
+    }
+    removeReferenceCycles(design->firstCell, report);
+}
+
+void svgReader::dropUnused() {
+    QHash<cell*, bool> unneeded;
+    for (cell* c : cellWalk(design->firstCell)) unneeded.insert(c, c != top);
+    top->removeDependMultilevel(&unneeded);
+    QSet<cell*> going;
+    for (auto c = unneeded.cbegin(); c != unneeded.cend(); ++c)
+        if (c.value()) going.insert(c.key());
+    dropCells(design, going);
+}
+
+// --- whole files
+
+fileResult svg::load(QString fileName, layoutDesign* design, fileOpenType type) {
+    errorreport report;
+    report.setTitle((type == fileOpenType::open     ? tr("Open of SVG-File")
+                     : type == fileOpenType::import ? tr("Import of SVG-File")
+                                                    : tr("Update with SVG-File")) +
+                    " \"" + fileName + "\"");
+    return loadCells(&report, design, type, [&](const designAside&) {
+        QFile file(fileName);
+        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
+        design->fileType = "SVG";
+        const QByteArray text = file.readAll();
+        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+        svgReader(text, design, &report).run();
+    });
+}

@@ -1,0 +1,99 @@
+#pragma once
+
+#include "fileio/loadProgress.h"
+#include "formats/graphics/svgGeometry.h"
+#include "formats/mask/copyBudget.h"
+#include "geometry/strans.h"
+
+#include <QHash>
+#include <QSet>
+#include <QString>
+#include <QXmlStreamReader>
+
+#include <functional>
+#include <vector>
+
+class cell;
+class element;
+class errorreport;
+class layoutDesign;
+
+// Reads one SVG document into the design's list of cells. What it draws lands, flat, in one cell; an element that a
+// "use" names has its content in a cell of its own as well, which is placed there.
+class svgReader {
+ public:
+    svgReader(const QByteArray& text, layoutDesign* design, errorreport* report);
+
+    void run();  // throws a fileFailure when the document has a fault; what stands before it is read
+
+ private:
+    // A cell that takes what is being read, and how the picture lies in it at this place of the document.
+    struct drawnCell {
+        cell* into;
+        affine map;
+    };
+    struct group {
+        QString name;
+        std::vector<drawnCell> outside;  // as it was around the group
+        bool hidden;
+    };
+    struct placement {  // a "use", bound when all cells are known
+        QString id;
+        cell* into;
+        QPoint pos;
+        strans trans;
+    };
+
+    void findUses(const QByteArray& text);
+    void takeStart();
+    void transform();
+    void openGroup();
+    void closeGroup();
+    void skip(bool quiet);
+    void takeTitle();
+    void openCell();  // of the element at hand, when a "use" names it
+    void takeUse();
+    void reportMissing(const QString& id);
+    void bindUses();
+    void dropUnused();
+
+    bool takeShape();
+    void takeRect();
+    void takeEllipse(double rx, double ry);
+    void takeLine();
+    void takePoints(bool isPolygon);
+    void takePath();
+    void takeText();
+
+    void draw(const std::function<element*(const drawnCell&)>& make);
+    void drawOutline(const std::vector<QPointF>& points);
+    void drawWire(const std::vector<QPointF>& points, int cap = 0);
+    QPoint toLayout(QPointF p);
+    pointArray toLayout(const std::vector<QPointF>& points, const affine& map);
+    strans placementOf(const affine& map);
+
+    QString attribute(const char* name) const { return attributes.value(QLatin1String(name)).toString(); }
+    QString style(const QString& property) const;
+    double length(const char* name);
+    double lengthOf(const QString& text);
+    double strokeWidth();
+    int layer();
+    int layerOf(const QString& color);
+
+    QXmlStreamReader xml;
+    QXmlStreamAttributes attributes;  // of the element at hand
+    layoutDesign* design;
+    errorreport* report;
+    loadProgress progress;
+    copyBudget budget;
+
+    cell* top = nullptr;
+    std::vector<drawnCell> drawn;  // the top cell first
+    std::vector<group> groups;
+    bool hidden = false;  // within definitions: the top cell takes nothing
+    QSet<QString> usedIds;
+    QHash<QString, cell*> cells;
+    std::vector<placement> uses;
+    QHash<QString, int> layerOfColor;
+    bool outOfRange = false;
+};

@@ -1,0 +1,122 @@
+#include "formats/schematic/qucs.h"
+
+#include "formats/schematic/qucsRecords.h"
+#include "formats/schematic/targetSheet.h"
+#include "netlist/netListReader.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheet.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+
+namespace {
+
+// The y axis of the file points down.
+QPoint readPoint(recordFields* fields) {
+    const int x = fields->number();
+    return {x, -fields->number()};
+}
+
+void readWire(sheet* target, recordFields fields) {
+    const QPoint a = readPoint(&fields), b = readPoint(&fields);
+    target->addWire({a, b});
+    const QString net = fields.next();
+    if (!net.isEmpty())
+        target->addWireLabel({std::min(a.x(), b.x()), std::min(a.y(), b.y())})->addParameter("name", net);
+}
+
+// Symbols are mirrored at the level axis unless the file mirrors them itself, and then turned.
+strans readOrientation(recordFields* fields) {
+    const bool mirrored = fields->number() == 1;
+    const int quarters = fields->number();
+    strans t;
+    t.rotate((mirrored ? -90.0 : 90.0) * quarters);
+    if (!mirrored) t.setMirror_x();
+    return t;
+}
+
+// Values without a name belong to the device's parameters in their order; each is followed by whether it is shown.
+void readValues(sElement* device, recordFields fields, bool equations) {
+    auto* placement = static_cast<componentPlacement*>(device);
+    const bool missing = !device->getParameter("name").isEmpty() && !device->getParameter("lib").isEmpty();
+    for (int i = missing ? 2 : 0; !fields.atEnd(); i++) {
+        const QString value = fields.next();
+        fields.next();
+        const qsizetype equals = value.indexOf(u'=');
+        if (!equations)
+            placement->addParameter(i, value);
+        else if (equals > 0)
+            placement->addParameter(value.left(equals), value.mid(equals + 1));
+        else
+            placement->addParameter("Export", value);
+    }
+}
+
+void readDevice(sheet* target, recordFields fields) {
+    const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
+    const QString name = fields.next();
+    fields.next();
+    const QPoint p = readPoint(&fields);
+    if (kind == u"GND") {
+        target->addGround(p);
+        return;
+    }
+    const QPoint label = readPoint(&fields);
+    const strans t = readOrientation(&fields);
+    QString library = QStringLiteral("qucs"), device = kind;
+    if (kind == u"Lib") {
+        library = fields.next();
+        fields.next();
+        device = fields.next();
+        fields.next();
+    }
+    sElement* placement = target->addPlacement(device, library, p, t);
+    placement->addParameter("devicename", name);
+    placement->setLabelOffset(label);
+    readValues(placement, fields, kind == u"Eqn");
+}
+
+}  // namespace
+
+// The first row that fits counts.
+QString qucs::getSymbol(const QString& type, const QString& rest) {
+    static constexpr struct {
+        const char *type, *contains, *symbol;
+    } rows[] = {{"R", "european", "R"},
+                {"R", "", "R_US"},
+                {"C", "neutral", "C"},
+                {"C", "", "C_polar"},
+                {"Diode", "Schottky", "Schottky"},
+                {"Diode", "Zener", "Zener"},
+                {"Diode", "Varactor", "Varactor"},
+                {"BJT", "\"npn\"", "BJT_npn"},
+                {"BJT", "\"pnp\"", "BJT_pnp"},
+                {"_BJT", "\"npn\"", "_BJT_npn"},
+                {"_BJT", "\"pnp\"", "_BJT_pnp"},
+                {"MOSFET", "\"nfet\"", "nMOSFET"},
+                {"MOSFET", "\"pfet\"", "pMOSFET"},
+                {"_MOSFET", "\"nfet\"", "n_MOSFET"},
+                {"_MOSFET", "\"pfet\"", "p_MOSFET"},
+                {"JFET", "\"nfet\"", "nJFET"},
+                {"JFET", "\"pfet\"", "pJFET"}};
+    for (const auto& row : rows)
+        if (type == QLatin1StringView(row.type) && rest.contains(QLatin1StringView(row.contains))) return row.symbol;
+    return type;
+}
+
+fileResult qucs::open(schematicDesign* design, const QString& fileName) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) {
+        errorreport report;
+        report.setTitle(tr("Open of MWX-File") + " \"" + fileName + '"');
+        report.abort(tr("Can not open File."));
+        report.showReport();
+        return fileResult::failed;
+    }
+    const QString text = netListReader::decode(file.readAll());
+    sheet* target = sheetForFile(design, fileName);
+    eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });
+    eachRecord(section(text, u"<Components", u"</Components>"), [&](recordFields f) { readDevice(target, f); });
+    return fileResult::done;
+}

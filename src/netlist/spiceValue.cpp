@@ -1,0 +1,12 @@
+#include "netlist/spiceValue.h"
+
+#include <QRegularExpression>
+
+QString spiceValue(QString value) {
+    static const QRegularExpression quantity(
+        QStringLiteral("^\\s*([-+]?[\\d.]+(?:[eE][-+]?\\d+)?)\\s*([TGMkmunpfaµ]?)(Ohm|Hz|deg|dB|[VAFHsSWm])?\\s*$"));
+    const auto match = quantity.match(value);
+    if (!match.hasMatch()) return value;
+    const QString factor = match.captured(2);
+    return match.captured(1) + (factor == u"M" ? "Meg" : factor == u"µ" ? "u" : factor);
+}

@@ -1,0 +1,212 @@
+#include "components/component.h"
+#include "components/editParameter_.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+
+#include <QColorDialog>
+#include <QDesktopServices>
+#include <QInputDialog>
+#include <QMessageBox>
+#include <QUrl>
+
+// Commands on the element under the pointer. Its dialogs run with the lock held, which keeps the element alive.
+
+static const QString devicename = QStringLiteral("devicename");
+
+static componentPlacement* asDevice(sElement* e) {
+    return e && e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+}
+
+// Changes the selected element as one step of the history; its nets follow.
+template <typename Work>
+static void editElement(schematicDisplay& d, Work work) {
+    if (d.mutexChangeGuiTryLock()) {
+        if (sElement* e = d.selected()) {
+            d.prepareUndo();
+            work(*e);
+            d.updateNetlistConnections();
+        }
+        d.mutexChangeUnlock();
+    }
+    d.setModifyChanged();
+    d.paint();
+}
+
+// About the pointer.
+static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
+    editElement(d, [&](sElement& e) {
+        const QPoint c = d.cursorPos;
+        strans t;
+        t.translate(c.x(), c.y());
+        turn(t);
+        t.translate(-c.x(), -c.y());
+        e.map(t);
+    });
+}
+
+void schematicDisplay::rotateElementUsed() {
+    turnElement(*this, [](strans& t) { t.rotate(90); });
+}
+void schematicDisplay::mirrorElementUsed() {
+    turnElement(*this, [](strans& t) { t.toggleMirror_x(); });
+}
+
+void schematicDisplay::cutElementUsed() {
+    editElement(*this, [this](sElement& e) {
+        if (auto rest = e.cut(cursorPos)) currentSheet->addElement(std::move(rest));
+    });
+}
+
+void schematicDisplay::deleteElementUsed() {
+    editElement(*this, [this](sElement& e) {
+        if (e.isDevice()) emit deviceChanged(currentSheet->sheetName, e.getParameter(devicename), nullptr);
+        currentSheet->deleteElement(&e);
+        selectedElement = nullptr;
+    });
+}
+
+// --- Steps that the next click ends ---
+
+static void startMoving(schematicDisplay& d, int step) {
+    if (d.selectedElement) {
+        d.step = step;
+        d.points = {d.cursorPos, QPoint()};
+    }
+    d.setMouseHelp();
+}
+
+void schematicDisplay::moveElementUsed() { startMoving(*this, 20); }
+void schematicDisplay::copyElementUsed() { startMoving(*this, 30); }
+
+void schematicDisplay::labelMoveElementUsed() {
+    if (mutexReadGuiTryLock()) {
+        if (const sElement* e = selected()) {
+            points = e->getPoints();
+            if (points.size() == 2) step = 10;
+        }
+        mutexReadUnlock();
+    }
+    setMouseHelp();
+}
+
+// --- Properties ---
+
+void schematicDisplay::setColorElementUsed() {
+    if (!mutexChangeGuiTryLock()) return;
+    if (sElement* e = selected()) {
+        const QColor color = QColorDialog::getColor(e->getColor());
+        if (color.isValid()) {
+            prepareUndo();
+            e->setColor(color);
+            setModifyChanged();
+        }
+    }
+    mutexChangeUnlock();
+    paint();
+}
+
+// The layout knows the device by its old name.
+void schematicDisplay::editParameterElementUsed() {
+    if (!mutexChangeGuiTryLock()) return;
+    if (componentPlacement* device = asDevice(selected())) {
+        prepareUndo();
+        const QString sheetName = currentSheet->sheetName, name = device->devicename;
+        editParameter_(device).exec();
+        emit deviceChanged(sheetName, name, device);
+        setModifyChanged();
+    }
+    mutexChangeUnlock();
+    paint();
+}
+
+// A label's whole net takes the name.
+static void rename(sheet* s, sElement* e, const QString& name) {
+    const int node = e->isWireLabel() ? s->nodeAtPoint.value(e->getPoint(), -1) : -1;
+    e->addParameter(QString(), name);
+    if (node >= 0) s->setWireName(node, name);
+}
+
+void schematicDisplay::setNameElementUsed() {
+    if (!mutexChangeGuiTryLock()) return paint();
+    if (sElement* e = selected()) {
+        bool accepted = false;
+        const QString name = QInputDialog::getText(this, "Edit", "Enter Name:", QLineEdit::Normal,
+                                                   e->getParameter(QString()), &accepted);
+        if (accepted) {
+            prepareUndo();
+            rename(currentSheet, e, name);
+            updateNetlistConnections();
+            setModifyChanged();
+        }
+    }
+    mutexChangeUnlock();
+    paint();
+}
+
+static void setGlobal(schematicDisplay& d, bool global) {
+    if (!d.mutexChangeGuiTryLock()) return;
+    if (sElement* e = d.selected()) e->setGlobal(global);
+    d.setModifyChanged();
+    d.mutexChangeUnlock();
+    d.paint();
+}
+
+void schematicDisplay::globalElementUsed() { setGlobal(*this, true); }
+void schematicDisplay::noGlobalElementUsed() { setGlobal(*this, false); }
+
+// --- Components ---
+
+// A component may have come inside a foreign schematic: only a web page is opened, and only when the description is
+// nothing else.
+void schematicDisplay::compInfoElementUsed() {
+    if (!mutexReadTryLock()) return;
+    const componentPlacement* device = asDevice(selected());
+    const component* c = device ? device->comp : nullptr;  // stays to the end of the program
+    mutexReadUnlock();
+    if (!c) return;
+    component::lock.lockForRead();
+    const QString description = c->description, name = c->name;
+    component::lock.unlock();
+    if (description.trimmed().isEmpty()) return;
+    const QUrl page(description.trimmed(), QUrl::StrictMode);
+    const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
+    if (web && QDesktopServices::openUrl(page)) return;
+    QMessageBox::information(this, name, description);
+}
+
+void schematicDisplay::showSchematicElementUsed() {
+    if (!mutexChangeTryLock()) return;
+    sheet* inside = nullptr;
+    if (const componentPlacement* device = asDevice(selected()); device && device->comp)
+        for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+            if (node->thisSheet->subComponent == device->comp) inside = node->thisSheet.get();
+    if (inside) setSheet(inside);
+    mutexChangeUnlock();
+    paint();
+    emit sheetsChange();
+}
+
+// The new component keeps the place, the name and the values that it knows, too.
+void schematicDisplay::replaceComponentElementUsed() {
+    if (!placeComponent || !mutexChangeGuiTryLock()) return;
+    componentPlacement* device = asDevice(selected());
+    QString name;
+    if (device) {
+        prepareUndo();
+        name = device->devicename;
+        componentPlacement next(placeComponent, device->point, device->trans);
+        next.devicename = name;
+        for (const componentParameter& parameter : placeComponent->getParameters())
+            if (const QString value = device->getParameter(parameter.name); !value.isEmpty())
+                next.setParameter(parameter.name, value);
+        *device = next;
+        emit deviceChanged(currentSheet->sheetName, name, device);
+        updateNetlistConnections();
+        setModifyChanged();
+    }
+    const QString sheetName = currentSheet->sheetName;
+    mutexChangeUnlock();
+    if (device) emit processDevice(sheetName, name);
+    paint();
+}

@@ -1,0 +1,75 @@
+#include "schematic/modes/sheetModes.h"
+#include "schematic/schematicDisplay.h"
+
+#include <QKeyEvent>
+
+// Modes, and the keys that mean something in each of them.
+
+void schematicDisplay::enterMode(int number) {
+    mode = number;
+    reset();
+    setMouseHelp();
+    update();
+}
+
+void schematicDisplay::setPlaceComponentMode(component* c) {
+    placeComponent = c;
+    enterMode(sheetModes::placeComponent.number);
+}
+
+void schematicDisplay::setEditMode() {
+    highlightDevice.clear();
+    highlightNode.clear();
+    enterMode(editMode);
+}
+
+void schematicDisplay::setZoomMode() { enterMode(sheetModes::zoom.number); }
+void schematicDisplay::setWireMode() { enterMode(wireMode); }
+void schematicDisplay::setBusMode() { enterMode(sheetModes::bus.number); }
+void schematicDisplay::setLabelNodeMode() { enterMode(sheetModes::labelNode.number); }
+void schematicDisplay::setPortMode() { enterMode(sheetModes::port.number); }
+void schematicDisplay::setBusPortMode() { enterMode(sheetModes::busPort.number); }
+void schematicDisplay::setGroundMode() { enterMode(sheetModes::ground.number); }
+void schematicDisplay::setLineMode() { enterMode(sheetModes::line.number); }
+void schematicDisplay::setPolygonMode() { enterMode(sheetModes::polygon.number); }
+void schematicDisplay::setRectMode() { enterMode(sheetModes::rectangle.number); }
+void schematicDisplay::setCircleMode() { enterMode(sheetModes::circle.number); }
+void schematicDisplay::setArcMode() { enterMode(sheetModes::arc.number); }
+void schematicDisplay::setTextMode() { enterMode(sheetModes::text.number); }
+
+// The first Escape drops the gesture, the next one leaves the mode.
+static void escape(schematicDisplay& d) {
+    if (d.step == 0) return d.setEditMode();
+    d.step = 0;
+    d.points.clear();
+    d.setMouseHelp();
+    d.update();
+}
+
+bool schematicDisplay::eventFilter(QObject* watched, QEvent* e) {
+    if (e->type() == QEvent::ContextMenu) {  // the right button's release opens the menu
+        e->accept();
+        return true;
+    }
+    if (e->type() != QEvent::KeyPress && e->type() != QEvent::KeyRelease) return QWidget::eventFilter(watched, e);
+
+    const auto* key = static_cast<QKeyEvent*>(e);
+    const bool pressed = e->type() == QEvent::KeyPress;
+    if (key->key() == Qt::Key_Escape && pressed) escape(*this);
+    if (key->key() == Qt::Key_Tab) {
+        if (pressed) {
+            mode = 1;
+            emit tabPressed();
+            setMouseHelp();
+            update();
+        }
+        return true;  // it would take the focus away
+    }
+    const bool modifier = key->key() == Qt::Key_Shift || key->key() == Qt::Key_Control || key->key() == Qt::Key_Alt;
+    if (modifier && !key->isAutoRepeat()) {
+        keyModifiers = key->modifiers();
+        if (mouseInside) prepareOutput();
+        update();
+    }
+    return QWidget::eventFilter(watched, e);
+}

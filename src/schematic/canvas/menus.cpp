@@ -1,0 +1,124 @@
+#include "app/helpWindow.h"
+#include "components/component.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+
+#include <QCursor>
+#include <QMenu>
+#include <QPointer>
+
+// The menus of the canvas.
+
+namespace {
+
+struct entry {
+    const char* text;
+    const char* icon;
+    void (schematicDisplay::*slot)();
+    int service = 0;  // shown for elements that have it
+    bool devicesOnly = false;
+};
+
+using d = schematicDisplay;
+using namespace elementService;
+
+constexpr entry properties[] = {
+    {"Set Name", "cellnameicon", &d::setNameElementUsed, setName},
+    {"Move Label", "movelabelicon", &d::labelMoveElementUsed, moveLabel},
+    {"Move", "moveicon", &d::moveElementUsed, move},
+    {"Copy", "copyicon", &d::copyElementUsed, move},
+    {"Rotate", "rotateicon", &d::rotateElementUsed, move, true},
+    {"Mirror", "xmirroricon", &d::mirrorElementUsed, move, true},
+    {"Cut", "cuticon", &d::cutElementUsed, cut},
+    {"Set Color", "coloricon", &d::setColorElementUsed, setColor},
+    {"Remove Global", "noglobalicon", &d::noGlobalElementUsed, removeGlobal},
+    {"Set Global", "globalicon", &d::globalElementUsed, elementService::setGlobal},
+    {"Delete", "deleteicon", &d::deleteElementUsed},
+    {"Copy to Clipboard", "clipboardcopyicon", &d::copyClipboardElement},
+};
+constexpr entry regionEntries[] = {
+    {"Move", "moveicon", &d::moveRect},        {"Copy", "copyicon", &d::copyRect},
+    {"Delete", "deleteicon", &d::deleteRect},  {"Rotate", "rotateicon", &d::rotateRect},
+    {"Mirror", "xmirroricon", &d::mirrorRect}, {"Copy to Clipboard", "clipboardcopyicon", &d::copyClipboardRegion},
+};
+constexpr entry editParameterEntry{"Edit Parameter", "editicon", &d::editParameterElementUsed};
+constexpr entry showSchematicEntry{"Show Schematic", "netlisticon", &d::showSchematicElementUsed};
+constexpr entry pasteEntry{"Paste from Clipboard", "clipboardpasteicon", &d::pastClipboard};
+constexpr entry cancelEntry{"Cancel", "exiticon", &d::setEditMode};
+
+QIcon icon(const char* name) { return QIcon(QString(":/icons/%1.png").arg(name)); }
+
+void add(QMenu* menu, schematicDisplay* display, const entry& e) {
+    menu->addAction(icon(e.icon), schematicDisplay::tr(e.text), display, e.slot);
+}
+
+void addClosing(QMenu* menu, schematicDisplay* display) {
+    if (display->clipboardHasData()) add(menu, display, pasteEntry);
+    add(menu, display, cancelEntry);
+}
+
+// What the menu depends on. A busy schematic gives the shortest menu.
+struct situation {
+    int services = 0;
+    bool device = false, ownSheet = false;
+
+    explicit situation(schematicDisplay* display) {
+        if (!display->mutexReadTryLock()) return;
+        if (const sElement* e = display->selected()) {
+            services = e->getServices();
+            device = e->isDevice();
+            const component* c = device ? static_cast<const componentPlacement*>(e)->comp : nullptr;
+            for (const sheetList* node = display->firstSheet; c && node; node = node->nextSheet)
+                ownSheet |= node->thisSheet->subComponent == c;
+        }
+        display->mutexReadUnlock();
+    }
+};
+
+void addForDevices(QMenu* menu, schematicDisplay* display, const situation& s) {
+    constexpr helpText info = helpText(342);
+    if (s.services & componentInfo)
+        menu->addAction(helpWindow::getIcon(info), helpWindow::getMenuname(info), display, &d::compInfoElementUsed);
+    if (s.ownSheet) add(menu, display, showSchematicEntry);
+    if (s.services & editParameter) add(menu, display, editParameterEntry);
+    if (display->placeComponent && (s.services & changeComponent))
+        menu->addAction(icon("componenticon"), d::tr("Change Component to ") + display->placeComponent->getName(),
+                        display, &d::replaceComponentElementUsed);
+}
+
+void run(QMenu* menu, schematicDisplay* display) {
+    display->update();
+    const QPointer<schematicDisplay> alive(display);
+    menu->exec(QCursor::pos());
+    if (!alive) return;
+    display->mouseInside = display->rect().contains(display->mapFromGlobal(QCursor::pos()));
+    display->paint();
+}
+
+}  // namespace
+
+void schematicDisplay::makeContextmenu(QMenu* menu) {
+    if (selectedElement) {
+        const situation s(this);
+        addForDevices(menu, this, s);
+        for (const entry& e : properties)
+            if ((!e.service || (s.services & e.service)) && (!e.devicesOnly || s.device)) add(menu, this, e);
+    }
+    addClosing(menu, this);
+}
+
+void schematicDisplay::openMenu(bool withMainMenu) {
+    QMenu menu;
+    makeContextmenu(&menu);
+    if (withMainMenu) emit rightclick(&menu);
+    run(&menu, this);
+}
+
+void schematicDisplay::openRegionMenu() {
+    QMenu menu;
+    for (const entry& e : regionEntries) add(&menu, this, e);
+    addClosing(&menu, this);
+    emit rightclick(&menu);
+    run(&menu, this);
+}

@@ -1,0 +1,65 @@
+#include "render/paintPixmapThread.h"
+#include "schematic/modes/sheetModes.h"
+#include "schematic/schematicDisplay.h"
+
+#include <QMouseEvent>
+#include <QPointer>
+
+// Mouse events. What a press means is the business of the modes (modes/sheetModes.h); here stands what holds in all of
+// them.
+
+static void takePointer(schematicDisplay& d, QMouseEvent* e) {
+    d.lastMousePixel = e->position().toPoint();
+    d.mouseButtons = e->buttons();
+    d.keyModifiers = e->modifiers();
+}
+
+void schematicDisplay::mousePressEvent(QMouseEvent* e) {
+    mouseMoved = false;
+    takePointer(*this, e);
+    pressPixel = panAnchor = lastMousePixel;
+    cursorPos = getDUnits(lastMousePixel);
+    const QPointer<schematicDisplay> alive(this);  // a press may open a dialog, and much can happen meanwhile
+    const sheetMode* row = findSheetMode(mode);
+    if (row && row->press) row->press(*this, e->button());
+    if (alive) setMouseHelp();
+}
+
+void schematicDisplay::mouseReleaseEvent(QMouseEvent* e) {
+    takePointer(*this, e);
+    const QPointer<schematicDisplay> alive(this);
+    if (e->button() == Qt::RightButton && !mouseMoved) {
+        if (mode == editMode)
+            openMenu(true);
+        else
+            emit rightclick();
+    }
+    const sheetMode* row = alive ? findSheetMode(mode) : nullptr;
+    if (e->button() == Qt::LeftButton && row && row->release)
+        row->release(*this, mouseMoved ? getDUnits(lastMousePixel) : getDUnits(pressPixel));
+    if (alive) setMouseHelp();
+}
+
+void schematicDisplay::mouseMoveEvent(QMouseEvent* e) {
+    if (e->position().toPoint() == lastMousePixel) return;
+    mouseInside = true;
+    takePointer(*this, e);
+    // A hand isn't still while it clicks.
+    if ((lastMousePixel - pressPixel).manhattanLength() > 3) mouseMoved = true;
+    if ((mouseButtons & Qt::RightButton) && mouseMoved) {
+        paintThread->move(lastMousePixel.x() - panAnchor.x(), lastMousePixel.y() - panAnchor.y());
+        panAnchor = lastMousePixel;
+        paint();
+    }
+    if (mode == editMode && step == 1 && mouseMoved) step = 0;  // the next click is no double click
+    prepareOutput();
+    update();
+}
+
+// Also without a move: when a key or the view under the pointer has changed.
+void schematicDisplay::prepareOutput() {
+    cursorPos = getDUnits(lastMousePixel);
+    const sheetMode* row = findSheetMode(mode);
+    if (row && row->output && currentSheet) row->output(*this);
+    setMouseHelp();
+}

@@ -1,0 +1,104 @@
+#include "macro/inGui.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+#include "setup/errorreport.h"
+#include "setup/saveWhole.h"
+#include "setup/setup.h"
+
+// What the layout hears of the nets and devices, and what it shows here. The signals carry pointers into the sheets:
+// the caller has the lock, and the GUI thread handles them at once.
+
+void schematicDisplay::updateNetlist() {
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
+        node->thisSheet->rebuildNetList();
+        inGui([&] { emit currentNetlistChange(node->thisSheet->sheetName, &node->thisSheet->netlist); });
+    }
+    inGui([&] { emit currentNetlistChange(currentSheet->sheetName, &currentSheet->netlist); });  // the last one counts
+}
+
+void schematicDisplay::updateCurrentNetlist() {
+    currentSheet->rebuildNetList();
+    inGui([&] { emit currentNetlistChange(currentSheet->sheetName, &currentSheet->netlist); });
+}
+
+void schematicDisplay::updateNetlistConnections() {
+    currentSheet->rebuildNetList();
+    inGui([&] { emit currentNetlistConnectionsChange(currentSheet->sheetName, &currentSheet->netlist); });
+}
+
+void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
+    const QString name = now->sheetName;
+    const auto devicesOf = [](const sheet* s) {
+        QHash<QString, componentPlacement*> devices;
+        for (sElement* e : s->elements())
+            if (e->isDevice()) devices.insert(e->getParameter("devicename"), static_cast<componentPlacement*>(e));
+        return devices;
+    };
+    const auto devices = devicesOf(now), old = devicesOf(before);
+    inGui([&] {
+        for (const auto& [device, placement] : devices.asKeyValueRange())
+            if (const componentPlacement* was = old.value(device); !was || *was != *placement)
+                emit deviceChanged(name, device, placement);
+        for (const auto& [device, placement] : old.asKeyValueRange())
+            if (!devices.contains(device)) emit deviceChanged(name, device, nullptr);
+    });
+    updateNetlistConnections();
+}
+
+// The text names the design's file.
+bool schematicDisplay::saveNetList(QString filename, QString format, QString design) {
+    errorreport report;
+    report.setTitle(tr("Save of Netlist-File") + " \"" + filename + "\", " + tr("Format:") + ' ' + format);
+    const bool known = setup::netlistFormats().contains(format);
+    const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
+    if (!known) report.abort(tr("Unknown netlist format."));
+    if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
+    report.showReport();
+    return known && failure.isNull();
+}
+
+// --- What the layout wants to see ---
+
+void schematicDisplay::showNode(QString name) {
+    setEditMode();
+    highlightNode = name;
+}
+
+void schematicDisplay::showDevice(QString name) {
+    setEditMode();
+    highlightDevice = name;
+}
+
+void schematicDisplay::cleanCellnames() {
+    if (!mutexChangeTryLock()) return;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) node->thisSheet->cleanCellnames();
+    mutexChangeUnlock();
+    paint();  // the lock has ended a paint
+}
+
+// --- Sheets that the layout asks for ---
+
+void schematicDisplay::setSheetGui(QString s) {
+    if (!mutexChangeGuiTryLock()) return;
+    setSheet(s);
+    mutexChangeUnlock();
+    paint();
+    emit sheetsChange();
+}
+
+// An empty sheet takes the name; else a new one comes.
+void schematicDisplay::forceSheetGui(QString s) {
+    if (!mutexChangeGuiTryLock()) return;
+    const bool other = currentSheet->sheetName != s;
+    if (other && existSheetname(s)) {
+        setSheet(s);
+    } else if (other) {
+        sheet* target = currentSheet->firstElement ? addSheet()->thisSheet.get() : currentSheet;
+        target->sheetName = s;
+        setSheet(target);
+    }
+    mutexChangeUnlock();
+    paint();
+    if (other) emit sheetsChange();
+}

@@ -1,0 +1,48 @@
+#include "render/paintPixmapThread.h"
+#include "schematic/modes/sheetModes.h"
+#include "schematic/modes/sheetOverlay.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QMutexLocker>
+#include <QPainter>
+
+// The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
+
+// What was clicked in the layout. The element under the pointer matters more.
+static void drawProbed(sheetOverlay& over) {
+    const schematicDisplay& d = over.display;
+    if (d.mode != schematicDisplay::editMode || d.step != 0 || d.selectedElement) return;
+    over.withSheet([&](const sheet& s) {
+        if (!d.highlightDevice.isEmpty())
+            s.highlightDevice(&over.painter, over.view, d.highlightDevice);
+        else if (!d.highlightNode.isEmpty())
+            s.highlightNode(&over.painter, over.view, d.highlightNode);
+    });
+}
+
+void schematicDisplay::paintEvent(QPaintEvent*) {
+    QPainter painter(this);
+    paintThread->show(&painter, paintThread->getPixmap());
+
+    const QMutexLocker lock(&paintThread->viewMutex);
+    strans view = paintThread->viewTrans;
+    view.matrix.dx += 1;
+    view.matrix.dy += 1;
+    sheetOverlay over(*this, painter, view);
+    over.usePen();
+    drawProbed(over);
+    if (!mouseInside) return;
+
+    const sheetMode* row = findSheetMode(mode);
+    over.usePen();
+    over.useDesign();
+    if (row && row->preview) row->preview(over);
+    over.usePen();
+    over.useWidget();
+    if (row && row->marks) row->marks(over);
+    over.usePen();
+    painter.setBrush(Qt::NoBrush);
+    over.useWidget();
+    over.pointer(*paintThread, over.pixel(getDUnits(lastMousePixel)));
+}

@@ -1,0 +1,120 @@
+#include "drawing/drawingField.h"
+#include "schematic/canvas/deviceNames.h"
+#include "schematic/sElement.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QMimeData>
+
+// Commands on the region that a drag has spanned, and the clipboard, which holds records of elements as a file has
+// them.
+
+static const QString clipboardFormat = QStringLiteral("application/maskwerkschematic");
+
+static QRect region(const schematicDisplay& d) { return drawingField::makeRect(d.points[1], d.points[0]); }
+
+// --- Region commands ---
+
+void schematicDisplay::moveRect() {
+    step = 120;
+    setMouseHelp();
+}
+
+void schematicDisplay::copyRect() {
+    step = 130;
+    setMouseHelp();
+}
+
+template <typename Work>
+static void editRegion(schematicDisplay& d, Work work) {
+    if (d.mutexChangeGuiTryLock()) {
+        if (d.points.size() > 1) {
+            d.prepareUndo();
+            work(region(d));
+            d.updateNetlistConnections();
+            d.setModifyChanged();
+        }
+        d.mutexChangeUnlock();
+    }
+    d.step = 0;
+    d.setMouseHelp();
+    d.paint();
+}
+
+// Lines lose the vertices inside, and stay while two are left.
+void schematicDisplay::deleteRect() {
+    editRegion(*this, [this](QRect r) {
+        selectedElement = nullptr;
+        for (sElementList* node = currentSheet->firstElement; node; node = node->nextElement) {
+            sElement* e = node->thisElement;
+            if (!e || !e->inRect(r) || e->deleteRect(r)) continue;
+            if (e->isDevice()) emit deviceChanged(currentSheet->sheetName, e->getParameter("devicename"), nullptr);
+            delete std::exchange(node->thisElement, nullptr);
+        }
+        currentSheet->clean();
+    });
+}
+
+// About the corner where the drag ended.
+static void turnRegion(schematicDisplay& d, void (*turn)(strans&)) {
+    editRegion(d, [&](QRect r) {
+        strans t;
+        t.translate(d.cursorPos.x(), d.cursorPos.y());
+        turn(t);
+        t.translate(-d.cursorPos.x(), -d.cursorPos.y());
+        for (sElement* e : d.currentSheet->elements())
+            if (e->inRect(r)) e->map(t);
+    });
+}
+
+void schematicDisplay::rotateRect() {
+    turnRegion(*this, [](strans& t) { t.rotate(90); });
+}
+void schematicDisplay::mirrorRect() {
+    turnRegion(*this, [](strans& t) { t.toggleMirror_x(); });
+}
+
+// --- Clipboard ---
+
+bool schematicDisplay::clipboardHasData() {
+    const QMimeData* data = QGuiApplication::clipboard()->mimeData();
+    return data && data->hasFormat(clipboardFormat);
+}
+
+static void copyText(const QString& records) {
+    auto* data = new QMimeData;
+    data->setData(clipboardFormat, records.toUtf8());
+    QGuiApplication::clipboard()->setMimeData(data);
+}
+
+void schematicDisplay::copyClipboardElement() {
+    if (!mutexReadTryLock()) return;
+    if (const sElement* e = selected()) copyText(e->write());
+    mutexReadUnlock();
+}
+
+void schematicDisplay::copyClipboardRegion() {
+    if (points.size() < 2 || !mutexReadTryLock()) return;
+    QString records;
+    for (const sElement* e : currentSheet->elements())
+        if (e->inRect(region(*this))) records += e->write();
+    mutexReadUnlock();
+    copyText(records);
+}
+
+// The elements come where they were copied from. Devices get names of their own.
+void schematicDisplay::pastClipboard() {
+    if (!clipboardHasData() || !mutexChangeTryLock()) return;
+    prepareUndo();
+    const sElementList* before = currentSheet->firstElement;
+    currentSheet->read(QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat)));
+    deviceNames names(*this);
+    for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement)
+        if (node->thisElement) names.rename(node->thisElement);
+    updateNetlistConnections();
+    setModifyChanged();
+    mutexChangeUnlock();
+    scaleFullGui();
+}

@@ -1,0 +1,107 @@
+#include "app/heldKey.h"
+#include "geometry/rounding.h"
+#include "render/paintPixmapThread.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "setup/setup.h"
+
+#include <QMutexLocker>
+#include <QThread>
+#include <QWheelEvent>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+// Which part of the sheet is shown, and how large. Scales are pixels per sheet unit.
+
+static double limited(double scale) { return scale > 5 ? 5 : scale > 0 ? scale : 1; }
+
+QPoint schematicDisplay::getDUnits(QPoint pixel) const {
+    const QMutexLocker lock(&paintThread->viewMutex);
+    return paintThread->viewTrans.matrix.inverted().map(pixel);
+}
+
+void schematicDisplay::setView(double scale, int x, int y) {
+    paintThread->setScale2(limited(scale), x, y);
+    // Another place lies under the pointer.
+    if (mouseInside && QThread::currentThread() == thread()) prepareOutput();
+    paint();
+}
+
+void schematicDisplay::zoom(double factor, QPoint pixel) {
+    {
+        const QMutexLocker lock(&paintThread->viewMutex);
+        paintThread->changeScale(limited(paintThread->viewTrans.getScale() * factor), pixel.x(), pixel.y());
+    }
+    if (mouseInside) prepareOutput();
+    paint();
+}
+
+void schematicDisplay::scalePlus() { zoom(1.2, QPoint(width() / 2, height() / 2)); }
+void schematicDisplay::scaleMinus() { zoom(1 / 1.2, QPoint(width() / 2, height() / 2)); }
+
+void schematicDisplay::scalePlusMinus() {
+    if (only(Qt::ShiftModifier)) return scalePlus();
+    if (only(Qt::ControlModifier)) return scaleMinus();
+    scaleFullGui();
+}
+
+void schematicDisplay::wheelEvent(QWheelEvent* e) {
+    const double base = e->modifiers() == Qt::ShiftModifier ? 1.05 : e->modifiers() == Qt::ControlModifier ? 1.01 : 1.2;
+    const QPoint turn = e->angleDelta();  // some platforms turn it sideways while Alt or Shift is held
+    zoom(std::pow(base, (turn.y() ? turn.y() : turn.x()) / 120.0), e->position().toPoint());
+}
+
+// The extent of an empty sheet runs from the largest number to the smallest.
+void schematicDisplay::scaleFull() {
+    if (!currentSheet) return;
+    fitImage();  // a schematic can be opened before the canvas is shown
+    constexpr std::int64_t margin = 40;
+    QPoint min, max;
+    currentSheet->infoMinMax(&min, &max);
+    const std::int64_t left = min.x() - margin, right = max.x() + margin;
+    const std::int64_t bottom = min.y() - margin, top = max.y() + margin;
+    const double scale = std::min((width() - 10) / double(right - left), (height() - 10) / double(top - bottom));
+    setView(right > left ? scale : 1, int(left / 2 + right / 2), int(bottom / 2 + top / 2));
+}
+
+void schematicDisplay::scaleFullGui() {
+    if (!mutexReadGuiTryLock()) return;
+    scaleFull();
+    mutexReadUnlock();
+}
+
+// By thirds of the canvas. The setting tells whether the picture or the window over it moves.
+void schematicDisplay::scroll(int right, int down) {
+    const int sign = setup::scrollDirection ? 1 : -1;
+    paintThread->move(sign * right * (width() / 3), sign * down * (height() / 3));
+    if (mouseInside) prepareOutput();
+    paint();
+}
+
+void schematicDisplay::scrollLeft() { scroll(-1, 0); }
+void schematicDisplay::scrollRight() { scroll(1, 0); }
+void schematicDisplay::scrollUp() { scroll(0, -1); }
+void schematicDisplay::scrollDown() { scroll(0, 1); }
+
+// --- Where points go ---
+
+QPoint schematicDisplay::raster(QPoint p) {
+    const auto nearest = [](int v) { return int((std::int64_t(v) + (v > 0 ? 4 : -4)) / 8 * 8); };
+    return {nearest(p.x()), nearest(p.y())};
+}
+
+QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets) {
+    if (!mutexReadTryLock()) return p;
+    constexpr double reach = 300;  // pixels
+    const QPoint snapped =
+        currentSheet->snap(p, offsets, saturate(std::round(reach / paintThread->viewTrans.getScale())));
+    mutexReadUnlock();
+    return snapped;
+}
+
+QPoint schematicDisplay::perpendicular(QPoint p, QPoint from) {
+    const std::int64_t dx = std::int64_t(p.x()) - from.x(), dy = std::int64_t(p.y()) - from.y();
+    return std::abs(dx) >= std::abs(dy) ? QPoint(p.x(), from.y()) : QPoint(from.x(), p.y());
+}

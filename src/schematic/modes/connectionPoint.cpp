@@ -1,0 +1,37 @@
+#include "schematic/modes/connectionPoint.h"
+
+#include "schematic/sElement.h"
+#include "schematic/sheet.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+static constexpr int reach = 7;  // in sheet units
+
+// Moves p onto an upright or level segment that is nearer than best.
+static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64_t* best) {
+    const auto within = [](int u, int v, int w) { return std::min(u, v) < w && w < std::max(u, v); };
+    const std::int64_t dx = std::int64_t(a.x()) - from.x(), dy = std::int64_t(a.y()) - from.y();
+    if (a.x() == b.x() && within(a.y(), b.y(), from.y()) && std::abs(dx) < *best) {
+        *best = std::abs(dx);
+        *p = {a.x(), from.y()};
+    } else if (a.y() == b.y() && within(a.x(), b.x(), from.x()) && std::abs(dy) < *best) {
+        *best = std::abs(dy);
+        *p = {from.x(), a.y()};
+    }
+}
+
+static QPoint near(const sheet& s, QPoint p, QPoint (sheet::*snap)(QPoint, int) const, bool wires) {
+    if (const QPoint connection = (s.*snap)(p, reach); connection != p) return connection;
+    QPoint found = p;
+    std::int64_t best = reach;
+    for (const sElement* e : s.elements()) {
+        if (!e->isBus() && !(wires && e->isWire())) continue;
+        const pointArray line = e->getPoints();
+        for (qsizetype i = 1; i < line.size(); i++) snapToSegment(line[i - 1], line[i], p, &found, &best);
+    }
+    return found;
+}
+
+QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapWire, true); }
+QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapBus, false); }

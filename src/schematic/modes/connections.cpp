@@ -1,0 +1,144 @@
+#include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/sheetGesture.h"
+#include "schematic/modes/sheetOverlay.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+#include <cstdlib>
+
+// Wires and buses. A route is a line of upright and level legs: `step` vertices are fixed, and behind them stand a
+// corner and the pointer. A click fixes the corner; where it meets a connection, the route is complete.
+
+namespace {
+
+struct lineKind {
+    QPoint (*near)(const sheet&, QPoint);  // where it connects
+    bool (sheet::*connects)(QPoint);       // makes a vertex in a line that passes
+    pointArray (sheet::*dots)() const;
+    sElement* (sheet::*add)(pointArray);
+    QColor& color;
+};
+
+const lineKind wires{wirePointNear, &sheet::wirePoint, &sheet::getWireDots, &sheet::addWire, setup::wireColor};
+const lineKind buses{busPointNear, &sheet::busPoint, &sheet::getBusDots, &sheet::addBus, setup::busColor};
+
+void dropRoute(schematicDisplay& d) {
+    d.step = 0;
+    d.points.clear();
+}
+
+// The route up to its last fixed vertex. A single point connects nothing.
+void finish(schematicDisplay& d, const lineKind& kind) {
+    const pointArray line = d.points.mid(0, d.step);
+    if (line.size() > 1) addToSheet(d, [&] { return (d.currentSheet->*kind.add)(line); });
+    dropRoute(d);
+}
+
+// The leg that a click has fixed gets a vertex at each dot that it passes, so that it connects there.
+void splitLeg(schematicDisplay& d) {
+    const QPoint from = d.points[d.step - 2], to = d.points[d.step - 1];
+    const auto between = [](int a, int b, int v) { return (a < v && v < b) || (b < v && v < a); };
+    for (QPoint dot : std::as_const(d.auxPoints)) {
+        const bool upright = from.x() == to.x() && dot.x() == from.x() && between(from.y(), to.y(), dot.y());
+        const bool level = from.y() == to.y() && dot.y() == from.y() && between(from.x(), to.x(), dot.x());
+        if (upright || level) d.points.insert(d.step++ - 1, dot);
+    }
+}
+
+void start(schematicDisplay& d, const lineKind& kind) {
+    d.points = {d.cursorPos, d.cursorPos, d.cursorPos};
+    d.step = 1;
+    (d.currentSheet->*kind.connects)(d.cursorPos);
+    d.auxPoints = (d.currentSheet->*kind.dots)();
+}
+
+// True when the new vertex meets a connection.
+bool fixCorner(schematicDisplay& d) {
+    if (d.points[d.step] == d.points[d.step - 1]) return false;  // the pointer has not left the last vertex
+    d.step++;
+    d.points.append(d.cursorPos);
+    splitLeg(d);
+    const QPoint end = d.points[d.step - 1];
+    return d.currentSheet->wirePoint(end) || d.currentSheet->busPoint(end);
+}
+
+void routeClick(schematicDisplay& d, const lineKind& kind) {
+    if (!d.mutexChangeGuiTryLock()) return;  // a vertex may be added to what the paint thread reads
+    d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
+    bool complete = false;
+    if (d.step > 0)
+        complete = fixCorner(d);
+    else
+        start(d, kind);
+    d.mutexChangeUnlock();
+    if (complete) finish(d, kind);
+    d.prepareOutput();
+    d.paint();  // the lock has ended a paint
+}
+
+void press(schematicDisplay& d, Qt::MouseButton button, const lineKind& kind) {
+    const int g = gesture(d, button);
+    if (g == click || (g == ctrlClick && d.step > 0)) return routeClick(d, kind);
+    if (d.step > 0 && (g == middleClick || g == shiftClick)) return finish(d, kind);
+    if (d.step == 0 && leaves(g)) d.setEditMode();
+}
+
+// The longer leg comes first; Ctrl turns the order round. A straight line stays straight.
+QPoint corner(QPoint from, QPoint to, bool turned) {
+    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
+    if (dx == 0 || dy == 0) return to;
+    const bool levelFirst = (std::abs(dy) < std::abs(dx)) != turned;
+    return levelFirst ? QPoint(to.x(), from.y()) : QPoint(from.x(), to.y());
+}
+
+void output(schematicDisplay& d, const lineKind& kind) {
+    if (d.mutexReadGuiTryLock()) {
+        d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
+        d.mutexReadUnlock();
+    }
+    if (d.step <= 0) return;
+    d.points.resize(d.step + 2);
+    d.points[d.step + 1] = d.cursorPos;
+    d.points[d.step] = corner(d.points[d.step - 1], d.cursorPos, d.keyModifiers & Qt::ControlModifier);
+}
+
+// What is fixed has its own colour, the leg that a click would fix is solid, the rest is dashed.
+void preview(sheetOverlay& o, const lineKind& kind) {
+    if (o.step <= 0) return;
+    o.usePen(Qt::DashLine);
+    o.polyline(o.points);
+    o.usePen();
+    o.polyline(o.points.mid(0, o.points.size() - 1));
+    o.painter.setPen(QPen(kind.color, 0));
+    o.polyline(o.points.mid(0, o.points.size() - 2));
+    o.usePen();
+}
+
+constexpr mouseHelpStep wireHelp[] = {
+    {lowestStep, 0, {{{click, "start wire"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1,
+     highestStep,
+     {{{click, "next wire\npoint"}, {shiftClick, "exit wire"}, {middleClick, "exit wire"}, {ctrlClick, "change way"}}}},
+};
+constexpr mouseHelpStep busHelp[] = {
+    {lowestStep, 0, {{{click, "start bus"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
+    {1,
+     highestStep,
+     {{{click, "start bus"}, {shiftClick, "exit bus"}, {middleClick, "exit bus"}, {ctrlClick, "change way"}}}},
+};
+
+}  // namespace
+
+const sheetMode sheetModes::wire{.number = schematicDisplay::wireMode,
+                                 .press = [](schematicDisplay& d, Qt::MouseButton b) { press(d, b, wires); },
+                                 .output = [](schematicDisplay& d) { output(d, wires); },
+                                 .preview = [](sheetOverlay& o) { preview(o, wires); },
+                                 .help = wireHelp};
+const sheetMode sheetModes::bus{.number = 5002,
+                                .press = [](schematicDisplay& d, Qt::MouseButton b) { press(d, b, buses); },
+                                .output = [](schematicDisplay& d) { output(d, buses); },
+                                .preview = [](sheetOverlay& o) { preview(o, buses); },
+                                .help = busHelp};

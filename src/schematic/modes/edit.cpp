@@ -1,0 +1,245 @@
+#include "drawing/drawingField.h"
+#include "geometry/pointSum.h"
+#include "schematic/canvas/deviceNames.h"
+#include "schematic/modes/sheetGesture.h"
+#include "schematic/modes/sheetOverlay.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sElement.h"
+#include "schematic/sheet.h"
+
+#include <QPainter>
+
+// The canvas at rest: the element nearest to the pointer is the one that commands act on. A click shows it in the
+// layout, a second one opens its properties, a drag spans a region. The commands that move or copy start a step, which
+// the next click ends.
+
+namespace {
+
+enum steps {
+    atRest = 0,
+    clicked = 1,
+    regionChosen = 2,
+    movingLabel = 10,
+    movingElement = 20,
+    copyingElement = 30,
+    movingRegion = 120,
+    copyingRegion = 130
+};
+
+// --- Pressing ---
+
+// Shows the clicked device or net in the layout.
+void probe(schematicDisplay& d) {
+    if (!d.mutexReadTryLock()) return;
+    const sElement* e = d.selected();
+    const QString sheetName = d.currentSheet->sheetName,
+                  device = e && e->isDevice() ? e->getParameter("devicename") : "";
+    const int node = e && e->isWire() ? d.currentSheet->nodeAtPoint.value(e->getPoint(), -1) : -1;
+    d.mutexReadUnlock();
+    if (!device.isEmpty()) emit d.processDevice(sheetName, device);
+    if (node >= 0) emit d.processNode(sheetName, node);
+}
+
+bool selectedDevice(schematicDisplay& d) {
+    if (!d.mutexReadTryLock()) return false;
+    const sElement* e = d.selected();
+    const bool device = e && e->isDevice();
+    d.mutexReadUnlock();
+    return device;
+}
+
+// The press is the first click of the wire mode.
+void startWire(schematicDisplay& d) {
+    d.setWireMode();
+    const Qt::KeyboardModifiers keys = std::exchange(d.keyModifiers, Qt::NoModifier);
+    sheetModes::wire.press(d, Qt::LeftButton);
+    d.keyModifiers = keys;
+}
+
+void openProperties(schematicDisplay& d) {
+    if (!d.selectedElement) return;
+    d.mouseButtons = {};  // a dialog or a menu takes the release
+    selectedDevice(d) ? d.editParameterElementUsed() : d.openMenu(false);
+}
+
+void pressAtRest(schematicDisplay& d, int g) {
+    if (g == click && d.step == clicked) return openProperties(d);
+    if (g == click) {
+        probe(d);
+        d.points = {d.cursorPos};
+    } else if (g == shiftClick && d.selectedElement) {
+        d.mouseButtons = {};
+        d.openMenu(false);
+    } else if (g == ctrlClick) {
+        startWire(d);
+    }
+}
+
+// --- Ending a step ---
+
+void finishElement(schematicDisplay& d, bool straight) {
+    if (d.points.size() != 3) return;  // the pointer hasn't moved yet
+    const QPoint start = d.points[0],
+                 end = straight ? schematicDisplay::perpendicular(d.points[2], start) : d.points[2];
+    const bool done = changeSheet(d, [&] {
+        sElement* e = d.selected();
+        if (!e) return false;
+        if (d.step == movingLabel) {
+            e->moveLabel(end - start - d.points[1]);
+            return false;
+        }
+        if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
+        e->move(end - start);
+        if (d.step == copyingElement) deviceNames(d).rename(e);
+        return true;
+    });
+    d.step = atRest;
+    if (done) d.setModifyChanged();
+    d.paint();
+}
+
+QPoint regionCentre(const pointArray& points) { return middle(points.value(0), points.value(1)); }
+
+void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
+    std::vector<std::unique_ptr<sElement>> copies;
+    for (const sElement* e : d.currentSheet->elements())
+        if (e->inRect(region)) copies.push_back(e->copy());
+    std::vector<sElement*> added;
+    for (auto& copy : copies) {
+        copy->moveRect(region, offset);
+        added.push_back(d.currentSheet->addElement(std::move(copy)));
+    }
+    deviceNames names(d);
+    for (sElement* copy : added) names.rename(copy);
+}
+
+void finishRegion(schematicDisplay& d, bool straight) {
+    const QPoint centre = regionCentre(d.points);
+    if (straight) d.cursorPos = schematicDisplay::perpendicular(d.cursorPos, centre);
+    const QRect region = drawingField::makeRect(d.points.value(1), d.points.value(0));
+    const bool done = changeSheet(d, [&] {
+        if (d.step == movingRegion)
+            d.currentSheet->moveRect(region, d.cursorPos - centre);
+        else
+            copyRegion(d, region, d.cursorPos - centre);
+        return true;
+    });
+    d.step = atRest;
+    if (done) d.setModifyChanged();
+    d.paint();
+}
+
+void press(schematicDisplay& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    switch (d.step) {
+        case atRest:
+        case clicked:
+            return pressAtRest(d, g);
+        case movingLabel:
+            if (g == click) finishElement(d, false);
+            return;
+        case movingElement:
+        case copyingElement:
+            if (g == click || g == shiftClick) finishElement(d, g == shiftClick);
+            return;
+        case movingRegion:
+        case copyingRegion:
+            if (g == click || g == shiftClick) finishRegion(d, g == shiftClick);
+    }
+}
+
+// A click, or a region when the pointer has gone far enough.
+void release(schematicDisplay& d, QPoint) {
+    if (d.step != atRest || d.points.size() != 1) return;
+    if (!d.mouseMoved) {
+        d.step = clicked;
+        return;
+    }
+    const QPoint way = d.cursorPos - d.points[0];
+    if (way.manhattanLength() <= 20) return d.update();
+    d.step = regionChosen;
+    d.points.append(d.cursorPos);
+    d.openRegionMenu();
+    if (d.step == regionChosen) d.step = atRest;
+}
+
+// --- Following the pointer ---
+
+void output(schematicDisplay& d) {
+    const bool straight = d.keyModifiers == Qt::ShiftModifier;
+    switch (d.step) {
+        case atRest:
+            if ((d.mouseButtons & Qt::LeftButton) || !d.mutexReadTryLock()) return;
+            d.selectedElement = d.currentSheet->nearestElement(d.cursorPos);
+            d.mutexReadUnlock();
+            return;
+        case movingLabel:
+        case movingElement:
+        case copyingElement:
+            d.points.resize(3);
+            d.points[2] = d.cursorPos;
+            if (straight && d.step != movingLabel)
+                d.points[2] = schematicDisplay::perpendicular(d.cursorPos, d.points[0]);
+            return;
+        case movingRegion:
+        case copyingRegion:
+            if (straight) d.cursorPos = schematicDisplay::perpendicular(d.cursorPos, regionCentre(d.points));
+    }
+}
+
+void preview(sheetOverlay& o) {
+    const bool dragging = (o.display.mouseButtons & Qt::LeftButton) && o.display.mouseMoved;
+    switch (o.step) {
+        case atRest:
+            if (dragging && o.points.size() == 1) o.rectangle(o.mouse, o.point(0));
+            return;
+        case regionChosen:
+            return o.rectangle(o.point(1), o.point(0));
+        case movingLabel:
+            if (o.points.size() == 3) o.line(o.point(0) + o.point(1), o.point(2));
+            return;
+        case movingElement:
+        case copyingElement:
+            if (o.points.size() == 3) o.line(o.point(0), o.point(2));
+            return;
+        case movingRegion:
+        case copyingRegion:
+            o.rectangle(o.point(1), o.point(0));
+            o.line(regionCentre(o.points), o.mouse);
+    }
+}
+
+void marks(sheetOverlay& o) {
+    const bool held = o.display.mouseButtons & Qt::LeftButton;
+    if ((o.step == atRest || o.step == clicked) && !held)
+        o.withSelected([&](const sElement& e) { e.paintHighlighted(&o.painter, o.view); });
+    if ((o.step == movingElement || o.step == copyingElement) && o.points.size() == 3)
+        o.withSelected([&](const sElement& e) { e.paintHighlightMoved(&o.painter, o.view, o.point(2) - o.point(0)); });
+    if (o.step == movingRegion || o.step == copyingRegion)
+        o.withSheet([&](const sheet& s) {
+            s.paintHighlightMoved(&o.painter, o.view, o.mouse - regionCentre(o.points),
+                                  drawingField::makeRect(o.point(1), o.point(0)));
+        });
+}
+
+constexpr mouseHelpStep help[] = {
+    {atRest,
+     atRest,
+     {{{click, "do razive\ncomponent/node"}, {shiftClick, "edit component"}, {ctrlClick, "start wire"}}}},
+    {clicked, clicked, {{{click, "do razive\ncomponent/node"}, {shiftClick, "edit component"}}}},
+    {movingLabel, movingLabel, {{{click, "set new\nlabel orgin"}}}},
+    {movingElement, movingElement, {{{click, "set new\norgin"}, {shiftClick, "perpendicular|\n|move"}}}},
+    {copyingElement, copyingElement, {{{click, "copy"}, {shiftClick, "perpendicular|\n|copy"}}}},
+    {copyingRegion, copyingRegion, {{{click, "copy"}, {shiftClick, "perpendicular|\n|copy"}}}},
+    {movingRegion, movingRegion, {{{click, "move"}, {shiftClick, "perpendicular|\n|move"}}}},
+};
+
+}  // namespace
+
+const sheetMode sheetModes::edit{.number = schematicDisplay::editMode,
+                                 .press = press,
+                                 .output = output,
+                                 .release = release,
+                                 .preview = preview,
+                                 .marks = marks,
+                                 .help = help};

@@ -1,0 +1,107 @@
+#include "schematic/ground.h"
+#include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/sheetGesture.h"
+#include "schematic/modes/sheetOverlay.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QPainter>
+
+// What a single click puts on a net: a label, a port, a port of a bus, the ground.
+
+namespace {
+
+template <QPoint (*near)(const sheet&, QPoint)>
+void output(schematicDisplay& d) {
+    if (!d.mutexReadGuiTryLock()) return;
+    d.cursorPos = near(*d.currentSheet, d.cursorPos);
+    d.mutexReadUnlock();
+}
+
+// A net that has a name keeps it; for another one the user is asked.
+void placeLabel(schematicDisplay& d) {
+    if (!d.mutexChangeGuiTryLock()) return;
+    sheet* s = d.currentSheet;
+    d.cursorPos = wirePointNear(*s, d.cursorPos);
+    sElement* label = nullptr;
+    bool named = false;
+    if (s->wirePoint(d.cursorPos)) {
+        d.prepareUndo();
+        label = s->addWireLabel(d.cursorPos);
+        d.updateNetlistConnections();
+        const QString net = s->getNodeName(d.cursorPos);
+        named = !net.isEmpty();
+        if (named) {
+            label->addParameter("name", net);
+            d.updateNetlistConnections();
+        }
+    }
+    d.mutexChangeUnlock();
+    if (label) d.setModifyAdded();
+    d.paint();
+    if (!label || named) return;
+    d.selectedElement = label;
+    d.setNameElementUsed();
+}
+
+void placePort(schematicDisplay& d) {
+    QString name;
+    if (!askText(d, "Add Port", "Enter Name:", &name)) return;
+    addToSheet(d, [&] {
+        d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
+        d.currentSheet->wirePoint(d.cursorPos);  // a wire that passes gets a vertex
+        return d.currentSheet->addPort(d.cursorPos, name);
+    });
+}
+
+void placeBusPort(schematicDisplay& d) {
+    QString nets;
+    if (!askText(d, "Add Busport", "Enter Nodes to be connected, seperated by ',':", &nets)) return;
+    addToSheet(d, [&] {
+        d.cursorPos = busPointNear(*d.currentSheet, d.cursorPos);
+        d.currentSheet->busPoint(d.cursorPos);
+        return d.currentSheet->addBusPort(d.cursorPos, nets);
+    });
+}
+
+void placeGround(schematicDisplay& d) {
+    d.prepareOutput();
+    addToSheet(d, [&] { return d.currentSheet->addGround(d.cursorPos); });
+}
+
+template <void (*place)(schematicDisplay&)>
+void press(schematicDisplay& d, Qt::MouseButton button) {
+    const int g = gesture(d, button);
+    if (g == click) return place(d);
+    if (leaves(g)) d.setEditMode();
+}
+
+void previewGround(sheetOverlay& o) {
+    o.painter.save();
+    o.painter.translate(o.mouse);
+    ground::paint(&o.painter);
+    o.painter.restore();
+}
+
+constexpr mouseHelpStep anyStep(const char* text) {
+    return {lowestStep, highestStep, {{{click, text}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}};
+}
+constexpr mouseHelpStep labelHelp[] = {anyStep("label node")}, portHelp[] = {anyStep("place port")},
+                        busPortHelp[] = {anyStep("place bus port")}, groundHelp[] = {anyStep("place ground")};
+
+}  // namespace
+
+const sheetMode sheetModes::labelNode{
+    .number = 5003, .press = press<placeLabel>, .output = output<wirePointNear>, .help = labelHelp};
+const sheetMode sheetModes::port{
+    .number = 5004, .press = press<placePort>, .output = output<wirePointNear>, .help = portHelp};
+const sheetMode sheetModes::busPort{
+    .number = 5005, .press = press<placeBusPort>, .output = output<busPointNear>, .help = busPortHelp};
+const sheetMode sheetModes::ground{.number = 5012,
+                                   .press = press<placeGround>,
+                                   .output =
+                                       [](schematicDisplay& d) {
+                                           d.cursorPos = d.snap(d.cursorPos, {{0, 0}});
+                                       },
+                                   .preview = previewGround,
+                                   .help = groundHelp};

@@ -1,0 +1,70 @@
+#include "components/component.h"
+#include "schematic/canvas/deviceNames.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/modes/sheetGesture.h"
+#include "schematic/modes/sheetOverlay.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+
+#include <QPainter>
+
+// Placing a component: it hangs at the pointer, its pins line up with those of the sheet.
+
+static void place(schematicDisplay& d) {
+    if (!d.placeComponent) return;
+    d.prepareOutput();
+    QString name;
+    addToSheet(d, [&] {
+        sElement* device = d.currentSheet->addPlacement(d.placeComponent, d.cursorPos, d.placeTrans);
+        deviceNames(d).rename(device);
+        name = device->getParameter("devicename");
+        return true;
+    });
+    if (!name.isEmpty()) emit d.processDevice(d.currentSheet->sheetName, name);
+}
+
+static void press(schematicDisplay& d, Qt::MouseButton button) {
+    switch (gesture(d, button)) {
+        case click:
+            return place(d);
+        case shiftClick:
+            d.placeTrans.rotate(-90);
+            break;
+        case ctrlClick:
+            d.placeTrans.rotate(90);
+            break;
+        case ctrlShiftClick:
+            d.placeTrans.toggleMirror_x();
+            break;
+        case middleClick:
+            return d.setEditMode();
+    }
+    d.prepareOutput();
+    d.update();
+}
+
+static void output(schematicDisplay& d) {
+    const pointArray pins = componentPlacement(d.placeComponent, QPoint(), d.placeTrans).getSnapPoints();
+    d.cursorPos = pins.isEmpty() ? schematicDisplay::raster(d.cursorPos) : d.snap(d.cursorPos, pins);
+}
+
+static void marks(sheetOverlay& o) {
+    const auto picture = o.display.placeComponent ? o.display.placeComponent->getSymbol() : nullptr;
+    if (!picture) return;
+    strans here = o.view;
+    here.translate(o.mouse.x(), o.mouse.y());
+    picture->paint(&o.painter,
+                   componentPlacement(o.display.placeComponent, QPoint(), o.display.placeTrans).turned(here));
+}
+
+static constexpr mouseHelpStep help[] = {{lowestStep,
+                                          highestStep,
+                                          {{{click, "place component"},
+                                            {shiftClick, "rotate\nccw"},
+                                            {ctrlClick, "rotate\ncw"},
+                                            {ctrlShiftClick, "mirror"},
+                                            {middleClick, "end mode"}}}}};
+
+const sheetMode sheetModes::placeComponent{
+    .number = 5000, .press = press, .output = output, .marks = marks, .help = help};

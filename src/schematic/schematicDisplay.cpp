@@ -1,0 +1,141 @@
+#include "schematic/schematicDisplay.h"
+
+#include "app/helpWindow.h"
+#include "app/mouseWidget.h"
+#include "render/paintPixmapThread.h"
+#include "schematic/canvas/sheetPicture.h"
+#include "schematic/sheet.h"
+#include "setup/setup.h"
+
+#include <QApplication>
+#include <QEnterEvent>
+#include <QThread>
+#include <QWhatsThis>
+
+#include <cmath>
+
+schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(setup::gridColor) {
+    setAttribute(Qt::WA_OpaquePaintEvent);
+    setAttribute(Qt::WA_NoSystemBackground);
+    setMouseTracking(true);
+    setFocusPolicy(Qt::StrongFocus);
+    setCursor(Qt::BlankCursor);      // the canvas draws its own marker
+    setWhatsThis("istmirdochegal");  // event() answers with the help of the mode
+
+    paintThread = new paintPixmapThread(std::make_unique<sheetPicture>(*this), 100, -100, 1);
+    connect(paintThread, &paintPixmapThread::updateRequest, this, qOverload<>(&QWidget::update), Qt::QueuedConnection);
+    resize(750, 500);
+    fitImage();  // the resize event waits until the canvas is shown
+    installEventFilter(this);
+}
+
+schematicDisplay::~schematicDisplay() {
+    blockSignals(true);  // the window has gone
+    paintEnabled = false;
+    paintThread->endPaint();
+    delete paintThread;
+}
+
+// --- What a schematic tells its canvas ---
+
+void schematicDisplay::modifiedChanged(int change) { emit changed(change); }
+
+void schematicDisplay::historyChanged() {
+    emit undoEnable(canUndo());
+    emit redoEnable(canRedo());
+}
+
+void schematicDisplay::sheetShown() { scaleFull(); }
+
+void schematicDisplay::stopPainting() {
+    const std::lock_guard guard(paintMutex);
+    paintThread->abortPaint();
+}
+
+void schematicDisplay::reset() {
+    points.clear();
+    placeTrans.reset();
+    step = 0;
+    selectedElement = nullptr;
+    if (QThread::currentThread() == thread()) setFocus(Qt::OtherFocusReason);
+}
+
+sElement* schematicDisplay::selected() const {
+    if (!selectedElement || !currentSheet) return nullptr;
+    for (sElement* e : currentSheet->elements())
+        if (e == selectedElement) return e;
+    return nullptr;
+}
+
+// --- The picture ---
+
+void schematicDisplay::paint() {
+    if (!paintEnabled) return;
+    {
+        const std::lock_guard guard(paintMutex);
+        paintThread->startPaint();
+    }
+    paintThread->wait(150);  // a quick picture is complete with this request
+    QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update));
+}
+
+void schematicDisplay::forcePaint() {
+    if (!paintEnabled) return;
+    {
+        const std::lock_guard guard(paintMutex);
+        paintThread->abortPaint();
+        paintThread->paintNow();
+    }
+    update();
+}
+
+// The picture takes the size that the widget has on the display; false when it has it already.
+bool schematicDisplay::fitImage() {
+    const std::lock_guard guard(paintMutex);
+    const double ratio = devicePixelRatioF();
+    const int columns = int(std::ceil(width() * ratio)), rows = int(std::ceil(height() * ratio));
+    if (paintThread->width() == columns && paintThread->height() == rows && paintThread->pixelRatio == ratio)
+        return false;
+    paintThread->abortPaint();
+    paintThread->pixelRatio = ratio;
+    paintThread->resize(columns, rows);
+    return true;
+}
+
+void schematicDisplay::resizeEvent(QResizeEvent*) {
+    fitImage();
+    paint();
+}
+
+// --- Help ---
+
+void schematicDisplay::setMouseHelp() {
+    mouseWidget::set(mode, step);
+    emit newMode(mode);
+}
+
+bool schematicDisplay::event(QEvent* e) {
+    if (e->type() != QEvent::WhatsThis) return QWidget::event(e);
+    helpWindow::showModeHelp(mode);
+    QWhatsThis::leaveWhatsThisMode();
+    return true;
+}
+
+void schematicDisplay::enterEvent(QEnterEvent* e) {
+    mouseInside = true;
+    lastMousePixel = e->position().toPoint();
+    prepareOutput();
+    setCursor(Qt::BlankCursor);
+    update();
+}
+
+// What a menu is about stays marked while it is open.
+void schematicDisplay::leaveEvent(QEvent*) {
+    if (QApplication::activePopupWidget()) return;
+    mouseWidget::set(helpText(0));
+    mouseInside = false;
+    setCursor(Qt::ForbiddenCursor);
+    update();
+}
+
+#include "moc_schematicDisplay.cpp"

@@ -1,0 +1,145 @@
+#include "app/project.h"
+#include "app/heldKey.h"
+#include "dialogs/question.h"
+#include "fileio/sfiledialog.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+#include "schematic/window/guiWorkThread2.h"
+#include "setup/setup.h"
+
+#include <QCloseEvent>
+#include <QThread>
+#include <QTimer>
+
+// The window's file, and leaving it.
+
+void schematic::setTitle(QString title) {
+    if (QThread::currentThread() != guiThread) {
+        emit worker->setWindowTitle(title);
+        return;
+    }
+    if (title.endsWith(".oa")) title.chop(3);
+    setWindowTitle(title.isEmpty() ? tr("Schematic") : title);
+}
+
+void schematic::setFileName(QString file) { filename = file; }
+
+// --- Opening ---
+
+bool schematic::openLocked(const QString& file) {
+    if (drawing->openFile(file) == fileResult::failed) return false;
+    if (!file.endsWith(".oa")) filename = file;  // the loader of a library names it
+    setTitle(filename);
+    emit lastFilesAdd(file);
+    return true;
+}
+
+bool schematic::open(QString file) {
+    if (!drawing->mutexChangeGuiTryLock()) return false;
+    const bool opened = openLocked(file);
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+    return opened;
+}
+
+bool schematic::choose() {
+    const QString file = sfiledialog::getOpenFileName();
+    return !file.isEmpty() && openLocked(file);
+}
+
+void schematic::chooseGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    choose();
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+}
+
+// --- Saving; false when there is still something to lose ---
+
+bool schematic::save() {
+    if (filename.isEmpty()) return saveAs();
+    return drawing->saveFile(filename) == fileResult::done;
+}
+
+bool schematic::saveAs() {
+    QString netlistFormat;
+    const QString file = sfiledialog::getSaveFileName(&netlistFormat);
+    if (file.isEmpty()) return false;
+    if (!netlistFormat.isEmpty()) {
+        saveNetList(file, netlistFormat);
+        return false;
+    }
+    const fileResult saved = drawing->saveFile(file);
+    if (saved == fileResult::failed) return false;
+    emit lastFilesAdd(file);
+    if (saved == fileResult::exported) return false;  // the schematic is still where it was
+    filename = file;
+    setTitle(filename);
+    return true;
+}
+
+static void whileReading(schematic* window, bool (schematic::*work)()) {
+    if (!window->drawing->mutexReadGuiTryLock()) return;
+    (window->*work)();
+    window->drawing->mutexReadUnlock();
+}
+
+void schematic::saveGui() { whileReading(this, &schematic::save); }
+void schematic::saveAsGui() { whileReading(this, &schematic::saveAs); }
+void schematic::saveAsSaveGui() { only(Qt::ShiftModifier) ? saveAsGui() : saveGui(); }
+
+// --- Closing ---
+
+// A cancel key must not destroy work: Escape keeps the design.
+bool schematic::mayDrop(const QString& title) {
+    if (!drawing->modified()) return true;
+    switch (question(this, title, tr("Do you want to save the changes to the document?"),
+                     {tr("Yes"), tr("No"), tr("Cancel")})) {
+        case 0:
+            break;
+        case 1:
+            return true;
+        default:
+            return false;
+    }
+    if (!drawing->mutexReadTryLock()) return false;
+    const bool saved = save();
+    drawing->mutexReadUnlock();
+    return saved;
+}
+
+void schematic::closeDesign() {
+    filename.clear();
+    setTitle(filename);
+    drawing->deleteAllSheet();
+    sheet* first = drawing->addSheet()->thisSheet.get();
+    first->sheetName = "noname";
+    drawing->setSheet(first);
+    drawing->setModifySaved();
+}
+
+void schematic::closeDesignGui() {
+    if (mayDrop("Maskwerk") && drawing->mutexChangeGuiTryLock()) {
+        closeDesign();
+        drawing->updateNetlist();
+        drawing->mutexChangeUnlock();
+    }
+    drawing->paint();
+    sheetsUpdate();
+}
+
+// A macro that runs is aborted; the window waits for it out of sight.
+void schematic::closeEvent(QCloseEvent* event) {
+    setup::saveSettings(this);
+    event->ignore();
+    if (isVisible() && !mayDrop(tr("Schematic"))) return;
+    if (worker->isRunning() || worker->askers) {
+        hide();
+        worker->stop();
+        QTimer::singleShot(50, this, &QWidget::close);
+        return;
+    }
+    project::closeSchematic(this);
+    event->accept();
+}

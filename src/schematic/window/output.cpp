@@ -1,0 +1,124 @@
+#include "app/project.h"
+#include "database/cell.h"
+#include "drawing/drawingField.h"
+#include "fileio/filedialog.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "openaccess/oaAPI.h"
+#include "render/paintPixmapThread.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "setup/setup.h"
+
+#include <QPrintDialog>
+#include <QPrinter>
+#include <QStatusBar>
+
+// What leaves the window: netlists, the layout beside it, pages and pictures.
+
+// --- Netlists ---
+
+QString schematic::generateNetList(QString format) { return drawing->generateNetList(format, filename); }
+
+void schematic::saveNetList(QString file, QString type) { drawing->saveNetList(file, type, filename); }
+
+void schematic::updateNetlistGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    drawing->updateNetlist();
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+}
+
+void schematic::useAsComponent() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    drawing->currentSheet->useAsComponent();
+    drawing->setModifyChanged();
+    drawing->mutexChangeUnlock();
+    drawing->paint();
+}
+
+// --- The layout ---
+
+void schematic::toRazive(razive* window) {
+    if (QThread::currentThread() == guiThread)
+        window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
+    cell* target = window->drawing->currentCell;
+    target->cellName = tr("Schematic_") + drawing->currentSheet->sheetName;
+    if (layers::displayedLayers <= 2) return;
+    layers::num[layers::displayedLayers - 1].pen.setColor(setup::wireColor);
+    layers::num[layers::displayedLayers - 2].pen.setColor(setup::busColor);
+    drawing->currentSheet->toRazive(target);
+}
+
+void schematic::toRazive() {
+    razive* window = project::newRazive(viewModeType::configured);
+    if (!window) return;
+    if (drawing->mutexReadGuiTryLock()) {
+        toRazive(window);
+        drawing->mutexReadUnlock();
+    }
+    window->drawing->scaleFull();
+    window->doShow();
+}
+
+void schematic::openRazive() {
+    razive* partner = project::getRazive(this);
+    if (!partner) return;
+    if (drawing->mutexChangeTryLock()) {
+        partner->drawing->forceCellGui(drawing->currentSheet->sheetName);
+        drawing->updateNetlist();
+        drawing->mutexChangeUnlock();
+        drawing->paint();
+    }
+    partner->doShow();
+    partner->setFocus(Qt::OtherFocusReason);
+    partner->raise();
+}
+
+// --- Pages and pictures ---
+
+void schematic::print() {
+    initPrinter();
+    if (QPrintDialog(printer, this).exec() != QDialog::Accepted) return;
+    if (!drawing->print(printer)) statusBar()->showMessage(tr("The page could not be printed."), 5000);
+}
+
+void schematic::screenshot() {
+    const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
+    if (file.isEmpty()) return;
+    drawing->forcePaint();
+    if (!drawing->paintThread->getImage().save(file))
+        statusBar()->showMessage(tr("File %1 can not be written.").arg(file), 5000);
+}
+
+static void whileReading(schematic* window, void (schematic::*work)()) {
+    if (!window->drawing->mutexReadGuiTryLock()) return;
+    (window->*work)();
+    window->drawing->mutexReadUnlock();
+}
+
+void schematic::printGui() { whileReading(this, &schematic::print); }
+void schematic::screenshotGui() { whileReading(this, &schematic::screenshot); }
+
+// --- OpenAccess ---
+
+void schematic::oaChooseViewGui() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    QString library, cellName, view;
+    if (!oaAPI::getView(&library, &cellName, &view) || !drawing->mutexChangeGuiTryLock()) return;
+    const fileResult opened = drawing->openView(library, cellName, view);
+    drawing->mutexChangeUnlock();
+    if (opened != fileResult::failed) drawing->paint();
+}
+
+// Saving writes there from now on.
+void schematic::oaChooseWorkingLibrary() {
+    if (!oaAPI::available()) return oaAPI::showNoOa();
+    const QString library = oaAPI::getLib();
+    if (library.isEmpty()) return;
+    filename = library + ".oa";
+    setTitle(filename);
+}
+
+void schematic::oaShowCellInfo() { oaAPI::showCellInfo(&drawing->currentSheet->properties); }

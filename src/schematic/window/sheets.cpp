@@ -1,0 +1,115 @@
+#include "dialogs/question.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+#include "schematic/window/sheetCombo.h"
+
+#include <QInputDialog>
+
+// The sheets of the window: names, the current one, and who hears of them.
+
+static QString freeName(schematicDisplay* drawing, const QString& start) {
+    int n = 1;
+    while (drawing->existSheetname(start + QString::number(n))) n++;
+    return start + QString::number(n);
+}
+
+void schematic::newSheet() {
+    const QString name = freeName(drawing, "noname_");
+    sheet* next = drawing->addSheet()->thisSheet.get();
+    next->sheetName = name;
+    drawing->setSheet(next);
+    drawing->setModifyChanged();
+    drawing->updateCurrentNetlist();
+}
+
+void schematic::newSheetGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    newSheet();
+    drawing->mutexChangeUnlock();
+    sheetsUpdate();
+    drawing->paint();
+}
+
+void schematic::newSheetGui(QString name, QString text) {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    sheet* next = drawing->addSheet()->thisSheet.get();
+    next->sheetName = freeName(drawing, name);
+    next->read(text);
+    drawing->setSheet(next);
+    drawing->setModifyChanged();
+    drawing->mutexChangeUnlock();
+    sheetsUpdate();
+    drawing->paint();
+}
+
+// --- Names ---
+
+static void rename(schematicDisplay* drawing, const QString& name) {
+    if (drawing->existSheetname(name)) return;
+    drawing->currentSheet->sheetName = name;
+    drawing->setModifyChanged();
+}
+
+void schematic::setSheetname() {
+    bool accepted = false;
+    const QString name = QInputDialog::getText(this, tr("Sheet Name"), tr("Enter Sheet Name"), QLineEdit::Normal,
+                                               drawing->currentSheet->sheetName, &accepted);
+    if (accepted && !name.isEmpty()) rename(drawing, name);
+}
+
+void schematic::setSheetnameGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    setSheetname();
+    drawing->updateCurrentNetlist();
+    drawing->mutexChangeUnlock();
+    sheetsUpdate();
+    drawing->paint();
+}
+
+void schematic::setCurrentSheetname(QString name) {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    rename(drawing, name);
+    drawing->updateCurrentNetlist();
+    drawing->mutexChangeUnlock();
+    sheetsUpdate();
+    drawing->paint();
+}
+
+// --- Deleting ---
+
+void schematic::deleteCurrentSheet() {
+    if (question(this, tr("Razive"), tr("Do you want to delete this sheet?"), {tr("Yes"), tr("No")}) == 0)
+        drawing->deleteCurrentSheet();
+}
+
+void schematic::deleteCurrentSheetGui() {
+    if (!drawing->mutexChangeGuiTryLock()) return;
+    deleteCurrentSheet();
+    drawing->mutexChangeUnlock();
+    sheetsUpdate();
+    drawing->scaleFull();
+}
+
+// --- Who hears of them ---
+
+void schematic::sheetsUpdate() {
+    if (!drawing->mutexReadTryLock()) return;
+    QStringList names;
+    for (const sheetList* node = drawing->firstSheet; node; node = node->nextSheet) names += node->thisSheet->sheetName;
+    const QString current = drawing->currentSheet->sheetName;
+    drawing->mutexReadUnlock();
+    names.sort();
+    const QString before = sheetSelector ? sheetSelector->currentText() : current;
+    if (sheetSelector) {
+        sheetSelector->clear();
+        sheetSelector->addItems(names);
+        sheetSelector->setCurrentIndex(int(names.indexOf(current)));
+    }
+    emit sheetsChanged(names, current);
+    if (current != before) emit newCurrentSheet(current);
+}
+
+void schematic::guiUpdate() { sheetsUpdate(); }
+
+void schematic::emitNewSheet(const QString& name) { emit newCurrentSheet(name); }

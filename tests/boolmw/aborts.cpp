@@ -1,0 +1,58 @@
+#include "boolmw/boolEngine.h"
+#include "boolmw/booleanThreadManager.h"
+#include "database/cell.h"
+#include "design/workerThread.h"
+#include "shapes.h"
+
+#include <gtest/gtest.h>
+
+#include <atomic>
+
+namespace {
+
+// A worker that the user ends some time after its work has begun.
+class endedWorker : public workerThread {
+ public:
+    explicit endedWorker(std::function<void()> work) : work(std::move(work)) {}
+    bool aborted() override { return ++asked > 5; }
+    void needChangeLock() override {}
+    void run() override { work(); }
+
+    const std::function<void()> work;
+    std::atomic<int> asked = 0;
+};
+
+const world manyShapes{"", 3000000, 1, false, {0, 0}, 3000};
+
+TEST(aborts, oneLargeOperationEndsWithoutAResult) {
+    boolEngine engine;
+    endedWorker worker([&] {
+        shapeSource source(manyShapes, 1);
+        for (int i = 0; i < 20000; i++) {
+            pointArray shape = source.shape();
+            engine.addPointArray(GROUP_A, &shape);
+        }
+        engine.Do_Operation(OP_OR);
+    });
+    worker.start();
+    worker.wait();
+    EXPECT_TRUE(engine.failed());
+    EXPECT_TRUE(engine.results().isEmpty());
+    EXPECT_EQ(worker.asked, 6) << "nobody goes on after an abort";
+}
+
+TEST(aborts, operationsOnLayersLeaveTheDesignAlone) {
+    cell c, result;
+    shapeSource source(manyShapes, 1);
+    for (int i = 0; i < 20000; i++) c.addPolygon(source.shape(), 1);
+    booleanThreadManager manager;
+    manager.setSource(&c, 1, -1);
+    manager.setDest(&result, 5);
+    endedWorker worker([&] { manager.doMerge(); });
+    worker.start();
+    worker.wait();
+    EXPECT_TRUE(manager.failed());
+    EXPECT_EQ(result.countElements(), 0);
+}
+
+}  // namespace

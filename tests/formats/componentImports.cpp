@@ -1,0 +1,93 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "formats/components/componentFormat.h"
+#include "formats/components/qucsDevices.h"
+#include "schematic/symbol.h"
+#include "setup/setup.h"
+
+static std::unique_ptr<component> read(const char* kind, const QByteArray& content, const QStringList& names,
+                                       const QString& file = "/libs/opamp.asy") {
+    const componentFormat* format = componentFormat::find(kind);
+    EXPECT_EQ(format->names(content, file), names);
+    return format->read(content, names.value(0), file);
+}
+
+TEST(ComponentImports, LTspice) {
+    const auto c =
+        read("LT-Spice",
+             "Version 4\nSymbolType CELL\nLINE Normal 0 0 10 20\nRECTANGLE Normal 0 0 5 5\nTEXT 1 2 Left 2 two  words\n"
+             "ARC Normal 0 0 3 5 3 2 0 2\nWINDOW 0 16 -8 Left 2\nSYMATTR Prefix X\nSYMATTR SpiceModel opamp.sub\n"
+             "SYMATTR Value2 gain=5\nSYMATTR Value 7\nSYMATTR Description An amplifier\nPIN -32 16 NONE 0\n"
+             "PINATTR PinName in\nPINATTR SpiceOrder 1\nPIN 32 0 NONE 0\nPINATTR PinName D[1:0]\nPINATTR SpiceOrder 3\n"
+             "PINATTR SpiceOrder 2000000000\n",
+             {"opamp"});
+    EXPECT_EQ(c->netlists["spice"], "X$devicename $node(in) 0 $node(D[1],D[0]) opamp");
+    EXPECT_EQ(c->models["spice"], ".include \"opamp.sub\"\n");
+    EXPECT_EQ(c->writeParameter(), "<string gain 5>\n<string value1 7>\n");
+    EXPECT_EQ(c->label, "$devicename\ngain=$gain\n$value1\n");
+    EXPECT_EQ(c->description, "An amplifier");
+    EXPECT_EQ(c->labelOffsets[0], QPoint(16, 8));
+    EXPECT_EQ(c->getSymbol()->writeSymbol(),
+              "<Symbol>\n<Busport 32 0 D[1],D[0]>\n<Port -32 -16 in>\n<Arc 2 -2 3 -2 0 -2 wire>\n"
+              "<Text 1 -2 wire two&sp;words>\n<Polygon 0 0 0 -5 5 -5 5 0 0 0 #3c3c2b>\n<Rect 0 0 5 -5 wire>\n"
+              "<Line 0 0 10 -20 wire>\n</Symbol>\n");
+}
+
+TEST(ComponentImports, Qucs) {
+    const QByteArray library =
+        "<Qucs Library 0.0.18 \"Diodes\">\n<DefaultSymbol>\n<.PortSym -30 0 1 0>\n<.PortSym 30 0 2 "
+        "0>\n</DefaultSymbol>\n"
+        "<Component D1>\n<Description>\nA diode\n</Description>\n"
+        "<Model>\n<Diode D1 1 0 0 8 -26 0 0 \"2.52e-9 A\" 1 \"1.752\" 1 \"\" 0 \"0.4\" 0>\n</Model>\n</Component>\n"
+        "<Component Block>\n<Model>\n.Def:block a b\n.Def:End\n</Model>\n<Symbol>\n<.PortSym 0 0 3 0>\n"
+        "<Text 0 0 12 #000080 0 \"two words\">\n</Symbol>\n</Component>\n";
+    const auto diode = read("Qucs", library, {"D1", "Block"});
+    EXPECT_EQ(diode->netlists["qucs"],
+              "Diode:$devicename $node(port1) $node(port2) Is=\"2.52e-9 A\" N=\"1.752\" M=\"0.4\"");
+    EXPECT_EQ(diode->netlists["spice"], "$devicename $node(port2) $node(port1) D1");
+    EXPECT_EQ(diode->models["spice"], ".model D1 D( IS=2.52e-9 N=1.752 M=0.4 )");
+    EXPECT_EQ(diode->prefix, "D");
+    EXPECT_EQ(diode->description, "A diode");
+    EXPECT_EQ(diode->getPortnames(), QStringList({"port2", "port1"}));
+    const auto block = componentFormat::find("Qucs")->read(library, "Block", {});
+    EXPECT_EQ(block->netlists["qucs"], "Sub:$devicename $node(port1) $node(port2) $node(port3) Type=\"Block\"");
+    EXPECT_EQ(block->models["qucs"], ".Def:block a b\n.Def:End");
+}
+
+TEST(ComponentImports, QucsTextsForSpice) {
+    const spiceTexts texts = netListToSpice(
+        "MOSFET:$devicename $node(g) $node(d) $node(s) $node(b) Type=\"pfet\" Vt0=\"-1 V\"\n"
+        "L:$devicename $node(a) $node(b) L=\"$L\"\nDiode:$devicename $node(k) $node(a) $parameters");
+    EXPECT_TRUE(
+        texts.netlist.startsWith("MP$devicename $node(d) $node(g) $node(s) $node(b) model_$devicename\n"
+                                 "L:$devicename $node(a) $node(b) L=\"$L\"\nD$devicename $node(a) $node(k) "));
+    EXPECT_TRUE(texts.model.startsWith(
+        ".model model_$devicename PMOS( VTO=-1 )\n.model model_$devicename D( IS=$spicevalue(Is) N="))
+        << texts.model.toStdString();
+}
+
+TEST(ComponentImports, Eagle) {
+    const QByteArray library =
+        "<?xml version=\"1.0\"?><eagle><drawing><library><packages><package name=\"SO8\"/></packages><symbols>"
+        "<symbol name=\"OTHER\"/><symbol name=\"AMP\"><wire x1=\"-2.54\" y1=\"0\" x2=\"2.54\" "
+        "y2=\"0\"/><frame><pin/></frame>"
+        "<text x=\"0\" y=\"0\">&gt;NAME</text><polygon><vertex x=\"0\" y=\"0\"/><vertex x=\"2.54\" y=\"0\"/></polygon>"
+        "<pin name=\"A\" x=\"-7.62\" y=\"0\" length=\"short\"/></symbol></symbols><devicesets>"
+        "<deviceset name=\"741\" prefix=\"IC\"><description>amp <b>x</b></description><gates><gate name=\"G\" "
+        "symbol=\"AMP\"/></gates>"
+        "<devices><device package=\"SO 8\"><connects><connect pin=\"A\" pad=\"2 5\"/><connect "
+        "pin=\"B\"/></connects></device>"
+        "<device package=\"DIL8\"><connects/></device></devices></deviceset></devicesets></library></drawing></eagle>";
+    setup::deviceColor = Qt::red;
+    const auto c = read("Eagle", library, {"741"}, "/my libs/ic.lbr");
+    EXPECT_EQ(c->prefix, "IC");
+    EXPECT_TRUE(
+        c->razive.endsWith("\n\"package=SO 8\"\t\"/my libs/ic.lbr\"\t\"SO 8\"\tA 2 A 5\n"
+                           "package=DIL8\t\"/my libs/ic.lbr\"\tDIL8\t\n"))
+        << c->razive.toStdString();
+    EXPECT_EQ(c->parameters.first().listValues, QStringList({"SO 8", "DIL8"}));
+    EXPECT_EQ(c->getSymbol()->writeSymbol(),
+              "<Symbol>\n<Line -38 0 -26 0 wire>\n<Port -38 0 A>\n"
+              "<Polygon 0 0 12 0 0 0 #ff0000>\n<Line -12 0 12 0 #ff0000>\n</Symbol>\n");
+    EXPECT_TRUE(componentFormat::find("Eagle")->names("no xml", {}).isEmpty());
+}

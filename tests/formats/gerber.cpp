@@ -1,0 +1,180 @@
+#include "formats/listing.h"
+
+#include "boolmw/booleanHandler.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+namespace {
+
+const QByteArray head = "%FSLAX33Y33*%\n%MOMM*%\n";  // a step is a micrometre
+
+// What a file draws on layer 5, in micrometres.
+QString draws(const QByteArray& commands, const QByteArray& begin = head) {
+    design d;
+    d.databaseunits = 1e-6;
+    d.activeLayer = 5;
+    const madeFile file("a.gbr", begin + commands + "M02*\n");
+    EXPECT_TRUE(d.importFile(file.path));
+    return d.listing().replace("\n  ", " | ").section(" | ", 1);
+}
+
+QString extent(const QByteArray& commands) {
+    design d;
+    d.databaseunits = 1e-6;
+    EXPECT_TRUE(d.importFile(madeFile("a.gbr", head + commands + "M02*\n").path));
+    const QPoint a = d.currentCell->minimum(), b = d.currentCell->maximum();
+    return QString("%1,%2 %3,%4").arg(a.x()).arg(a.y()).arg(b.x()).arg(b.y());
+}
+
+TEST(gerberReader, drawsFlashesAndRegions) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"%ADD10C,0.2*%D10*X0Y0D02*X100Y0D01*Y50*", "path 5/0 w200 c1 0,0 100,0 | path 5/0 w200 c1 100,0 100,50"},
+        {"%ADD10C,0.2*%D10*X0Y0D02*X100Y0D01*G04 D2 is #@! no move*G01**Y50*",
+         "path 5/0 w200 c1 0,0 100,0 | path 5/0 w200 c1 100,0 100,50"},
+        {"%ADD10R,0.01X0.01*%D10*X0Y0D02*X100Y0D01*", "path 5/0 w10 c2 0,0 100,0"},
+        {"%ADD10R,0.01X0.02*%D10*X0Y0D02*X100Y0D01*", "box 5/0 -5,10 105,-10"},
+        {"%ADD10R,0.01X0.02*%D10*X0Y0D02*X100Y100D01*", "polygon 5/0 -5,-10 5,-10 105,90 105,110 95,110 -5,10"},
+        {"%ADD10R,0.01X0.02*%D10*X100Y200D03*X300D03*", "box 5/0 295,210 305,190 | box 5/0 95,210 105,190"},
+        {"G36*X0Y0D02*X9D01*Y9D01*X0Y0D01*X20D02*X29D01*Y9D01*G37*",
+         "polygon 5/0 0,0 9,0 9,9 | polygon 5/0 20,0 29,0 29,9"},
+        {"%SRX2Y1I0.05J0*%%ADD10R,0.01X0.02*%D10*X0Y0D03*%SR*%X5Y0D03*",
+         "box 5/0 -5,10 5,-10 | box 5/0 0,10 10,-10 | box 5/0 45,10 55,-10"},
+        {"%ADD10R,0.01X0.02*%D10*%LPC*%X0Y0D03*%LPD*%X0D03*", "box 5/0 -5,10 5,-10 | box 6/0 -5,10 5,-10"},
+        {"%TF.FileFunction,Copper*%%ADD10R,0.01*%G54D10*X0Y0D03*", "box 5/0 -5,5 5,-5"},
+        {"G91*%ADD10R,0.01*%D10*X5Y0D03*X5D03*", "box 5/0 0,5 10,-5 | box 5/0 5,5 15,-5"},
+        {"%ADD2000000000R,0.01*%D2000000000*X0Y0D03*", "box 5/0 -5,5 5,-5"},
+        {"D10*X0Y0D03*G99*", ""},
+    };
+    for (const auto& [commands, shapes] : cases) EXPECT_EQ(draws(commands), shapes) << commands;
+    EXPECT_TRUE(errorreport::getLastReport().contains("undefined aperture (10)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("unsupported G code(99)"));
+}
+
+TEST(gerberReader, numbersFollowTheFormatOfTheFile) {
+    const char* flash = "%ADD10R,0.01*%D10*X123Y0D03*";
+    const std::pair<const char*, int> cases[] = {
+        {"%FSLAX33Y33*%%MOMM*%", 123}, {"%FSTAX33Y33*%%MOMM*%", 123000}, {"%FSLAX24Y24*%%MOIN*%", 312},
+        {"%FSAX24Y24*%%MOIN*%", 312},  {"%FSLAX23Y23*%G71*", 123},       {"%FSLAN2X33Y33D2M2*%%MOMM*%", 123},
+    };
+    for (const auto& [format, x] : cases) {
+        const QString drawn = draws(flash, format);
+        const QStringList corners = drawn.section(' ', 2).split(' ');
+        EXPECT_EQ((corners[0].section(',', 0, 0).toInt() + corners[1].section(',', 0, 0).toInt()) / 2, x) << format;
+    }
+}
+
+TEST(gerberReader, standardApertures) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"C,0.2", "-100,-100 100,100"},   {"C,0.2X0.1", "-100,-100 100,100"}, {"R,0.2X0.1X0.05", "-100,-50 100,50"},
+        {"O,0.2X0.1", "-100,-50 100,50"}, {"P,0.2X4X45", "-71,-71 71,71"},    {"RECT,0.2X0.1X90", "-50,-100 50,100"},
+    };
+    for (const auto& [aperture, size] : cases)
+        EXPECT_EQ(extent("%ADD10" + QByteArray(aperture) + "*%D10*X0Y0D03*"), size) << aperture;
+    design d;
+    ASSERT_TRUE(d.openFile(madeFile("a.gbr", head + "%ADD10R,0.2X0.2X0.1X0.1*%D10*X0Y0D03*M02*").path));
+    EXPECT_EQ(d.currentCell->areaLayer(d.activeLayer), 30000e6);
+}
+
+TEST(gerberReader, arcs) {
+    // three quarters of a circle under G75, a quarter under G74
+    const QByteArray pen = "%ADD10C,0.002*%D10*X0Y0D02*";
+    EXPECT_EQ(extent(pen + "G75*G02*X1000Y-1000I1000J0D01*"), "-1,-1001 2001,1001");
+    EXPECT_EQ(extent(pen + "G74*G03*X1000Y-1000I1000J0D01*"), "-1,-1001 1001,1");
+    EXPECT_EQ(extent(pen + "G74*G03*X1001Y-1000I1000J0D01*"), "-1,-1001 1002,1") << "a rounded end";
+    EXPECT_EQ(extent(pen + "G75*G03*X0Y0I1000J0D01*"), "-1,-1001 2001,1001");
+}
+
+TEST(gerberReader, macrosAreCellsWithTheirExpressions) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"21,1,$1+$2,($1-$2)x2,0,0,0*", "box 5/0 -15,10 15,-10"},
+        {"$3=$1/2*0 a comment, $9*21,1,$3,$3,0.01,0,90*", "box 5/0 -5,15 5,5"},
+        {"20,1,0.01,0,0,0.1,0,0*", "path 5/0 w10 c0 0,0 100,0"},
+        {"4,1,3,0,0,0.01,0,0.01,0.01,0,0,90*", "polygon 5/0 -10,10 0,0 0,10"},
+        {"21,1,0.1,0.1,0,0,0*21,0,0.1,0.1,0.05,0,0*", "polygon 5/0 -50,-50 0,-50 0,50 -50,50"},
+        {"99,1*21,1,0.1*21,1,0.1,$,0,0,0*", ""},
+    };
+    for (const auto& [body, shapes] : cases) {
+        design d;
+        d.databaseunits = 1e-6;
+        d.activeLayer = 5;
+        const madeFile file("b.gbr", head + "%AMx*\n" + body + "%%ADD10x,0.02X0.01*%D10*X0Y0D03*X7D03*M02*");
+        ASSERT_TRUE(d.importFile(file.path));
+        EXPECT_EQ(design::listing(d.findCell("b_x_0.02X0.01")).join(" | "), shapes) << body;
+        EXPECT_EQ(design::listing(d.findCell("noname")), QStringList({"b_x_0.02X0.01 0,0", "b_x_0.02X0.01 7,0"}));
+    }
+    EXPECT_TRUE(errorreport::getLastReport().contains("3 unsupported macro primitive"));
+}
+
+TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {
+    design d;
+    d.activeLayer = 5;
+    d.currentCell->addBox(0, 0, 1, 1, 7);
+    const madeFile file("a.gbr", head + "%AMm*1,1,0.1,0,0*%%ADD10m*%%ADD11R,0.01*%D10*X1Y0D03*D11*X0D03*M02*");
+    ASSERT_TRUE(d.importFile(file.path));
+    cell* target = d.currentCell;
+    ASSERT_TRUE(d.updateFile(file.path));
+    EXPECT_EQ(target->countElements(), 3);
+}
+
+TEST(gerberWriter, theTextOfALayer) {
+    design d;
+    cell* c = d.currentCell = d.addCell("TOP*%1");
+    c->addBox(-5, 0, 5, 10, 5);
+    c->addPolygon({{0, 0}, {9, 0}, {9, 9}, {0, 0}}, 5);
+    c->addPath({{0, 0}, {2000, 0}}, 5, 100)->setCap(1);
+    c->addText(5, {0, 0}, "lost");
+    const madeFile file("a.gbx");
+    ASSERT_TRUE(d.saveFile(file.path));
+    EXPECT_TRUE(d.modified());
+    QFile layer(QString(file.path).replace("a.gbx", "a-" + layers::num[5].name + ".gbx"));
+    ASSERT_TRUE(layer.open(QIODevice::ReadOnly));
+    EXPECT_EQ(QString::fromUtf8(layer.readAll()).split("\r\n").mid(1),
+              QStringList({"%MOMM*%", "%FSLAX46Y46*%", "%INTOP1*%", "%ADD010C,0.0001*%", "%ADD011R,0.000005X0.00001*%",
+                           "D010*", "X0Y0D02*", "X2000Y0D01*", "D011*", "X-3Y5D03*", "G36*", "G01X0Y0D02*", "X9Y0D01*",
+                           "X9Y9D01*", "X0Y0D01*", "G37*", "M02*", ""}));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Text element can not be saved in gerber (lost)"));
+}
+
+TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
+    design d;
+    const QStringList names{layers::num[5].name, layers::num[6].name, layers::num[7].name};
+    layers::num[5].name = layers::num[6].name = "a\"b";
+    layers::num[7].name = "../x";
+    cell* inner = d.addCell("inner");
+    for (int n : {5, 6, 7}) inner->addBox(0, 0, n, n, n);
+    d.currentCell->addCellref(inner, {10, 0});
+    const madeFile file("a.gerber.razive");
+    ASSERT_TRUE(d.saveFile(file.path));
+    for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
+    EXPECT_EQ(QDir(QFileInfo(file.path).path()).entryList(QDir::Files),
+              QStringList({"a-.._x.gbx", "a-a\"b-6.gbx", "a-a\"b.gbx", "a.gerber.razive"}));
+    EXPECT_TRUE(
+        file.content().contains("layers::num[6].name=\"a\\\"b\";\nrazive->drawing->activeLayer=6;\n"
+                                "razive->drawing->importFile(\"a-a\\\"b-6.gbx\");\n"));
+    EXPECT_EQ(d.currentCell->countElements(), 1) << "the design isn't flattened";
+}
+
+TEST(gerberWriter, aDesignComesBack) {
+    design d;
+    d.activeLayer = 5;
+    cell* c = d.currentCell;
+    c->addBox(-5, 0, 1234567, 3, 5);
+    c->addCircle(5, {10, 20}, 5000, 0);
+    c->addCircle(5, {10, 20}, 5000, 12);
+    c->addPath({{0, 0}, {100, 0}, {100, 50}}, 5, 10)->setCap(2);
+    c->addPath({{0, 0}, {100, 70}, {100, 150}}, 5, 11)->setCap(1);
+    c->addPath({{0, 0}, {100, 70}}, 5, 11)->setCap(2);
+    c->addPath({{0, 0}, {100, 70}}, 5, 11)->setCap(0);
+    const madeFile file("a.gbx");
+    ASSERT_TRUE(d.saveFile(file.path));
+    design again;
+    again.activeLayer = 5;
+    ASSERT_TRUE(again.openFile(QString(file.path).replace("a.gbx", "a-" + layers::num[5].name + ".gbx")));
+    booleanHandler difference;
+    for (element* e : c->elements()) difference.setA(e);
+    for (element* e : again.currentCell->elements()) difference.setB(e);
+    EXPECT_TRUE(difference.getAExorB().isEmpty());
+}
+
+}  // namespace

@@ -1,0 +1,122 @@
+#include "formats/graphics/pixel.h"
+
+#include "formats/layerNames.h"
+#include "formats/listing.h"
+#include "setup/errorreport.h"
+
+#include <QImage>
+
+namespace {
+
+struct pictures : testing::Test {
+    QTemporaryDir folder;
+    design d;
+    const numberedLayers named;
+    QList<layer> before{std::begin(layers::num), std::end(layers::num)};
+    ~pictures() override {
+        std::copy(before.begin(), before.end(), std::begin(layers::num));
+        setup::pixelLayerMap = 128;
+        setup::pixelResolution = 0;
+        setup::pixelMethod = 0;
+        setup::pixelSteps = 5;
+        setup::pixelInvert = false;
+    }
+
+    // One letter for each pixel: red, green, white, and black, which is the background.
+    QString made(const QStringList& rows) {
+        QImage image(int(rows[0].size()), int(rows.size()), QImage::Format_RGB32);
+        for (int y = 0; y < image.height(); ++y)
+            for (int x = 0; x < image.width(); ++x) {
+                const QChar c = rows[y][x];
+                image.setPixel(x, y,
+                               c == 'r'   ? qRgb(255, 0, 0)
+                               : c == 'g' ? qRgb(0, 255, 0)
+                               : c == 'w' ? qRgb(255, 255, 255)
+                                          : 0);
+            }
+        const QString name = folder.filePath("a.b.png");
+        EXPECT_TRUE(image.save(name));
+        return name;
+    }
+    QString holds(const QStringList& rows) {
+        EXPECT_TRUE(d.openFile(made(rows)));
+        return d.listing().replace("\n  ", " | ");
+    }
+    static bool reported(const QString& text) { return errorreport::getLastReport().contains(text); }
+};
+
+TEST_F(pictures, colorsAreLayers) {
+    EXPECT_EQ(holds({"rrr", "rrr"}), "a: | box 128/0 0,0 3000,-2000");
+    EXPECT_EQ(layers::num[128].pen.color(), QColor(255, 0, 0));
+    EXPECT_EQ(holds({"r..", "r..", "rrg"}),
+              "a: | box 128/0 0,0 1000,-3000 | box 128/0 1000,-2000 2000,-3000 | box 129/0 2000,-2000 3000,-3000");
+    EXPECT_EQ(holds({"rrr", "r..", "r.."}), "a: | box 128/0 0,-1000 1000,-3000 | box 128/0 0,0 3000,-1000");
+    setup::pixelResolution = 1000000000;
+    EXPECT_EQ(holds({"r"}), "a: | box 128/0 0,0 1,-1");
+    // the open design keeps its layers
+    d.deleteAllCell();
+    d.currentCell = d.addCell("open");
+    d.currentCell->addBox(0, 0, 1, 1, 128);
+    EXPECT_TRUE(d.importFile(made({"r"})));
+    EXPECT_EQ(d.listing(), "a:\n  box 129/0 0,0 1,-1\nopen:\n  box 128/0 0,1 1,0");
+    for (int start : {-1, 1024}) {  // the nearest colours of the table
+        setup::pixelLayerMap = start;
+        for (layer& l : layers::num) l.setColor(0, 0, 0);
+        layers::num[7].setColor(250, 0, 0);
+        EXPECT_EQ(holds({"r"}), "a: | box 7/0 0,0 1,-1");
+    }
+}
+
+TEST_F(pictures, brightnessIsTheSizeOfSquares) {
+    setup::pixelMethod = 1;
+    d.activeLayer = 3;
+    EXPECT_EQ(holds({"w."}), "a: | box 3/0 0,0 1000,-1000");
+    setup::pixelInvert = true;
+    EXPECT_EQ(holds({"w."}), "a: | box 3/0 1000,0 2000,-1000");
+    setup::pixelResolution = 500000000;  // two units a pixel
+    EXPECT_EQ(holds({"w."}), "a: | box 3/0 2,0 4,-2");
+}
+
+TEST_F(pictures, whatIsNoneFails) {
+    d.currentCell->addBox(0, 0, 5, 5, 1);
+    const QString before = d.listing();
+    const QString name = made({"rrrrrrrr"});
+    QFile file(name);
+    ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+    file.resize(40);
+    file.close();
+    EXPECT_FALSE(d.importFile(name));
+    EXPECT_EQ(d.listing(), before);
+    setup::pixelResolution = 1;
+    EXPECT_FALSE(d.importFile(made({"rrrrrrrr"})));
+    EXPECT_TRUE(reported("larger than a layout"));
+}
+
+TEST_F(pictures, theCellIsPainted) {
+    layers::num[5].enable();
+    layers::num[5].setColor(255, 0, 0);
+    const QString name = folder.filePath("out.png");
+    EXPECT_FALSE(d.saveFile(name));
+    EXPECT_TRUE(reported("The current cell is empty."));
+    d.currentCell->addBox(0, 0, 100000, 50000, 5);
+    d.setModifyChanged();
+    ASSERT_TRUE(d.saveFile(name));
+    EXPECT_TRUE(d.modified());
+    QImage image(name);
+    EXPECT_EQ(image.size(), QSize(112, 62));
+    EXPECT_EQ(image.pixelColor(5, 30), QColor(255, 0, 0));
+    EXPECT_EQ(image.pixelColor(4, 30), setup::backgroundColor);
+    EXPECT_EQ(image.pixelColor(50, 55), QColor(255, 0, 0));
+    EXPECT_EQ(image.pixelColor(50, 57), setup::backgroundColor);
+    setup::pixelResolution = 2000000;
+    ASSERT_TRUE(d.saveFile(name));
+    image.load(name);
+    EXPECT_EQ(image.size(), QSize(212, 112));
+    EXPECT_EQ(image.dotsPerMeterX(), 2000000);
+    d.currentCell->addBox(0, 0, 2000000000, 2000000000, 5);
+    setup::pixelResolution = 1000000000;
+    EXPECT_FALSE(d.saveFile(name));
+    EXPECT_TRUE(reported("Set a lower resolution."));
+}
+
+}  // namespace

@@ -1,0 +1,165 @@
+#include "components/component.h"
+#include "formats/schematic/busName.h"
+#include "formats/schematic/edif.h"
+#include "formats/schematic/sheetFormat.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheetList.h"
+
+#include <QFile>
+#include <QTemporaryDir>
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct schematicFile : testing::Test {
+    // Opens a file with this text, and gives the records of the current sheet in the order of the file.
+    QStringList read(const QString& name, const QByteArray& text) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+        file.close();
+        result = sheetFormat::find(name)->load(&design, file.fileName());
+        return records();
+    }
+    QStringList records() const {
+        QStringList lines;
+        for (const sElement* e : design.currentSheet->elements()) lines.prepend(e->write().trimmed());
+        return lines;
+    }
+
+    QTemporaryDir folder;
+    schematicDesign design;
+    fileResult result = fileResult::failed;
+};
+
+}  // namespace
+
+TEST_F(schematicFile, ltspiceLines) {
+    EXPECT_EQ(read("my.first.asc",
+                   "Version 4\r\nSHEET 1 880 680\r\nWIRE 16 32 16 96\r\nFLAG 0 8 0\r\nFLAG 5 8 gnd\r\n"
+                   "FLAG 7 9 OUT\r\nIOPIN 7 9 Out\r\nIOPIN 1 1 In\r\nTEXT 0 0 Left 2 ;one\\ntwo  words\r\n"
+                   "LINE Normal 0 0 8 8 2\r\nARC Normal 0 0 3 5 4 4 8 8\r\nWIRE 1 2\r\n"),
+              (QStringList{"<Wire 16 -32 16 -96>", "<Ground 0 -8>", "<LabelWire 5 -8 gnd>", "<Port 7 -9 OUT>",
+                           "<Port 1 -1 In>", "<Text 0 0 wire one>", "<Text 0 -15 wire two&sp;words>",
+                           "<Line 0 0 8 -8 wire>", "<Arc 2 -2 4 -4 8 -8 wire>"}));
+    EXPECT_EQ(design.currentSheet->sheetName, "my");
+}
+
+TEST_F(schematicFile, ltspiceDevices) {
+    read("a.asc",
+         "SYMATTR InstName lost\nSYMBOL RES 112 0 R90\nSYMATTR InstName R1\nSYMATTR Value 10k\n"
+         "SYMBOL voltage 0 0 R0\nSYMATTR InstName V1\nSYMATTR SpiceLine Rser=0.1 x Cpar=1p\n"
+         "SYMBOL Nowhere\\\\thing 5 5 M180\nSYMATTR InstName U1\nTEXT -8 120 Left 2 !.tran 1m\\n.end\n");
+    const auto device = [&](const char* name) {
+        return static_cast<componentPlacement*>(design.currentSheet->findDevicename(name));
+    };
+    ASSERT_TRUE(device("R1") && device("V1") && device("U1") && device("N-"));
+    EXPECT_EQ(device("R1")->getParameter("value"), "10k");
+    EXPECT_EQ(device("R1")->trans.getAngle(), 270);
+    EXPECT_EQ(device("R1")->point, QPoint(112, 0));
+    EXPECT_EQ(device("V1")->getParameter("Rser"), "0.1 x");
+    EXPECT_EQ(device("V1")->getParameter("Cpar"), "1p");
+    EXPECT_EQ(device("U1")->getParameter("lib"), "Nowhere");
+    EXPECT_EQ(device("U1")->getParameter("name"), "thing");
+    EXPECT_EQ(device("N-")->getParameter("value"), ".tran 1m\n.end");
+    EXPECT_FALSE(device("lost"));
+}
+
+// What hangs on a bus is one, up to the wires that leave it.
+TEST_F(schematicFile, ltspiceBuses) {
+    EXPECT_EQ(
+        read("a.asc",
+             "WIRE 0 0 50 0\nWIRE 50 0 50 50\nWIRE 90 90 99 99\nBUSTAP 50 50 66 50\nFLAG 0 0 D[0:2]\nIOPIN 0 0 In\n"),
+        (QStringList{"<Bus 0 0 50 0>", "<Bus 50 0 50 -50>", "<Wire 90 -90 99 -99>", "<Wire 50 -50 66 -50>",
+                     "<Busport 0 0 D[0],D[1],D[2]>"}));
+    EXPECT_EQ(busMembers("D[2:1]"), "D[2],D[1]");
+    for (const char* plain : {"D", "D[1]", "[0:3]", "D[a:3]", "D[0:2147483647]", "D[-2147483648:2147483647]"})
+        EXPECT_EQ(busMembers(plain), "") << plain;
+}
+
+TEST_F(schematicFile, qucsRecords) {
+    EXPECT_EQ(read("amp.old.sch",
+                   "<Qucs Schematic 0.0.5>\n<Components>\n<GND * 1 100 200 0 0 0 0>\n"
+                   "<R R1 1 130 140 -26 15 0 1 \"a>b\" 1 \"\" 0 \"7\" 0 \"european\" 0>\n<IProbe Pr1 1 1 2 0 0 1 3>\n"
+                   "</Components>\n<Wires>\n<10 20 30 20 \"in\" 5 6 0>\n<0 0 0 50 \"\" 0 0 0>\n</Wires>\n")
+                  .mid(0, 4),
+              (QStringList{"<Wire 10 -20 30 -20>", "<LabelWire 10 -20 in>", "<Wire 0 0 0 -50>", "<Ground 100 -200>"}));
+    EXPECT_EQ(design.currentSheet->sheetName, "amp");
+    const auto* r = static_cast<componentPlacement*>(design.currentSheet->findDevicename("R1"));
+    const auto* probe = static_cast<componentPlacement*>(design.currentSheet->findDevicename("Pr1"));
+    ASSERT_TRUE(r && probe);
+    EXPECT_EQ(r->comp->getName(), "R");
+    EXPECT_EQ(r->parameters[0].getValue(), "a>b");
+    EXPECT_EQ(r->parameters[1].getValue(), "");
+    EXPECT_EQ(r->parameters[2].getValue(), "7");
+    EXPECT_EQ(r->labelOffset, QPoint(-26, -15));
+    EXPECT_TRUE(r->trans.getMirror_x());
+    EXPECT_FALSE(probe->trans.getMirror_x());
+    EXPECT_EQ(probe->trans.getAngle(), 270);
+}
+
+static const QString drawing =
+    "<LabelWire 0 0 3 4 my&sp;net>\n<Port 1 2 G global>\n<Port 5 5 P>\n<Ground 3 4>\n<Text 5 6 #010203 "
+    "say&sp;(&quote;>\n"
+    "<Rect 0 0 40 -20 #ff0000>\n<Circle 0 20 20 0 #ff0000>\n<Line 0 0 1 1 #ff0000>\n<Polygon 0 0 9 0 9 9 0 0 #ff0000>\n"
+    "<Bus 0 0 0 9>\n<Wire 0 0 100 -20>\n"
+    "<Component 7 8 1 2 90 0 resistor devices>\ndevicename=R 1\nR=2&sp;k\n</Component>\n"
+    "<Component 70 8 1 2 90 1 resistor devices>\ndevicename=R2\n</Component>\n"
+    "<Component 71 8 1 2 270 1 resistor devices>\ndevicename=R3\n</Component>\n";
+
+TEST_F(schematicFile, edifComesBack) {
+    design.currentSheet->sheetName = "my sheet";
+    design.currentSheet->read(drawing);
+    design.addSheet()->thisSheet->sheetName = "second";
+    QStringList before = records();
+    const QString file = folder.filePath("a.edf");
+    ASSERT_EQ(edif::save(&design, file), fileResult::done);
+    schematicDesign other;
+    ASSERT_EQ(edif::open(&other, file), fileResult::done);
+    EXPECT_EQ(other.currentSheet->sheetName, "my sheet");
+    EXPECT_TRUE(other.existSheetname("second"));
+    QStringList after;
+    for (const sElement* e : other.currentSheet->elements()) after.append(e->write().trimmed());
+    before.replaceInStrings("<Circle 0 20 20 0 ", "<Circle 20 20 0 0 ");  // the same one
+    before.sort();
+    after.sort();
+    EXPECT_EQ(after, before);
+}
+
+// Names of other programs have an identifier and a text.
+TEST_F(schematicFile, edifOfOthers) {
+    EXPECT_EQ(
+        read(
+            "a.edif",
+            "(edif (rename a \"A\") (edifVersion 2 1 0) (edifLevel 0) ()(external x (cell gone (view v (contents))))"
+            "(library l (cell (rename top \"The top\") (view V1 (interface (port A) (symbol (portImplementation A"
+            " (connectLocation (figure portshape (dot (pt 0 10))))) (figure device (path (pointList (pt 0 0) (pt 9 "
+            "0))))))"
+            "(contents (figure wire (path (pointList (pt 0 0) (pt 10 0)))) (path (pointList (pt 0 0)))"
+            "(instance (rename i1 \"I 1\") (viewRef alt (cellRef amp (libraryRef none))) (transform (origin (pt 3 4))))"
+            ")))))")
+            .mid(0, 1),
+        QStringList{"<Wire 0 0 10 0>"});
+    EXPECT_EQ(design.currentSheet->sheetName, "V1@top");
+    ASSERT_TRUE(design.currentSheet->subComponent);
+    EXPECT_EQ(design.currentSheet->subComponent->getPortnames(), QStringList{"A"});
+    const sElement* missing = design.currentSheet->findDevicename("i1");
+    ASSERT_TRUE(missing);
+    EXPECT_EQ(missing->getParameter("name"), "alt@amp");
+    EXPECT_FALSE(design.firstSheet->nextSheet);
+}
+
+TEST_F(schematicFile, failedReadsChangeNothing) {
+    design.currentSheet->read("<Wire 0 0 1 1>");
+    for (const char* text : {"(EDIF a)", "(edif a (edifVersion 3 0 0))", "(edif a)", "", "(((((", ")))"}) {
+        read("a.edf", text);
+        EXPECT_EQ(result, fileResult::failed) << text;
+    }
+    for (const char* name : {"gone.asc", "gone.sch", "gone.edf", "gone.mwx"})
+        EXPECT_EQ(sheetFormat::find(name)->load(&design, folder.filePath(name)), fileResult::failed);
+    EXPECT_EQ(design.currentSheet->sheetName, "noname");
+    EXPECT_FALSE(design.firstSheet->nextSheet);
+    EXPECT_EQ(records().size(), 1);
+}

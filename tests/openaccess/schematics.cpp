@@ -1,0 +1,145 @@
+#include "fixture.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cellref.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematicDesign.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+#include "setup/setup.h"
+
+namespace {
+
+class oaSchematics : public openAccess {
+ protected:
+    // The elements of a sheet, in any order.
+    static std::string records(const sheet* s) {
+        QStringList list;
+        for (const sElement* e : s->elements()) list += e->write();
+        list.sort();
+        return list.join("").toStdString();
+    }
+
+    fileResult save() { return oaAPI::helper->save(library + ".oa", &design); }
+
+    schematicDesign design;
+};
+
+}  // namespace
+
+TEST_F(oaSchematics, ASheetComesBackTheSame) {
+    ASSERT_TRUE(oaAPI::available());
+    sheet* s = design.currentSheet;
+    s->sheetName = "amp";
+    s->addWire({{0, 0}, {100, 0}, {100, 50}});
+    s->addPort({0, 0}, "in")->setGlobal(true);
+    s->addPort({100, 80}, "out");
+    s->addGround({300, 0});
+    s->addRect({1, 5}, {5, 9}, setup::wireColor);
+    s->addCircle({1, 2}, {30, 40}, Qt::red);
+    s->addPolygon({{0, 0}, {5, 0}, {5, 5}}, Qt::green);
+    s->addPolyline({{0, 0}, {5, 0}}, Qt::blue);
+    s->addText({7, 7}, Qt::black, "two words");
+    sElement* label = s->addWireLabel({50, 0});
+    label->addParameter("name", "in");
+    label->moveLabel({3, 4});
+    for (const double angle : {0.0, 90.0}) {
+        strans t;
+        t.toggleMirror_x();
+        t.angle = angle;
+        sElement* r = s->addPlacement(components::findComponent("resistor", "devices"), {200, int(angle)}, t);
+        r->setParameter("devicename", "R" + QString::number(angle));
+        r->setParameter("r", "4.7k");
+        r->setLabelOffset({11, -12});
+    }
+    EXPECT_EQ(save(), fileResult::done);
+
+    schematicDesign read;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|amp|schematic", &read, &from), fileResult::done);
+    EXPECT_EQ(from, "lib1");
+    EXPECT_EQ(read.currentSheet->sheetName, "amp");
+    EXPECT_EQ(records(read.currentSheet), records(s));
+}
+
+// A sheet that is a component is placed as a block from then on, also by a program that has only the library.
+TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
+    ASSERT_TRUE(oaAPI::available());
+    sheet* s = design.currentSheet;
+    s->sheetName = "filter";
+    s->properties = {{1, QString("lib1")}};
+    s->addPort({0, 0}, "a");
+    s->addPlacement(components::findComponent("resistor", "devices"), {50, 0}, {});
+    s->useAsComponent();
+    ASSERT_TRUE(s->subComponent);
+    EXPECT_EQ(s->subComponent->getLibrary(), "lib1.oa");
+    EXPECT_EQ(save(), fileResult::done);
+
+    const component read = oaAPI::loadComponent("filter", "lib1");
+    EXPECT_EQ(read.getPortnames(), s->subComponent->getPortnames());
+    EXPECT_EQ(read.razive, "[oa]\n#condition\tlib\tcell\tview\n*\tlib1\tfilter\trazive");
+    EXPECT_TRUE(components::getComponents("lib1.oa").contains("filter"));
+}
+
+TEST_F(oaSchematics, ASymbolComesBackWithItsPins) {
+    ASSERT_TRUE(oaAPI::available());
+    component c;
+    c.name = "gate";
+    c.library = "lib1.oa";
+    c.label = "$w";
+    c.labelOffsets[0] = {5, 6};
+    c.schematicSymbol = std::make_shared<symbol>();
+    c.schematicSymbol->addPort({0, 0}, "a");
+    c.schematicSymbol->addPolygon({{-2, -2}, {2, -2}, {2, 2}, {-2, 2}}, setup::pinColor);
+    c.schematicSymbol->addPort({10, 0}, "y");
+    c.schematicSymbol->addRect({0, -5}, {10, 5}, setup::instanceColor);
+    oaAPI::writeSymbol(&c);
+    const component read = oaAPI::loadComponent("gate", "lib1");
+    EXPECT_EQ(read.label, "$w");
+    EXPECT_EQ(read.labelOffsets, c.labelOffsets);
+    EXPECT_EQ(read.prefix, "I_");
+    const auto lines = [](const component& of) {
+        QStringList list = of.schematicSymbol->writeSymbol().split('\n');
+        list.sort();
+        return list;
+    };
+    EXPECT_EQ(lines(read), lines(c));
+}
+
+// Nets of a layout are known by their names, those of a sheet by numbers.
+TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
+    ASSERT_TRUE(oaAPI::available());
+    sheet* s = design.currentSheet;
+    s->sheetName = "divider";
+    s->addPort({0, 0}, "in");
+    component* resistor = components::findComponent("resistor", "devices");
+    ASSERT_TRUE(resistor);
+    const pointArray pins = resistor->getSymbol()->getPorts();
+    s->addPlacement(resistor, QPoint(0, 0) - pins[0], {})->setParameter("devicename", "R1");
+    EXPECT_EQ(save(), fileResult::done);
+    errorreport report;
+    netList drawn = oaAPI::helper->loadNetlist("lib1", "divider", "schematic", &report);
+    ASSERT_EQ(drawn.devicesCount(), 1);
+    EXPECT_EQ(drawn.getDevice(0)->devicename, "R1");
+    EXPECT_EQ(drawn.getNodeName(drawn.getDevice(0)->getNode(resistor->getPortnames()[0])), "in");
+    EXPECT_EQ(drawn.getExternalNodes(), QStringList{"in"});
+
+    layoutDesign layout;
+    layout.libname = "lib1";
+    layout.currentCell->cellName = "divider";
+    layout.currentCell->addCellref(layout.addCell("res"), {0, 0})->setDeviceName("R1");
+    netList extracted;
+    extracted.addNode("other", 3);
+    extracted.addExternalNode("in", 8);
+    netListDevice device;
+    device.devicename = "R1";
+    device.addConnection("A", 8);
+    extracted.devices.append(device);
+    EXPECT_EQ(oaAPI::helper->save(&layout, &extracted), fileResult::exported);
+    netList loaded = oaAPI::helper->loadNetlist("lib1", "divider", "razive", &report);
+    ASSERT_EQ(loaded.devicesCount(), 1);
+    EXPECT_EQ(loaded.getDevice(0)->cellname, "res");
+    EXPECT_EQ(loaded.getNodeName(loaded.getDevice(0)->getNode("A")), "in");
+}

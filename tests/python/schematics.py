@@ -1,0 +1,106 @@
+"""Sheets, their elements and component libraries under a script."""
+
+import os
+import tempfile
+import unittest
+
+import mwcore
+from PyQt6.QtCore import QPoint
+from PyQt6.QtGui import QColor
+from PyQt6.QtWidgets import QApplication
+
+application = QApplication([])
+
+
+def elements(sheet):
+    node, found = sheet.firstElement, []
+    while node:
+        found.append(node.thisElement)
+        node = node.nextElement
+    return found
+
+
+class Sheets(unittest.TestCase):
+    def test_elements_are_added_and_found(self):
+        sheet = mwcore.sheet()
+        self.assertEqual((sheet.sheetName, sheet.firstElement), ("", None))
+        sheet.sheetName = "top"
+        red, corner = QColor("red"), QPoint(50, 20)
+        line = mwcore.pointArray()
+        line.attachPoint(QPoint(0, 0))
+        line.attachPoint(corner)
+        made = [sheet.addWire(line), sheet.addBus(line), sheet.addArc(line, red), sheet.addPolyline(line, red),
+                sheet.addPolygon(line, red), sheet.addRect(QPoint(0, 0), corner, red),
+                sheet.addCircle(QPoint(0, 0), corner, red), sheet.addGround(corner), sheet.addText(corner, red, "note"),
+                sheet.addPort(corner, "in"), sheet.addBusPort(corner, "a,b"), sheet.addWireLabel(corner),
+                sheet.addPlacement("resistor", "devices", corner, mwcore.strans())]
+        self.assertEqual(elements(sheet), made[::-1])
+        self.assertIs(type(made[0]), mwcore.sElement)
+        self.assertIsNone(sheet.getDevice("R1"))
+        self.assertFalse(sheet.existsDevicename("R1"))
+        with self.assertRaises(TypeError):
+            made[0].isWire()
+        with self.assertRaises(TypeError):
+            sheet.addGround((1, 2))
+        with self.assertRaises(AttributeError):
+            sheet.firstElement = None
+
+    def test_a_copy_has_its_own_elements(self):
+        sheet = mwcore.sheet()
+        ground = sheet.addGround(QPoint(0, 0))
+        copy = mwcore.sheet(sheet)
+        self.assertEqual(len(elements(copy)), 1)
+        self.assertIsNot(elements(copy)[0], ground)
+        node = mwcore.sheetList()
+        first = node.thisSheet
+        self.assertIs(first, node.thisSheet)
+        self.assertIsNone(mwcore.sheetList(node).nextSheet)
+        del node
+        with self.assertRaises(RuntimeError):
+            first.sheetName
+        del sheet
+        with self.assertRaises(RuntimeError):
+            mwcore.sElement(ground)
+        self.assertIsNot(mwcore.sElement(mwcore.sElement()), None)
+
+
+class Components(unittest.TestCase):
+    def setUp(self):
+        self.folder = tempfile.TemporaryDirectory()
+        self.file = os.path.join(self.folder.name, "mine.mwk")
+        open(self.file, "w").close()
+        mwcore.components.addLib(self.file)
+
+    def tearDown(self):
+        mwcore.components.removeLib("mine")
+        self.folder.cleanup()
+
+    def test_libraries(self):
+        self.assertIn("devices", mwcore.components.getLibs())
+        self.assertIn("resistor", mwcore.components.getComponents("devices"))
+        self.assertEqual(mwcore.components.getFilename("mine"), self.file)
+        self.assertEqual(mwcore.components.getPath("mine"), self.folder.name)
+        self.assertIsNone(mwcore.components.findComponent("nothing"))
+        with self.assertRaises(TypeError):
+            mwcore.components()
+
+    def test_a_component_is_made(self):
+        part = mwcore.components.newComponent("part", "mine")
+        self.assertIs(part, mwcore.components.findComponent("part", "mine"))
+        part.label = "$devicename µ"
+        part.setName("new")
+        sheet = mwcore.sheet()
+        sheet.addPort(QPoint(0, 0), "pin")
+        part.setSymbol(sheet)
+        self.assertEqual((part.getName(), part.getLibrary(), part.label), ("new", self.file, "$devicename µ"))
+        self.assertTrue(sheet.addPlacement(part, QPoint(0, 0), mwcore.strans()))
+        self.assertTrue(sheet.addPlacement(None, QPoint(0, 0), mwcore.strans()))
+        for wrong in (None, 5):
+            with self.assertRaises(TypeError):
+                part.label = wrong
+            with self.assertRaises(TypeError):
+                part.setSymbol(wrong)
+
+
+if __name__ == "__main__":
+    unittest.main()

@@ -1,0 +1,216 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/modes/sheetModes.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+
+#include <QTest>
+
+#include <gtest/gtest.h>
+
+// Draws with real clicks on a canvas that shows one sheet unit as one pixel, (0, 0) in the middle.
+struct canvas : testing::Test {
+    canvas() {
+        d.resize(800, 600);
+        d.show();
+        d.setView(1, 0, 0);
+        d.mouseInside = true;
+    }
+
+    static QPoint pixel(int x, int y) { return {400 + x, 300 - y}; }
+    void move(int x, int y) { QTest::mouseMove(&d, pixel(x, y)); }
+    void click(int x, int y, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
+        move(x, y);
+        QTest::mouseClick(&d, button, keys, pixel(x, y));
+    }
+    void place(const char* name, int x, int y) {
+        d.setPlaceComponentMode(components::findComponent(name, "devices"));
+        click(x, y);
+        d.setEditMode();
+    }
+    QStringList records() const {
+        QStringList lines;
+        for (const sElement* e : d.currentSheet->elements()) lines.prepend(e->write().section('\n', 0, 0));
+        return lines;
+    }
+    QStringList devices() const {
+        QStringList names;
+        for (const sElement* e : d.currentSheet->elements())
+            if (e->isDevice()) names.prepend(e->getParameter("devicename"));
+        return names;
+    }
+    void region(QPoint a, QPoint b) {
+        d.setEditMode();
+        d.points = {a, b};
+        d.cursorPos = b;
+        d.step = 2;
+    }
+
+    schematicDisplay d{nullptr};
+};
+
+TEST_F(canvas, wireRunsLevelAndUprightAndEndsAtAConnection) {
+    d.setWireMode();
+    click(0, 0);
+    click(100, 30);  // the longer leg first
+    click(100, 30);  // then the other one
+    EXPECT_EQ(d.step, 3);
+    click(100, 30, {}, Qt::MiddleButton);
+    EXPECT_EQ(records(), QStringList{"<Wire 0 0 100 0 100 30>"});
+
+    click(50, -80);
+    click(50, 2);  // within reach of the wire's inside: it gets a vertex there
+    EXPECT_EQ(d.step, 0);
+    EXPECT_EQ(records(), (QStringList{"<Wire 0 0 50 0 100 0 100 30>", "<Wire 50 -80 50 0>"}));
+}
+
+TEST_F(canvas, ctrlTurnsTheCornerRound) {
+    d.setWireMode();
+    click(0, 0);
+    move(100, 30);
+    EXPECT_EQ(d.points, (pointArray{{0, 0}, {100, 0}, {100, 30}}));
+    QTest::keyPress(&d, Qt::Key_Control);
+    EXPECT_EQ(d.points, (pointArray{{0, 0}, {0, 30}, {100, 30}}));
+    QTest::keyRelease(&d, Qt::Key_Control, Qt::ControlModifier);
+    EXPECT_EQ(d.points[1], QPoint(100, 0));
+    QTest::keyClick(&d, Qt::Key_Escape);
+    EXPECT_EQ(d.step, 0);
+    EXPECT_EQ(d.mode, schematicDisplay::wireMode);
+    QTest::keyClick(&d, Qt::Key_Escape);
+    EXPECT_EQ(d.mode, schematicDisplay::editMode);
+    EXPECT_TRUE(records().isEmpty());
+}
+
+TEST_F(canvas, dividerIsDrawnWiredAndNamed) {
+    place("resistor", 0, 100);
+    place("resistor", 0, 0);
+    EXPECT_EQ(devices(), (QStringList{"R1", "R2"}));
+    d.setWireMode();
+    click(0, 68);  // a pin
+    click(0, 32);  // the next one: complete
+    EXPECT_EQ(d.step, 0);
+    d.setGroundMode();
+    click(1, -33);
+    EXPECT_TRUE(records().contains("<Wire 0 68 0 32>"));
+    EXPECT_TRUE(records().contains("<Ground 0 -32>"));
+    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, -32}, -1), 0);
+    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, 68}), d.currentSheet->nodeAtPoint.value({0, 32}));
+
+    ASSERT_TRUE(d.canUndo());
+    for (int i = 0; i < 4; i++) d.undo();
+    EXPECT_FALSE(d.canUndo());
+    EXPECT_TRUE(records().isEmpty());
+    EXPECT_TRUE(d.modified());
+    for (int i = 0; i < 4; i++) d.redo();
+    EXPECT_EQ(records().size(), 4);
+}
+
+TEST_F(canvas, elementsMoveCopyAndTurnByTheirMenu) {
+    place("resistor", 0, 0);
+    QStringList told;
+    QObject::connect(&d, &schematicDisplay::deviceChanged, [&](QString, QString name) { told += name; });
+    move(0, 5);
+    ASSERT_TRUE(d.selectedElement);
+    d.copyElementUsed();
+    move(100, 5);
+    click(100, 5);
+    EXPECT_EQ(devices(), (QStringList{"R1", "R2"}));
+    EXPECT_EQ(told, QStringList{"R2"});
+
+    move(100, 0);
+    d.rotateElementUsed();
+    const auto* turned = static_cast<componentPlacement*>(d.currentSheet->findDevicename("R2"));
+    EXPECT_EQ(turned->point, QPoint(100, 0));
+    EXPECT_EQ(turned->getSnapPoints().first().y(), 0);  // its pins lie beside each other now
+
+    move(100, 0);
+    d.deleteElementUsed();
+    EXPECT_EQ(devices(), QStringList{"R1"});
+    EXPECT_FALSE(d.selectedElement);
+}
+
+TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
+    place("resistor", 0, 0);
+    place("resistor", 50, 0);
+    place("capacitor", 300, 0);
+    region({-20, 60}, {80, -60});
+    d.copyClipboardRegion();
+    ASSERT_TRUE(d.clipboardHasData());
+    d.copyRect();
+    move(30, 150);
+    click(30, 150);
+    EXPECT_EQ(devices(), (QStringList{"R1", "R2", "C1", "R3", "R4"}));
+    EXPECT_EQ(d.currentSheet->findDevicename("R3")->getPoint().y(), 150);
+
+    d.setModifySaved();
+    d.pastClipboard();
+    EXPECT_TRUE(d.modified());
+    QStringList names = devices();
+    EXPECT_EQ(names.size(), 7);
+    EXPECT_EQ(names.removeDuplicates(), 0);
+
+    d.setView(1, 0, 0);
+    region({-20, 60}, {80, -60});
+    d.deleteRect();
+    EXPECT_EQ(devices().size(), 3);
+    d.undo();
+    EXPECT_EQ(devices().size(), 7);
+}
+
+TEST_F(canvas, shapesStandWhereTheyAreClicked) {
+    d.defaultColor = Qt::red;
+    d.setRectMode();
+    click(1, 2);
+    click(30, 41);
+    d.setCircleMode();
+    click(0, 0);
+    click(20, 20);
+    d.setArcMode();
+    click(0, 0);
+    click(10, 0);
+    click(0, 10);
+    d.setPolygonMode();
+    for (QPoint p : {QPoint(0, 0), QPoint(50, 0), QPoint(50, 50)}) click(p.x(), p.y());
+    click(10, 90, {}, Qt::MiddleButton);
+    d.setLineMode();
+    click(0, 0);
+    click(7, 9);
+    click(7, 9, Qt::ShiftModifier);
+    QStringList found;
+    for (const QString& line : records()) found += line.section(" #", 0, 0);
+    EXPECT_EQ(found, (QStringList{"<Rect 1 2 30 41", "<Circle 0 0 20 20", "<Arc 0 0 10 0 0 10",
+                                  "<Polygon 0 0 50 0 50 50 0 0", "<Line 0 0 7 9"}));
+}
+
+// A script may delete what the user has under the pointer.
+TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
+    place("resistor", 0, 0);
+    move(0, 3);
+    sElement* const gone = d.selectedElement;
+    ASSERT_TRUE(gone);
+    d.currentSheet->deleteElement(gone);
+    EXPECT_FALSE(d.selected());
+    d.rotateElementUsed();
+    d.copyClipboardElement();
+    d.grab();
+}
+
+TEST_F(canvas, gridAndDirections) {
+    for (auto [from, to] : {std::pair(4, 8), {-4, -8}, {3, 0}, {-3, 0}, {12, 16}, {-13, -16}})
+        EXPECT_EQ(schematicDisplay::raster({from, 0}).x(), to);
+    EXPECT_EQ(schematicDisplay::perpendicular({10, 3}, {0, 0}), QPoint(10, 0));
+    EXPECT_EQ(schematicDisplay::perpendicular({3, 10}, {0, 0}), QPoint(0, 10));
+    EXPECT_EQ(schematicDisplay::perpendicular({5, 5}, {0, 0}), QPoint(5, 0));
+}
+
+TEST_F(canvas, zoomKeepsThePointUnderThePointer) {
+    const QPoint before = d.getDUnits({600, 100});
+    QWheelEvent turn(QPointF(600, 100), d.mapToGlobal(QPointF(600, 100)), {}, {0, 120}, {}, {}, Qt::NoScrollPhase,
+                     false);
+    QCoreApplication::sendEvent(&d, &turn);
+    EXPECT_EQ(d.getDUnits({600, 100}), before);
+    EXPECT_EQ(d.getDUnits({720, 100}).x(), before.x() + 100);
+    d.scaleFull();  // an empty sheet
+    EXPECT_EQ(d.getDUnits({400, 300}), QPoint(-1, -1));
+}

@@ -1,0 +1,109 @@
+#include "components/components.h"
+#include "layoutwindow/editor.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+#include "schematic/window/sheetCombo.h"
+
+#include <QAction>
+#include <QMenuBar>
+#include <QTemporaryDir>
+
+#include <gtest/gtest.h>
+
+struct schematicWindow : testing::Test {
+    schematicWindow() : w(new schematic) { w->setAttribute(Qt::WA_DeleteOnClose, false); }
+    ~schematicWindow() override { delete w; }
+
+    void draw() {
+        w->drawing->prepareUndo();
+        w->drawing->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {});
+        w->drawing->setModifyAdded();
+    }
+    QTemporaryDir folder;
+    schematic* w;
+};
+
+static QStringList warnings;
+
+// Menus name their slots by text; Qt warns of those that it doesn't find.
+TEST(schematicMenus, callSlotsThatExist) {
+    warnings.clear();
+    const auto before = qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& text) {
+        if (text.contains("No such slot")) warnings += text;
+    });
+    schematic w;
+    qInstallMessageHandler(before);
+    EXPECT_EQ(warnings, QStringList());
+    QStringList titles;
+    for (const QAction* menu : w.menuBar()->actions()) titles += menu->text();
+    EXPECT_EQ(titles.mid(0, 5), (QStringList{"&File", "&Zoom", "&Sheet", "&Draw", "&Help"}));
+}
+
+TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
+    draw();
+    w->newSheetGui();
+    w->newSheetGui();
+    w->setCurrentSheetname("noname_1");  // taken
+    EXPECT_EQ(w->drawing->currentSheet->sheetName, "noname_2");
+    w->setCurrentSheetname("Top");
+    QStringList names;
+    for (int i = 0; i < w->sheetSelector->count(); i++) names += w->sheetSelector->itemText(i);
+    EXPECT_EQ(names, (QStringList{"Top", "noname", "noname_1"}));
+    EXPECT_EQ(w->sheetSelector->currentText(), "Top");
+    const whenAsked yes("Yes");
+    w->deleteCurrentSheetGui();
+    EXPECT_EQ(w->sheetSelector->currentText(), "noname");
+    EXPECT_EQ(w->sheetSelector->count(), 2);
+}
+
+TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
+    draw();
+    const QString file = folder.filePath("a.mwx");
+    w->filename = file;
+    ASSERT_TRUE(w->save());
+    EXPECT_FALSE(w->drawing->modified());
+    EXPECT_EQ(w->windowTitle(), "Schematic");
+
+    schematic other;
+    other.setAttribute(Qt::WA_DeleteOnClose, false);
+    ASSERT_TRUE(other.open(file));
+    EXPECT_FALSE(other.drawing->modified());
+    EXPECT_EQ(other.windowTitle(), file);
+    EXPECT_TRUE(other.drawing->currentSheet->findDevicename(""));
+    EXPECT_FALSE(other.drawing->canUndo());
+    other.drawing->setModifyChanged();
+    ASSERT_TRUE(other.open(file));
+    EXPECT_TRUE(other.drawing->modified());  // what was there is still unsaved
+    EXPECT_TRUE(other.drawing->firstSheet->nextSheet);
+}
+
+TEST_F(schematicWindow, failedSavesKeepTheMark) {
+    draw();
+    for (const char* name : {"/nowhere/a.mwx", "a.xyz"}) {
+        w->filename = name;
+        EXPECT_FALSE(w->save()) << name;
+        EXPECT_TRUE(w->drawing->modified());
+    }
+    EXPECT_FALSE(w->open("/nowhere/a.mwx"));
+    EXPECT_FALSE(w->open("a.xyz"));
+    EXPECT_EQ(w->filename, "a.xyz");
+    EXPECT_TRUE(w->drawing->canUndo());
+}
+
+TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
+    w->show();
+    draw();
+    w->filename = "/nowhere/a.mwx";
+    for (const char* button : {"Cancel", "Yes"}) {
+        const whenAsked answer{QString(button)};
+        EXPECT_FALSE(w->close()) << button;
+    }
+    {
+        const whenAsked no("No");
+        w->closeDesignGui();
+    }
+    EXPECT_TRUE(w->filename.isEmpty());
+    EXPECT_FALSE(w->drawing->currentSheet->firstElement);
+    EXPECT_TRUE(w->close());
+}
