@@ -18,17 +18,19 @@ static bool fits(cell* c, double factor) {
     return true;
 }
 
-bool scaleCells(layoutDesign& design, double factor) {
-    if (factor > 1)
-        for (cell* c : cellWalk(design.firstCell))
-            if (!fits(c, factor)) return false;
-    for (cell* c : cellWalk(design.firstCell)) c->resize(factor);
+bool cellsFit(const layoutDesign& design, double factor) {
+    if (factor <= 1) return true;
+    for (cell* c : cellWalk(design.firstCell))
+        if (!fits(c, factor)) return false;
     return true;
 }
 
 bool setDatabaseUnit(layoutDesign& design, double metres, bool keepsSize) {
     const double userUnit = design.databaseunits / design.userunits;
-    if (keepsSize && !scaleCells(design, design.databaseunits / metres)) return false;
+    const double factor = keepsSize ? design.databaseunits / metres : 1;
+    if (!cellsFit(design, factor)) return false;
+    if (factor != 1)
+        for (cell* c : cellWalk(design.firstCell)) c->resize(factor);
     design.databaseunits = metres;
     design.userunits = metres / userUnit;
     design.resetUndo();

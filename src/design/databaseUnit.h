@@ -7,5 +7,5 @@ class layoutDesign;
 // snapshots have the old unit. The caller holds the change lock.
 bool setDatabaseUnit(layoutDesign& design, double metres, bool keepsSize);
 
-// Scales every cell; false, and nothing changed, when a coordinate would leave the range.
-bool scaleCells(layoutDesign& design, double factor);
+// Whether all cells stay within the range of coordinates when they are scaled.
+bool cellsFit(const layoutDesign& design, double factor);

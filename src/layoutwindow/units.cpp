@@ -1,6 +1,9 @@
+#include "design/command.h"
 #include "dialogs/setUserunit.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+
+#include <QLocale>
 
 #include <cmath>
 
@@ -44,11 +47,10 @@ void razive::setUserunits(QString text) {
 }
 
 void razive::chooseUserunits() {
-    setUserunit dialog(getUserunits());
-    if (!dialog.exec()) return;
-    const double before = drawing->userunits;
-    setUserunits(dialog.unitName);
-    if (drawing->userunits == before) return;
+    setUserunit dialog(drawing->databaseunits / drawing->userunits);
+    if (!dialog.exec() || !dialog.unit->isLength()) return;
+    drawing->userunits = drawing->databaseunits / dialog.unit->metres();
+    macroAdd(onDrawing("userunits=" + QString::number(drawing->userunits, 'g', QLocale::FloatingPointShortest)));
     drawing->setModifyChanged();  // files store it
     updateGrid();
 }

@@ -156,6 +156,23 @@ TEST_F(preferences, aUnitThatIsNoLengthChangesNothing) {
     }
 }
 
+TEST_F(preferences, theUserUnitHasADialogOfItsOwn) {
+    const auto choose = [&](const char* unit, const char* text) {
+        whenAsked answer([=](QDialog* d) {
+            d->findChild<QRadioButton*>(unit)->click();
+            if (text) d->findChild<QLineEdit*>("userunits")->setText(text);
+            d->accept();
+        });
+        e.window->chooseUserunits();
+    };
+    choose("unitMm", nullptr);
+    EXPECT_DOUBLE_EQ(e.drawing->userunits, 1e-6);
+    choose("unitOther", "");
+    EXPECT_DOUBLE_EQ(e.drawing->userunits, 1e-6);
+    choose("unitOther", "5e-7");
+    EXPECT_DOUBLE_EQ(e.drawing->userunits, 0.002);
+}
+
 TEST_F(preferences, templatesKeepTheirLineEnds) {
     setup::netlistFormat = {{"a", "one\r\ntwo"}, {"b", "one\ntwo"}, {"c", "kept\r\n"}, {"d", "gone"}};
     dialog().open();

@@ -161,3 +161,10 @@ TEST_F(sourceFiles, savingAdaptsTheUnit) {
     EXPECT_EQ(d.databaseunits, 1e-7);
     EXPECT_EQ(d.userunits, 1);
 }
+
+TEST_F(sourceFiles, aDesignTooLargeForTheUnitIsNotCutOff) {
+    d.databaseunits = 1e-6;
+    d.make("TOP")->addBox(0, 0, 2'000'000'000, 2000, 1);
+    EXPECT_FALSE(d.saveFile(folder.path("TOP.sou")));
+    EXPECT_EQ(d.dump(), QStringList("TOP: box 1 0,2000 2000000000,0"));
+}

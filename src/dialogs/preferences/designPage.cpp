@@ -7,8 +7,6 @@
 
 #include <QMessageBox>
 
-#include <cmath>
-
 namespace {
 
 // Units of the open design.
@@ -35,13 +33,8 @@ void designPage::load() {
     form.databaseunitScale->setChecked(true);
 }
 
-// What was typed may be no length at all.
-bool isChosen(const unitSelector* selector) {
-    return selector->isChanged() && selector->metres() > 0 && std::isfinite(selector->metres());
-}
-
 void designPage::store() {
-    const bool user = isChosen(form.uunit), database = isChosen(form.dunit);
+    const bool user = form.uunit->isLength(), database = form.dunit->isLength();
     if (!dialog.raziveWindow || (!user && !database)) return;
     drawingField* drawing = dialog.raziveWindow->drawing;
     if (!drawing->mutexChangeGuiTryLock()) return;  // it says why

@@ -61,12 +61,16 @@ void displayPage::load() {
 }
 
 void displayPage::store() {
+    drawingField* drawing = dialog.raziveWindow ? dialog.raziveWindow->drawing : nullptr;
+    const auto grid = [=] { return drawing ? std::pair(drawing->gridauto, drawing->gridMinimum) : std::pair(false, 0); };
+    const auto before = grid();
     controls.store();
+    if (grid() != before && drawing->gridauto) drawing->setAutoGrid();
     const QString font = setup::font;
     const int iteration = setup::fontIteration;
     fonts.store();
     if (setup::font != font || setup::fontIteration != iteration) textRender::reset();
-    if (!dialog.raziveWindow) return;
+    if (!drawing) return;
     dialog.raziveWindow->updateGrid();
     dialog.raziveWindow->paint();
 }

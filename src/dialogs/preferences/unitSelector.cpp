@@ -9,6 +9,7 @@
 #include <QRadioButton>
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -80,6 +81,8 @@ double unitSelector::chosen() const {
 }
 
 bool unitSelector::isChanged() const { return chosen() != shown; }
+
+bool unitSelector::isLength() const { return isChanged() && metres() > 0 && std::isfinite(metres()); }
 
 double unitSelector::metres() const { return isChanged() ? chosen() : set; }
 

@@ -18,13 +18,12 @@ class unitSelector : public QWidget {
     void build(const QString& fieldName, double least, bool offersUserUnits = false);
 
     void setMetres(double metres);
-    double metres() const;  // 0 or less when the typed text is no length
-
-    // Whether the user has touched it since setMetres(). Until then metres() is what was set, to the last digit.
-    bool isChanged() const;
+    double metres() const;  // until the user has touched it, what was set, to the last digit
+    bool isLength() const;  // whether the user has chosen another one, and a length at all
 
  private:
     double chosen() const;
+    bool isChanged() const;
 
     struct unit {
         QRadioButton* button;

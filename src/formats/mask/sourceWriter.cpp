@@ -1,6 +1,7 @@
 #include "design/workerThread.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "design/databaseUnit.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
@@ -120,6 +121,7 @@ QStringList saving::files() const {
 }
 
 void saving::write(errorreport* report) const {
+    if (!cellsFit(*design, factor())) throw fileFailure(source::tr("The design is too large for the database unit of SOURCE."));
     source writer;
     writer.report = report;
     writer.design = design;
