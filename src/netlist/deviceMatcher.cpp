@@ -113,7 +113,7 @@ void deviceMatcher::lookAround() {
     std::size_t known = 0, steps = 0, pins = 1;
     for (const colours& c : both)
         for (const device& d : c.s->devices) pins += d.pins.size();
-    constexpr std::size_t mostWork = 300'000'000;
+    constexpr std::size_t mostWork = 100'000'000;
     for (int depth = 0; depth < depths; depth++) {
         for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++)
             for (colours& c : both) {
