@@ -6,6 +6,7 @@
 #include "setup/system.h"
 
 #include <QApplication>
+#include <QDir>
 #include <QFile>
 #include <QFileInfo>
 #include <QTemporaryDir>
@@ -30,22 +31,26 @@ inline QString fuzzFile(const QString& name, const std::uint8_t* data, std::size
     }();
     (void)prepared;
     QFile file(folder.filePath(name));
+    QDir().mkpath(QFileInfo(file).path());
     if (!file.open(QIODevice::WriteOnly)) std::abort();
     file.write(reinterpret_cast<const char*>(data), qint64(size));
     return file.fileName();
 }
 
-// Opens, imports, updates and saves one input under a name that tells its format. What was saved has to open again. A
-// format that is only read is saved in another one.
-inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
-    const QString file = fuzzFile(name, data, size);
+// Opens, imports, updates and saves a file. What was saved has to open again.
+inline int fuzzDesign(const QString& file, const QString& saved) {
     static drawingField& design = *new drawingField;
     design.paintEnabled = false;
     setup::gdsMapLayer = setup::oasisMapLayer = false;  // a reader may have switched it on
     const bool opened = design.openFile(file);
     design.importFile(file);
     design.updateFile(file);
-    const QString saved = QFileInfo(file).path() + "/saved-" + (savedName ? savedName : name);
     if (!design.saveFile(saved) || (opened && !design.openFile(saved))) std::abort();
     return 0;
+}
+
+// The same for one input under a name that tells its format. One that is only read is saved in another one.
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
+    const QString file = fuzzFile(name, data, size);
+    return fuzzDesign(file, QFileInfo(file).path() + "/saved-" + (savedName ? savedName : name));
 }

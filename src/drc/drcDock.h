@@ -1,18 +1,17 @@
 #pragma once
 
+#include "app/widgets/toolDock.h"
 #include "ui_drcWidgetDialog.h"
-
-#include <QDockWidget>
 
 // The panel of the rule checks. It only holds the widgets; drc gives them their meaning.
 class drcWidget : public QWidget, public Ui::drcWidgetDialog {
     Q_OBJECT
 
  public:
-    drcWidget();
+    drcWidget() { setupUi(this); }
 };
 
-class drcDock : public QDockWidget {
+class drcDock : public toolDock {
     Q_OBJECT
 
  public:

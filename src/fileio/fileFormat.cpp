@@ -1,9 +1,11 @@
 #include "fileio/fileFormat.h"
 
 #include "fileio/filegeneral.h"
+#include "formats/board/brd.h"
 #include "formats/board/def.h"
 #include "formats/board/gerber.h"
 #include "formats/board/lef.h"
+#include "formats/board/odb.h"
 #include "formats/graphics/ap.h"
 #include "formats/graphics/csv.h"
 #include "formats/graphics/dc2.h"
@@ -19,7 +21,6 @@
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
 #include "openaccess/oaAPI.h"
-#include "setup/errorreport.h"
 
 #include <QImageReader>
 
@@ -64,16 +65,6 @@ bool isMebes(const head& h) {
     if ((b[1] == 1 || b[1] == 5) && b[7] == 0 && b[22] == 0 && b[23] == 6 && isDate(h, 16)) return true;
     return (b[1] == 3 || b[1] == 5) && b[0] <= 19 && b[12] == 0 && b[13] == 6 && isDate(h, 6);
 }
-
-// A format whose reader and writer are still to come.
-fileResult laterSave(QString fileName, layoutDesign*) {
-    errorreport report;
-    report.setTitle("\"" + fileName + "\"");
-    report.abort(QObject::tr("This file format is not supported yet."));
-    report.showReport();
-    return fileResult::failed;
-}
-fileResult laterLoad(QString fileName, layoutDesign* design, fileOpenType) { return laterSave(fileName, design); }
 
 fileResult loadOpenAccess(QString fileName, layoutDesign* design, fileOpenType type) {
     if (type == fileOpenType::open) return oaAPI::raziveLoad(fileName, design);
@@ -154,6 +145,7 @@ constexpr fileFormat formats[] = {
      .filter = "Gerber (*.GER *.ger *.gerber *.gbr *.GBR *.GRB *.grb *.gbx *.GERBER *.gt? *.gb? )",
      .openPlace = 14,
      .isText = true,
+     .holdsPart = true,
      .load = gerber::load,
      .save = gerber::save,
      .foreignFiles = gerber::foreignFiles},
@@ -163,6 +155,7 @@ constexpr fileFormat formats[] = {
      .openPlace = 6,
      .savePlace = 5,
      .suffix = ".gerber.razive",
+     .holdsPart = true,
      .load = filegeneral::openBundle,
      .save = gerber::save,
      .foreignFiles = gerber::foreignFiles},
@@ -190,8 +183,9 @@ constexpr fileFormat formats[] = {
      .openPlace = 12,
      .savePlace = 9,
      .suffix = "/matrix/matrix",
-     .load = laterLoad,
-     .save = laterSave},
+     .holdsPart = true,
+     .load = odb::load,
+     .save = odb::save},
     {.word = "ps",
      .extensions = "PS ps",
      .filter = "PS (*.PS *.ps)",
@@ -226,7 +220,7 @@ constexpr fileFormat formats[] = {
      .load = pixel::load,
      .save = pixel::save,
      .foreignFiles = pixel::foreignFiles},
-    {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = laterLoad},
+    {.word = "eagle", .extensions = "brd lbr sch", .filter = "Eagle (*.brd *.lbr)", .openPlace = 16, .load = brd::load},
     {.word = "oa",
      .extensions = "oa",
      .filter = "OpenAccess ( *.oa )",

@@ -70,10 +70,8 @@ class lefDef : public testing::Test {
     lefDef() {
         for (int n = 0; n < layers::count; ++n) names << layers::num[n].name;
         layers::technologyLayerRemoveAll();
-        setup::showReport = -1;  // the first window would load the layer table
     }
     ~lefDef() override {
-        setup::showReport = 1;
         for (int n = 0; n < layers::count; ++n) layers::num[n].name = names[n];
         layers::technologyLayerRemoveAll();
     }

@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "database/reference.h"
 #include "drawing/drawingField.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -18,7 +19,10 @@ inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toSt
 
 // A design without a window, and what it holds as text: one line for each cell, one for each element, sorted.
 struct design : drawingField {
-    design() { paintEnabled = false; }
+    design() {
+        paintEnabled = false;
+        setup::showReport = -1;  // the first window would load the layer table
+    }
 
     static QString listing(element* e) {
         QString line = e->isBox()       ? "box"

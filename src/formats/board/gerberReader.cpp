@@ -7,6 +7,7 @@
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/textValues.h"
+#include "formats/board/boardArc.h"
 #include "formats/board/gerber.h"
 #include "formats/board/gerberAperture.h"
 #include "formats/board/gerberMacro.h"
@@ -506,10 +507,7 @@ pointArray reader::arc() const {
     if (!isMultiQuadrant && blockStart == position) return {blockStart, position};
     const QPoint centre =
         isMultiQuadrant ? sum(blockStart, offset) : quarterCentre(blockStart, position, offset, isClockwise);
-    if (!isClockwise) return element::spirale(centre, blockStart, position, setup::circularDefault);
-    pointArray points = element::spirale(centre, position, blockStart, setup::circularDefault);
-    points.flip();
-    return points;
+    return boardArc(blockStart, position, centre, isClockwise);
 }
 
 void reader::drawSegment() {

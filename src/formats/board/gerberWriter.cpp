@@ -10,6 +10,7 @@
 #include "fileio/fileWrite.h"
 #include "fileio/filedialog.h"
 #include "fileio/loadProgress.h"
+#include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/gerber.h"
 #include "formats/mask/circleRecord.h"
@@ -97,20 +98,11 @@ void box::saveGerber(gerber* g) {
     g->write(g->aperturRect(int(width), int(height)), {middle(r.left(), r.right()), middle(r.bottom(), r.top())}, 3);
 }
 
-static bool isUpright(const pointArray& line) {
-    for (qsizetype i = 1; i < line.size(); ++i)
-        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return false;
-    return true;
-}
-
-// A round aperture rounds the corners of a wire, and a square one doesn't turn with it: then only the outline is right.
 void path::saveGerber(gerber* g) {
     if (width <= 0)
         return g->report->addItem(gerber::tr("Pathes must have a positive width to be saved in gerber format."),
                                   severity::warning);
-    const bool isDrawn =
-        cap == 1 ? points.size() == 2 : cap == 2 && isUpright(points) && (width % 2 == 0 || points.size() == 2);
-    if (!isDrawn) return g->writeRegion(toPolygon(false));
+    if (!isApertureWire(*this)) return g->writeRegion(toPolygon(false));
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
 }

@@ -1,0 +1,327 @@
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadCells.h"
+#include "fileio/loadProgress.h"
+#include "fileio/textValues.h"
+#include "formats/board/boardArc.h"
+#include "formats/board/gerberAperture.h"
+#include "formats/board/odb.h"
+#include "layers/layers.h"
+#include "setup/errorreport.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+#include <algorithm>
+#include <cstring>
+#include <map>
+#include <vector>
+
+namespace {
+
+using words = std::vector<QByteArrayView>;
+
+words wordsOf(QByteArrayView line) {
+    words all;
+    for (qsizetype i = 0; i < line.size();) {
+        const qsizetype from = i;
+        while (i < line.size() && line[i] != ' ' && line[i] != '\t') ++i;
+        if (i > from) all.push_back(line.sliced(from, i - from));
+        while (i < line.size() && (line[i] == ' ' || line[i] == '\t')) ++i;
+    }
+    return all;
+}
+
+void eachLine(QByteArrayView text, const std::function<void(QByteArrayView)>& use) {
+    while (!text.isEmpty()) {
+        const qsizetype end = text.indexOf('\n');
+        use((end < 0 ? text : text.first(end)).trimmed());
+        text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
+    }
+}
+
+// Reads the features of one layer into a cell.
+class featureReader {
+ public:
+    featureReader(cell* target, int layer, double databaseunits, errorreport* report, loadProgress* progress)
+        : target(target), layer(layer), inch(0.0254 / databaseunits), scale(inch), report(report), progress(progress) {}
+
+    void take(QByteArrayView line);
+
+ private:
+    QPoint point(const words& w, std::size_t at) const {
+        return {element::runden(numberIn(w[at]) * scale), element::runden(numberIn(w[at + 1]) * scale)};
+    }
+    void setUnit(QByteArrayView unit) {
+        if (unit == "MM") scale = inch / 25.4;
+    }
+    void defineSymbol(QByteArrayView text);
+    const gerberAperture* symbol(QByteArrayView number, QByteArrayView line);
+    void takeLine(const words& w, QByteArrayView line, bool isArc);
+    void takePad(const words& w, QByteArrayView line);
+    void takeText(QByteArrayView line);
+    void takeContour(QByteArrayView line);
+    void endContour();
+    void endSurface();
+    void refuse(const QString& why, QByteArrayView line) {
+        report->addItem(why, severity::strongWarning, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
+    }
+
+    cell* target;
+    const int layer;
+    const double inch;  // database units in an inch
+    double scale;       // and in the unit of the file
+    errorreport* report;
+    loadProgress* progress;
+    std::map<QByteArray, gerberAperture> symbols;  // by number
+
+    pointArray contour;
+    bool isIsland = true;
+    QList<pointArray> islands, holes;  // of the surface, since its last hole
+};
+
+// "10 r20.5", "11 rect20x40 M": thousandths of an inch, or of a millimetre.
+void featureReader::defineSymbol(QByteArrayView text) {
+    const words w = wordsOf(text);
+    if (w.size() < 2) return;
+    static const std::pair<QByteArrayView, const char*> kinds[] = {
+        {"rect", "R"}, {"oval", "O"}, {"donut_r", "C"}, {"r", "C"}, {"s", "R"}};
+    gerberAperture& a = symbols[w[0].toByteArray()];
+    a = {};
+    for (const auto& [begin, kind] : kinds) {
+        if (!w[1].startsWith(begin)) continue;
+        const QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        const bool areNumbers =
+            std::all_of(sizes.begin(), sizes.end(), [](char c) { return std::strchr("0123456789.x", c); });
+        const double own = w.size() > 2 && w[2] == "M" ? inch / 25.4 : w.size() > 2 && w[2] == "I" ? inch : scale;
+        if (areNumbers && !sizes.isEmpty()) a.definition = kind + ("," + sizes);
+        a.prepare(own / 1000);
+        return;
+    }
+}
+
+const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
+    const auto found = symbols.find(number.toByteArray());
+    if (found != symbols.end() && found->second.flash) return &found->second;
+    refuse(odb::tr("unsupported apertur"), line);
+    return nullptr;
+}
+
+void featureReader::take(QByteArrayView line) {
+    progress->count();
+    if (line.isEmpty() || line[0] == '#' || line[0] == '@' || line[0] == '&' || line[0] == 'F')
+        return;  // nor attributes
+    const char kind = line[0];
+    if (kind == 'U') {
+        const words w = wordsOf(line);
+        if (line.startsWith("UNITS=")) return setUnit(line.sliced(6).trimmed());
+        if (w.size() > 1) setUnit(w[1]);
+    } else if (kind == '$') {
+        defineSymbol(line.sliced(1));
+    } else if (kind == 'L' || kind == 'A') {
+        takeLine(wordsOf(line.sliced(1)), line, kind == 'A');
+    } else if (kind == 'P') {
+        takePad(wordsOf(line.sliced(1)), line);
+    } else if (kind == 'T') {
+        takeText(line);
+    } else if (line.startsWith("SE")) {
+        endSurface();
+    } else if (kind == 'S') {
+        islands.clear();
+        holes.clear();
+        if (wordsOf(line).size() > 1 && wordsOf(line)[1] == "N")
+            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+    } else if (line == "OE") {
+        endContour();
+    } else if (line.startsWith("OB") || line.startsWith("OS") || line.startsWith("OC")) {
+        takeContour(line);
+    } else {
+        refuse(odb::tr("Unkown entry"), line);
+    }
+}
+
+// --- lines, pads, texts
+
+// x y x y [x y] symbol polarity dcode [clockwise]: the third point is the centre of an arc.
+void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
+    const std::size_t at = isArc ? 6 : 4;
+    if (w.size() < at + 2) return;
+    const gerberAperture* a = symbol(w[at], line);
+    if (!a) return;
+    const bool isSquare = a->definition.startsWith('R') && a->outline.size() == 4 &&
+                          a->outline[2].x() - a->outline[0].x() == a->outline[2].y() - a->outline[0].y();
+    if (!a->diameter && !isSquare) return refuse(odb::tr("unsupported apertur"), line);
+    const QPoint from = point(w, 0), to = point(w, 2);
+    const bool isClockwise = w.size() > at + 3 && w[at + 3].startsWith('Y');
+    const int size = a->diameter ? a->diameter : a->outline[1].x() - a->outline[0].x();
+    element* e =
+        target->addPath(isArc ? boardArc(from, to, point(w, 4), isClockwise) : pointArray{from, to}, layer, size);
+    e->setCap(a->diameter ? 1 : 2);
+}
+
+// x y symbol polarity dcode orientation [angle]: 0 to 3 are quarter turns clockwise, from 4 on mirrored before; 8 and 9
+// have an angle.
+void featureReader::takePad(const words& w, QByteArrayView line) {
+    if (w.size() < 4) return;
+    const gerberAperture* a = symbol(w[2], line);
+    if (!a) return;
+    element* e = target->addElement(a->flash->copy());
+    e->layerNum = short(layer);
+    const int orientation = w.size() > 5 ? integerIn(w[5].first(1)) : 0;
+    const double angle = orientation < 8 ? orientation % 4 * 90 : w.size() > 6 ? numberIn(w[6]) : 0;
+    if (angle != 0 && !a->diameter) {
+        pointArray outline = a->outline;
+        strans turn;
+        turn.rotate(angle);
+        for (QPoint& p : outline) p = turn.mapIn(p);
+        outline.append(outline.first());
+        target->deleteElement(e);
+        e = target->addBox(outline, layer);
+    }
+    e->move(point(w, 0));
+}
+
+void featureReader::takeText(QByteArrayView line) {
+    const qsizetype from = line.indexOf('\''), to = line.lastIndexOf('\'');
+    const words w = wordsOf(line);
+    if (w.size() > 2 && to > from + 1)
+        target->addText(layer, point(w, 1), decodedText(line.sliced(from + 1, to - from - 1)));
+}
+
+// --- surfaces
+
+void featureReader::takeContour(QByteArrayView line) {
+    const words w = wordsOf(line);
+    const char kind = line[1];
+    const std::size_t needed = kind == 'B' ? 4 : kind == 'S' ? 3 : 6;
+    if (w.size() < needed || (kind == 'C' && contour.isEmpty())) return refuse(odb::tr("wrong format"), line);
+    if (kind == 'B') {
+        contour.clear();
+        isIsland = w[3] == "I";
+    }
+    if (kind == 'C') {
+        contour += boardArc(contour.last(), point(w, 1), point(w, 3), w[5] == "Y");
+    } else {
+        contour.append(point(w, 1));
+    }
+}
+
+// An island behind a hole may lie in it: what came before is complete.
+void featureReader::endContour() {
+    if (isIsland && !holes.isEmpty()) endSurface();
+    (isIsland ? islands : holes).append(contour);
+}
+
+void featureReader::endSurface() {
+    if (holes.isEmpty()) {
+        for (const pointArray& island : islands) target->addPolygon(island, layer);
+    } else {
+        booleanHandler service;
+        for (const pointArray& island : islands) service.addA(island);
+        for (const pointArray& hole : holes) service.addB(hole);
+        for (const pointArray& polygon : service.getAMinusB()) target->addPolygon(polygon, layer);
+    }
+    islands.clear();
+    holes.clear();
+}
+
+// --- the job
+
+struct matrix {
+    QStringList steps;
+    std::vector<std::pair<int, QString>> layers;  // by row
+};
+
+matrix readMatrix(QByteArrayView text, errorreport* report) {
+    matrix m;
+    QByteArray block;
+    QString name;
+    int row = 0;
+    bool hasFeatures = true;
+    const auto end = [&] {
+        if (block == "STEP") m.steps << name;
+        if (block == "LAYER" && !layers::contains(row)) {
+            report->addItem(odb::tr("Illegal layer row."), severity::error, QString::number(row));
+        } else if (block == "LAYER" && hasFeatures) {
+            m.layers.emplace_back(row, name);
+        }
+        block.clear();
+    };
+    eachLine(text, [&](QByteArrayView line) {
+        const qsizetype equals = line.indexOf('=');
+        const QByteArrayView value = equals < 0 ? QByteArrayView() : line.sliced(equals + 1).trimmed();
+        if (line.startsWith("STEP") || line.startsWith("LAYER")) {
+            block = line.startsWith("STEP") ? "STEP" : "LAYER";
+            name = "noname";
+            row = 0;
+            hasFeatures = true;
+        } else if (equals > 0 && line.startsWith("ROW")) {
+            row = integerIn(value);
+        } else if (equals > 0 && line.startsWith("NAME")) {
+            name = decodedText(value);
+        } else if (equals > 0 && line.startsWith("TYPE")) {
+            hasFeatures = value != "COMPONENT";
+        } else if (line.contains('}')) {
+            end();
+        }
+    });
+    return m;
+}
+
+// A name that leads out of the job belongs to no folder in it.
+QString folderOf(const QString& parent, const QString& name) {
+    if (name.contains('/') || name.contains('\\') || name == "." || name == "..") return {};
+    const QString exact = parent + "/" + name, lower = parent + "/" + name.toLower();
+    return QFileInfo(exact).isDir() ? exact : lower;  // folders of a job are in lower case
+}
+
+bool readFile(const QString& path, QByteArray* content) {
+    QFile file(path);
+    if (!QFileInfo(path).isFile() || !file.open(QIODevice::ReadOnly)) return false;
+    *content = file.readAll();
+    return file.error() == QFileDevice::NoError;
+}
+
+void readJob(const QString& fileName, layoutDesign* design, errorreport* report) {
+    QByteArray text;
+    if (!readFile(fileName, &text)) throw fileFailure(odb::tr("Can not open File: %1").arg(fileName));
+    const QString job = fileName.chopped(int(qstrlen("/matrix/matrix")));
+    const matrix m = readMatrix(text, report);
+    for (const auto& [row, name] : m.layers) layers::num[row].setName(name);
+    loadProgress progress(design, "odb", "%1 records loaded.");
+    for (const QString& step : m.steps) {
+        cell* target = design->addCell(step);
+        const QString folder = folderOf(job + "/steps", step);
+        for (const auto& [row, name] : m.layers) {
+            const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
+            const QString path = (layer.isEmpty() ? name : layer) + "/features";
+            if (layer.isEmpty() || !readFile(path, &text)) {
+                report->addItem(odb::tr("Can not open File."), severity::error, path);
+                continue;
+            }
+            featureReader reader(target, row, design->databaseunits, report, &progress);
+            eachLine(text, [&](QByteArrayView line) { reader.take(line); });
+        }
+    }
+    progress.tell();
+}
+
+}  // namespace
+
+fileResult odb::load(QString fileName, layoutDesign* design, fileOpenType type) {
+    errorreport report;
+    report.setTitle((type == fileOpenType::open     ? tr("Open of ODB++-File")
+                     : type == fileOpenType::import ? tr("Import of ODB++-File")
+                                                    : tr("Update with ODB++-File")) +
+                    " \"" + fileName + "\"");
+    return loadCells(&report, design, type, [&](const designAside&) {
+        if (type == fileOpenType::open) {
+            design->userunits = 0.001;
+            design->databaseunits = 1e-9;
+        }
+        readJob(fileName, design, &report);
+    });
+}

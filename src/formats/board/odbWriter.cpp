@@ -1,0 +1,155 @@
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/elementIterator.h"
+#include "database/path.h"
+#include "database/polygon.h"
+#include "database/txt.h"
+#include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadProgress.h"
+#include "formats/board/apertureWire.h"
+#include "formats/board/boardLayers.h"
+#include "formats/board/odb.h"
+#include "geometry/rectangle.h"
+#include "setup/errorreport.h"
+#include "setup/saveWhole.h"
+
+#include <QDir>
+#include <QFileInfo>
+
+#include <map>
+
+// --- the features of a layer
+
+odb::odb(errorreport* r, double databaseunits) : report(r), scale(databaseunits * 100 / 2.54) {}
+
+QByteArray odb::text() const { return "# ODB++ file exported by " + QByteArray(boardExporter) + "\r\n" + records; }
+
+QByteArray odb::point(QPoint p) const {
+    return QByteArray::number(p.x() * scale, 'f', 6) + " " + QByteArray::number(p.y() * scale, 'f', 6) + " ";
+}
+
+int odb::symbol(char shape, int size) {
+    const QByteArray name = shape + QByteArray::number(size * scale * 1000, 'f', 6);
+    const auto known = symbols.constFind(name);
+    if (known != symbols.constEnd()) return *known;
+    const int number = int(symbols.size());
+    symbols.insert(name, number);
+    records += "$" + QByteArray::number(number) + " " + name + "\n";
+    return number;
+}
+
+// An outline runs clockwise; the other way round it would be a hole.
+void odb::writePointArray(const pointArray& outline) {
+    if (outline.size() < 2) return;
+    pointArray points = outline;
+    if (points.angle() > 0) points.flip();
+    records += "S P 0\nOB " + point(points.first()) + "I\n";
+    for (qsizetype i = 1; i < points.size(); ++i) records += "OS " + point(points[i]) + "\n";
+    records += "OE\nSE\n";
+}
+
+void odb::writeLine(QPoint from, QPoint to, int symbol) {
+    records += "L " + point(from) + point(to) + QByteArray::number(symbol) + " P 0\n";
+}
+
+void odb::writeText(QPoint position, const QString& label) {
+    QByteArray line = label.toUtf8();
+    for (char& c : line)
+        if (c == '\n' || c == '\r') c = ' ';
+    records += "T " + point(position) + "standard P 0 0.2 0.2 2.0 '" + line + "' 1,0\n";
+}
+
+// --- elements
+
+void box::saveODB(odb* o) {
+    const QRect r = rectangle::between(rect.topLeft(), rect.bottomRight());
+    o->writePointArray({r.bottomLeft(), r.topLeft(), r.topRight(), r.bottomRight(), r.bottomLeft()});
+}
+
+void path::saveODB(odb* o) {
+    if (width < 1)
+        return o->report->addItem(odb::tr("Pathes must have a positive width to be saved in ODB++ format."),
+                                  severity::warning);
+    if (!isApertureWire(*this)) return o->writePointArray(toPolygon(false));
+    const int symbol = cap == 1 ? o->getSymbolCircle(width) : o->getSymbolRect(width);
+    for (qsizetype i = 1; i < points.size(); ++i) o->writeLine(points[i - 1], points[i], symbol);
+}
+
+void polygon::saveODB(odb* o) { o->writePointArray(points); }
+void txt::saveODB(odb* o) { o->writeText(pos, name); }
+
+// --- the files of a job
+
+QString odb::convert(const QString& name) { return name.toLower().remove(' '); }
+
+// Layers of boards have the numbers that the board tools give them.
+static QByteArray layerBlock(int n, const QString& name) {
+    const char *context = "BOARD", *type = "MASK", *start = nullptr, *end = nullptr;
+    if (n == 20 || n == 67) {
+        type = "SILK_SCREEN";
+    } else if (n >= 27 && n <= 60) {
+        type = n % 2 ? "DRILL" : "SIGNAL";
+        static constexpr struct {
+            int layer;
+            const char *start, *end;
+        } drilled[] = {
+            {27, "top", "bottom"}, {29, "top", "layer1"}, {31, "layer1", "layer2"}, {33, "layer2", "bottom"}};
+        for (const auto& d : drilled)
+            if (d.layer == n) {
+                start = d.start;
+                end = d.end;
+            }
+    } else if (n != 4 && n != 5 && !(n >= 21 && n <= 26) && !(n >= 61 && n <= 66)) {
+        context = "MISC";
+    }
+    QByteArray text = "LAYER {\nROW=" + QByteArray::number(n) + "\nCONTEXT=" + context + "\nTYPE=" + type +
+                      "\nNAME=" + name.toUtf8() + "\nPOLARITY=POSITIVE\n";
+    if (start) text += QByteArray("START_NAME=") + start + "\nEND_NAME=" + end + "\n";
+    return text + "}\n";
+}
+
+static void writeFile(const QString& folder, const QString& name, const QByteArray& content) {
+    const QString path = folder + "/" + name;
+    if (!QDir().mkpath(QFileInfo(path).path())) throw fileFailure(odb::tr("Can not open File.") + " " + path);
+    if (const QString reason = saveWhole(path, content); !reason.isNull()) throw fileFailure(path + ": " + reason);
+}
+
+static void saveJob(const QString& job, layoutDesign* design, errorreport* report) {
+    const std::vector<boardLayer> wanted = boardLayers(design, report, "_", odb::convert);
+    std::map<int, odb> features;
+    for (const boardLayer& l : wanted) features.try_emplace(l.number, report, design->databaseunits);
+    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+    bool isFlat = true;
+    for (int n = 1; shapes.next(); ++n) {
+        if (n % 5000 == 0) loadProgress::endWhenAborted();
+        isFlat = isFlat && !shapes.getLevel();
+        const auto layer = features.find(shapes.currentElement->layerNum);
+        if (layer != features.end()) shapes.currentElement->saveODB(&layer->second);
+    }
+    if (!isFlat) report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
+
+    const QString step = boardFileName(odb::convert(design->currentCell->cellName));
+    QByteArray matrix = "STEP {\nCOL=1\nNAME=" + step.toUtf8() + "\n}\n";
+    for (const boardLayer& l : wanted) matrix += layerBlock(l.number, l.fileName);
+    if (!QFileInfo(job).isDir()) QDir(QFileInfo(job).path()).mkdir(QFileInfo(job).fileName());
+    if (!QFileInfo(job).isDir()) throw fileFailure(odb::tr("Can not open File."));
+    writeFile(job, "matrix/matrix", matrix);
+    writeFile(job, "steps/" + step + "/stephdr", "TOP_ACTIVE=1\nBOTTOM_ACTIVE=1\nRIGHT_ACTIVE=1\nLEFT_ACTIVE=1\n");
+    for (const boardLayer& l : wanted)
+        writeFile(job, "steps/" + step + "/layers/" + l.fileName + "/features", features.at(l.number).text());
+}
+
+fileResult odb::save(QString fileName, layoutDesign* design) {
+    errorreport report;
+    report.setTitle(tr("Save of odb++ -File") + " \"" + fileName + "\"");
+    fileResult result = fileResult::exported;  // hierarchy and datatypes aren't in it
+    try {
+        saveJob(fileName.chopped(int(qstrlen("/matrix/matrix"))), design, &report);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+        result = fileResult::failed;
+    }
+    report.showReport();
+    return result;
+}
