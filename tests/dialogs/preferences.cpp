@@ -2,6 +2,7 @@
 #include "dialogs/setupWindow.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "schematic/schematic.h"
 #include "setup/setup.h"
 
 #include <QCheckBox>
@@ -205,4 +206,18 @@ TEST_F(preferences, textsAskForTheirFontHere) {
     emit e.drawing->requestFontSetup();
     EXPECT_TRUE(find<QLineEdit>("fontFile")->isVisible());
     dialog().reject();
+}
+
+TEST_F(preferences, schematicsHaveThemToo) {
+    setup::defaultPathWidth = 250;
+    const QVariantMap before = stored();
+    schematic* window = project::getFreeSchematic();
+    setupWindow* own = window->setupDialog;
+    own->open();
+    EXPECT_TRUE(own->findChild<QPlainTextEdit*>("netlistExport")->isVisible());
+    EXPECT_EQ(own->findChild<doubleSpinBox*>("defaultPathWidth")->text(), "250");  // no units here
+    own->findChild<QPushButton*>("buttonOk")->click();
+    EXPECT_EQ(stored(), before);
+    project::closeSchematic(window);
+    delete window;
 }
