@@ -16,9 +16,6 @@ void netListModule::LVSGui() { pending("netListModule::LVSGui"); }
 void netListModule::LVSloadedGui() { pending("netListModule::LVSloadedGui"); }
 void netListModule::autoPlaceGui() { pending("netListModule::autoPlaceGui"); }
 void netListModule::autoRouteGui() { pending("netListModule::autoRouteGui"); }
-void netListModule::setNetlist(QString, netList*) { pending("netListModule::setNetlist"); }
-void netListModule::setNetlistConnections(QString, netList*) { pending("netListModule::setNetlistConnections"); }
-void netListModule::changeDevice(QString, QString, componentPlacement*) { pending("netListModule::changeDevice"); }
 void netListModule::processDevice(QString, QString) { pending("netListModule::processDevice"); }
 void netListModule::processNode(QString, int) { pending("netListModule::processNode"); }
 netList* netListModule::getExtractedNetList(QString) { pending("netListModule::getExtractedNetList"); return nullptr; }
