@@ -149,8 +149,7 @@ static element* renameReferences(drawingField* drawing, cell* c, const QString& 
 static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device) {
     if (cell* c = drawing->findCell(device.cellname)) {
         reference->setCellRef(c);
-        reference->setComponent(device.libcomponent);
-        reference->setParameter(device.parameters);
+        netListModule::giveDevice(reference, device);
     } else {
         around->deleteElement(reference);
     }

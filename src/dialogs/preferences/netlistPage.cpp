@@ -12,8 +12,8 @@ namespace {
 
 using textMap = QMap<QString, QVariant>;
 
-// Named templates: a list of names, and an editor for each text that a name has. A template whose first text is blank is
-// deleted.
+// Named templates: a list of names, and an editor for each text that a name has. A template whose first text is blank
+// is deleted.
 class templateEditor {
  public:
     struct part {
@@ -121,8 +121,8 @@ netlistPage::netlistPage(setupWindow& dialog) : preferencePage(dialog) {
     using parts = std::vector<templateEditor::part>;
     formats = std::make_unique<templateEditor>(form.netListType, parts{{form.netlistExport, &setup::netlistFormat}});
     subFormats = std::make_unique<templateEditor>(
-        form.hierarchyType, parts{{form.hierarchyNetlist, &setup::netlistSubFormat},
-                                  {form.hierarchyModel, &setup::netlistSubModelFormat}});
+        form.hierarchyType,
+        parts{{form.hierarchyNetlist, &setup::netlistSubFormat}, {form.hierarchyModel, &setup::netlistSubModelFormat}});
     connect(form.netlistTypeAdd, &QPushButton::clicked, this,
             [this] { formats->add(QInputDialog::getText(this, "Add Netlist Format", "Enter Netlist Name:")); });
     connect(form.hierarchyAdd, &QPushButton::clicked, this,
