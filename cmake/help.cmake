@@ -6,5 +6,5 @@ set(writing ${CMAKE_SOURCE_DIR}/src/resources/writeHelp.py ${CMAKE_SOURCE_DIR}/s
 add_custom_command(OUTPUT ${pages}/index.html COMMAND /usr/bin/python3 ${writing} ${pages} DEPENDS ${writing}
     COMMENT "Writing the help pages")
 add_custom_target(help_pages DEPENDS ${pages}/index.html)
-set_source_files_properties(src/setup/directories.cpp PROPERTIES COMPILE_DEFINITIONS BUILD_FOLDER="${CMAKE_BINARY_DIR}")
+set_source_files_properties(src/setup/directories.cpp src/setup/language.cpp PROPERTIES COMPILE_DEFINITIONS BUILD_FOLDER="${CMAKE_BINARY_DIR}")
 add_dependencies(maskwerk help_pages)

@@ -7,7 +7,7 @@ import traceback
 
 sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
 import mwcore  # before the application object: the module brings the resources and the settings' defaults
-from PyQt6.QtCore import QObject, QTimer
+from PyQt6.QtCore import QObject, QTimer, QTranslator
 from PyQt6.QtGui import QPixmap
 from PyQt6.QtWidgets import QApplication
 
@@ -41,6 +41,12 @@ class Host(QObject):
 
 def main(arguments):
     application = QApplication(arguments)
+    texts = QTranslator()
+    for argument in arguments[1:]:
+        if argument.startswith("-tr'") and argument.endswith("'"):  # texts that go before those of the language
+            mwcore.setup.extraTranslator = argument[4:-1]
+            if texts.load(mwcore.setup.extraTranslator):
+                application.installTranslator(texts)
     signal.signal(signal.SIGINT, signal.SIG_DFL)
     splash = mwcore.splash(QPixmap(":/images/splash.png"))
     splash.show()

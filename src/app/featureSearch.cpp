@@ -29,6 +29,7 @@ static constexpr int featureRequest = commands::featureRequest;
 
 static void offer(QPushButton* button, mainWindow* window, const catalogueRow& row) {
     button->setText(row.menuText);
+    button->setToolTip(row.menuText);  // a long one is cut off
     button->setIcon(row.icon);
     button->disconnect(SIGNAL(pressed()));
     if (QObject* receiver = window->getReceiver(row.receiver))

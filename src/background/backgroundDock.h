@@ -1,18 +1,17 @@
 #pragma once
 
+#include "app/widgets/toolDock.h"
 #include "ui_backgroundWidgetDialog.h"
-
-#include <QDockWidget>
 
 // The controls of the pictures behind a design. They only hold values; backgroundModule gives them their meaning.
 class backgroundWidget : public QWidget, public Ui::backgroundWidgetDialog {
     Q_OBJECT
 
  public:
-    backgroundWidget();
+    backgroundWidget() { setupUi(this); }
 };
 
-class backgroundDock : public QDockWidget {
+class backgroundDock : public toolDock {
     Q_OBJECT
 
  public:

@@ -13,12 +13,15 @@ struct workAborted : std::exception {
 class abortCheck {
  public:
     void operator()() {
-        if (isAborted()) throw workAborted();
+        if (--untilNext == 0) look();
     }
-    // Looks now and then, and goes on saying so.
+    // The same as an answer, which stays true.
     bool isAborted() {
-        if (++steps % often == 0 && !ended) ended = isAbortedNow();
-        return ended;
+        if (--untilNext == 0) {
+            untilNext = isAbortedNow() ? 1 : often;
+            return untilNext == 1;
+        }
+        return false;
     }
     static bool isAbortedNow() {
         workerThread* const worker = workerThread::current();
@@ -29,7 +32,10 @@ class abortCheck {
     }
 
  private:
-    static constexpr unsigned often = 8192;
-    unsigned steps = 0;
-    bool ended = false;
+    void look() {
+        untilNext = often;
+        now();
+    }
+    static constexpr int often = 8192;
+    int untilNext = often;
 };

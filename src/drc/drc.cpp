@@ -8,6 +8,7 @@
 #include "drawing/drawingField.h"
 #include "drc/drcDock.h"
 #include "drc/ruleForm.h"
+#include "drc/violationRows.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
 

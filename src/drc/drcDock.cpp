@@ -1,20 +1,22 @@
 #include "drc/drcDock.h"
 
+#include <QHeaderView>
+
+// A table of one column takes millions of rows; a list would lay out each of them.
 drcWidget::drcWidget() {
     setupUi(this);
-    setMinimumSize(101, 150);
-    setMaximumSize(300, 1400);
-    setSizePolicy(QSizePolicy::MinimumExpanding, QSizePolicy::MinimumExpanding);
+    violationList->horizontalHeader()->hide();
+    violationList->horizontalHeader()->setStretchLastSection(true);
+    violationList->verticalHeader()->hide();
+    violationList->verticalHeader()->setDefaultSectionSize(violationList->fontMetrics().height() + 4);
+    violationList->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
+    violationList->setShowGrid(false);
+    violationList->setWordWrap(false);
+    violationList->setTabKeyNavigation(false);
+    violationList->setSelectionMode(QAbstractItemView::SingleSelection);
 }
 
-drcDock::drcDock(const QString& title) : panel(new drcWidget) {
-    setObjectName(title);
-    setWindowTitle(title);
-    setFeatures(DockWidgetClosable | DockWidgetMovable | DockWidgetFloatable);
-    setMinimumSize(41, 61);
-    setMaximumSize(300, 1500);
-    setSizePolicy(QSizePolicy::Minimum, QSizePolicy::Maximum);
-    setWidget(panel);
-}
+drcDock::drcDock(const QString& title)
+    : toolDock(title, title, new drcWidget), panel(static_cast<drcWidget*>(widget())) {}
 
 #include "moc_drcDock.cpp"

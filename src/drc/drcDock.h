@@ -1,8 +1,7 @@
 #pragma once
 
+#include "app/widgets/toolDock.h"
 #include "ui_drcWidgetDialog.h"
-
-#include <QDockWidget>
 
 // The panel of the rule checks. It only holds the widgets; drc gives them their meaning.
 class drcWidget : public QWidget, public Ui::drcWidgetDialog {
@@ -12,7 +11,7 @@ class drcWidget : public QWidget, public Ui::drcWidgetDialog {
     drcWidget();
 };
 
-class drcDock : public QDockWidget {
+class drcDock : public toolDock {
     Q_OBJECT
 
  public:

@@ -49,7 +49,7 @@ void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2,
         layerTree tree = run.combined({regions(layer1, layer2), regions(layer2, layer1)}, 2 * std::int64_t(distance));
         run.judgePairs(tree, distance, pairSearch::twoLayers,
                        [=](const pairSearch::place& a, const pairSearch::place& b, findings& found) {
-                           isCloser(a, b, distance, found);
+                           isCloser(b, a, distance, found);
                            found.errors = found.reports();
                        });
     });

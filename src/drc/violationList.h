@@ -2,6 +2,7 @@
 
 #include "drc/drcErrorItem.h"
 
+#include <deque>
 #include <functional>
 #include <limits>
 #include <mutex>
@@ -29,6 +30,6 @@ class violationList {
 
  private:
     mutable std::mutex mutex;
-    std::vector<drcErrorItem> items;
+    std::deque<drcErrorItem> items;  // may be millions: they stay where they are
     int cleared = 0;
 };

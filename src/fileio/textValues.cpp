@@ -1,9 +1,21 @@
 #include "fileio/textValues.h"
 
+#include "fileio/fileFailure.h"
+
+#include <QFile>
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <cstdint>
+
+QByteArray contentOf(const QString& fileName, const QString& notOpened) {
+    QFile file(fileName);
+    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(notOpened);
+    const QByteArray content = file.readAll();
+    if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+    return content;
+}
 
 static QByteArrayView withoutSign(QByteArrayView text) {
     text = text.trimmed();

@@ -10,10 +10,12 @@
 // Finds those of many boxes that touch a window, without looking at all of them.
 class boxIndex {
  public:
-    explicit boxIndex(std::vector<QRect> items) : boxes(std::move(items)), order(boxes.size()) {
+    // Millions of boxes take a while: `goesOn` may end that with an exception.
+    explicit boxIndex(std::vector<QRect> items, void (*goesOn)() = [] {})
+        : boxes(std::move(items)), order(boxes.size()) {
         std::iota(order.begin(), order.end(), 0);
         extents.resize(4 * boxes.size() / leaf + 4);
-        if (!boxes.empty()) build(1, 0, int(order.size()), true);
+        if (!boxes.empty()) build(1, 0, int(order.size()), true, goesOn);
     }
 
     // Calls visit(i) for each box i that touches the window, in no particular order.
@@ -24,9 +26,11 @@ class boxIndex {
 
  private:
     static constexpr int leaf = 8;  // boxes that are looked at one by one
+    static constexpr int many = 10000;
 
     // Halves a range of the order by the boxes' places, across and upward in turn. Node n has the children 2n, 2n + 1.
-    void build(std::size_t node, int from, int to, bool across) {
+    void build(std::size_t node, int from, int to, bool across, void (*goesOn)()) {
+        if (to - from > many) goesOn();
         QRect all = boxes[order[from]];
         for (int i = from + 1; i < to; ++i) all = rectangle::united(all, boxes[order[i]]);
         if (node >= extents.size()) extents.resize(2 * node + 2);
@@ -36,8 +40,8 @@ class boxIndex {
         std::nth_element(order.begin() + from, order.begin() + middle, order.begin() + to, [&](int a, int b) {
             return across ? boxes[a].left() < boxes[b].left() : boxes[a].bottom() < boxes[b].bottom();
         });
-        build(2 * node, from, middle, !across);
-        build(2 * node + 1, middle, to, !across);
+        build(2 * node, from, middle, !across, goesOn);
+        build(2 * node + 1, middle, to, !across, goesOn);
     }
 
     template <typename function>

@@ -46,16 +46,16 @@ int layers::unusedLayer() {
     return 0;
 }
 
-static int distance(const QColor& a, const QColor& b) {
-    return std::abs(a.red() - b.red()) + std::abs(a.green() - b.green()) + std::abs(a.blue() - b.blue()) +
-           std::abs(a.hue() - b.hue()) + std::abs(a.saturation() - b.saturation());
-}
-
+// By red, green and blue, hue and saturation. The latter two take long, and many layers are too far away without them.
 static int nearestColor(const QColor& color, int end) {
+    const int red = color.red(), green = color.green(), blue = color.blue();
+    const int hue = color.hue(), saturation = color.saturation();
     int best = 0, bestDistance = 15360;
     for (int n = 0; n < end; ++n) {
         if (!layers::num[n].enabled) continue;
-        const int d = distance(layers::num[n].pen.color(), color);
+        const QColor own = layers::num[n].pen.color();
+        int d = std::abs(own.red() - red) + std::abs(own.green() - green) + std::abs(own.blue() - blue);
+        if (d < bestDistance) d += std::abs(own.hue() - hue) + std::abs(own.saturation() - saturation);
         if (d < bestDistance) bestDistance = d, best = n;
     }
     return best;

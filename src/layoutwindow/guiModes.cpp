@@ -312,6 +312,8 @@ static QList<menuRow> fullMenus(const entryList& barcodes) {
                            })}),
           submenu(13001, {schematic, setPlaceMode, setRouteMode, buildConnections, setNodeMode,
                           raziveVerusSchematic}),  // Netlist Tools
+          submenu(aboutOpenAccess, {loadOpenAccessView, loadOpenAccessNetlist, showOpenAccessViewParameter, 0,
+                                    setWorkingLibrary, createRegisterLibrary, 0, aboutOpenAccess}),
           submenu(removeSmallEdges, {removeSmallEdges, modifyCorners, insertSlots, separateHoles, convertToMesh,
                                      fracture, stripIdenticalElements}),  // Shape Utilities
           view3d, debugMenu, 0, setup}},

@@ -29,6 +29,8 @@ class sElement;
 class sElementList;
 class setup;
 class sheet;
+class schematic;
+class schematicDisplay;
 class sheetList;
 class strans;
 class textDisplay;
@@ -109,6 +111,10 @@ template <>
 const macroClass& classOf<sElement>();
 template <>
 const macroClass& classOf<sElementList>();
+template <>
+const macroClass& classOf<schematic>();
+template <>
+const macroClass& classOf<schematicDisplay>();
 template <>
 const macroClass& classOf<setup>();
 template <>

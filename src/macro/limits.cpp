@@ -23,6 +23,8 @@ struct {
     {"debug", "saveTo"},
     {"netListModule", "netlistSave saveNetlist extractedNetlistSave"},
     {"drawingField", "saveFile saveScreenshot writeViewMacro"},
+    {"schematic", "saveNetList"},
+    {"schematicDisplay", "saveFile saveNetList"},
     {"drc", "saveViolationList loadViolationList"},
     {"razive", "executeMacro save saveAs print screenshot saveScreenshot setShortcut toolBarAdd showNotewerk"},
 };

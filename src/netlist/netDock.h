@@ -1,18 +1,17 @@
 #pragma once
 
+#include "app/widgets/toolDock.h"
 #include "ui_netWidgetDialog.h"
-
-#include <QDockWidget>
 
 // The controls of the netlist tool. They only hold values; netListModule gives them their meaning.
 class netWidget : public QWidget, public Ui::netWidgetDialog {
     Q_OBJECT
 
  public:
-    netWidget();
+    netWidget() { setupUi(this); }
 };
 
-class netDock : public QDockWidget {
+class netDock : public toolDock {
     Q_OBJECT
 
  public:

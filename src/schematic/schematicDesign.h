@@ -43,7 +43,7 @@ class schematicDesign {
     void mutexAddUnlock() { lock.endAdd(); }
     bool mutexChangeTryLock();
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
-    void mutexChangeLock();
+    virtual void mutexChangeLock();
     void mutexChangeUnlock() { lock.endChange(); }
 
     // --- Undo: snapshots of the current sheet. Another sheet starts with an empty history. ---

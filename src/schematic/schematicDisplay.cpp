@@ -2,6 +2,7 @@
 
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
+#include "app/windowWorker.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/canvas/sheetPicture.h"
 #include "schematic/sheet.h"
@@ -50,6 +51,12 @@ void schematicDisplay::sheetShown() { scaleFull(); }
 void schematicDisplay::stopPainting() {
     const std::lock_guard guard(paintMutex);
     paintThread->abortPaint();
+}
+
+// Who holds the schematic may need the GUI thread before he lets it go.
+void schematicDisplay::mutexChangeLock() {
+    if (QThread::currentThread() != thread()) return schematicDesign::mutexChangeLock();
+    windowWorker::serveWhile([this] { return !mutexChangeTryLock(); });
 }
 
 void schematicDisplay::reset() {

@@ -55,6 +55,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void paint();       // anew; any thread
     void forcePaint();  // waits for the whole picture
     void setMouseHelp();
+    void mutexChangeLock() override;
     void reset() override;  // drops the gesture; the mode stays
     // With a lock held: the selected element, null when a script or another command has removed it.
     sElement* selected() const;

@@ -6,6 +6,8 @@
 #include <QLocale>
 #include <QTranslator>
 
+#include <algorithm>
+
 namespace {
 struct pair {
     const char* from;
@@ -28,11 +30,16 @@ QString look(const pair (&table)[n], const QString& text, const char* otherwise)
     return otherwise;
 }
 
-// Installs the first catalogue of a name that one of the folders holds.
-bool install(QTranslator& translator, const QString& name, const QStringList& folders) {
-    for (const QString& folder : folders)
-        if (translator.load(name, folder)) return QCoreApplication::installTranslator(&translator);
-    return false;
+// Loads the first catalogue of a name that one of the folders holds.
+bool load(QTranslator& translator, const QString& name, const QStringList& folders) {
+    return std::ranges::any_of(folders, [&](const QString& folder) { return translator.load(name, folder); });
+}
+
+QTranslator* const translators[] = {&setup::t, &setup::tqt, &setup::tqsci};
+
+void installTranslators() {
+    for (QTranslator* translator : translators)
+        if (!translator->isEmpty()) QCoreApplication::installTranslator(translator);
 }
 }  // namespace
 
@@ -41,27 +48,36 @@ QString setup::languageToLong(QString code) { return look(names, code, "english"
 
 QStringList setup::translatorPath() {
     const QString application = setup::programFolder();
-    return {".", application, "/usr/share/razive", application + "/../translation", application + "/translation"};
+    return {".",
+            application,
+            "/usr/share/razive",
+            application + "/../translation",
+            application + "/translation",
+            BUILD_FOLDER "/translation"};
 }
 
 void setup::setLang(QString wanted) {
     if (wanted == currentLang) return;
     const QString code = wanted == "auto" ? QLocale::system().name().left(2) : languageToShort(wanted);
     if (code == currentLang) return;
-    for (QTranslator* old : {&t, &tqt, &tqsci})
-        if (!old->isEmpty()) QCoreApplication::removeTranslator(old);
+    if (QCoreApplication::instance())
+        for (QTranslator* old : translators) QCoreApplication::removeTranslator(old);
     currentLang = code;
     if (code == "en") return;
 
     const QStringList folders = translatorPath();
     // A catalogue that the user edited for this very build goes first.
-    if (install(t, QString("razive_%1_%2").arg(buildDate, code), {QDir::homePath() + "/Maskwerk"}) ||
-        install(t, "razive_" + code, folders))
+    if (load(t, QString("razive_%1_%2").arg(buildDate, code), {QDir::homePath() + "/Maskwerk"}) ||
+        load(t, "razive_" + code, folders))
         language = code;
     const QStringList system = folders + QStringList{QLibraryInfo::path(QLibraryInfo::TranslationsPath)};
-    install(tqt, "qt_" + code, system);
-    install(tqsci, "qscintilla_" + code, system);
+    load(tqt, "qt_" + code, system);
+    load(tqsci, "qscintilla_" + code, system);
+    if (QCoreApplication::instance()) installTranslators();
 }
+
+// Settings may be read before there is an application.
+Q_COREAPP_STARTUP_FUNCTION(installTranslators)
 
 // --- 8-bit texts ---
 

@@ -2,10 +2,12 @@
 
 #include <QObject>
 
-class ConversionData;
+#include <memory>
+
 class Translator;
 class mainWindow;
 class translationDock;
+struct ConversionData;
 
 // Lets a user improve the translation of the program inside the program: a dock with four steps. One per window, which
 // owns it.
@@ -18,17 +20,22 @@ class translationModule : public QObject {
 
     void initDock();  // places the dock in the window, unless there is nothing to translate into
     void setTranslator(QString fileName);
+    QString findTsFile() const;  // the catalogue to begin with; empty when there is none
 
     mainWindow* window;
-    translationDock* dock = nullptr;
+    translationDock* dock;
     QString idsFile, sourceTsFile, workTsFile, workQmFile;  // empty until a run has started
     int currentItem = -1;                                   // counted from 1
-    ConversionData* conversionData = nullptr;
-    Translator* translator = nullptr;
+    std::unique_ptr<ConversionData> conversionData;
+    std::unique_ptr<Translator> translator;
 
  public slots:
     void start();
     void complete();
     void setItem(int i);
     void storeChanges();
+
+ private:
+    bool prepare();
+    void complain(const QString& text);
 };

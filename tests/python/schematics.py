@@ -102,5 +102,47 @@ class Components(unittest.TestCase):
                 part.setSymbol(wrong)
 
 
+class Windows(unittest.TestCase):
+    def test_a_script_draws_saves_and_reads(self):
+        window = mwcore.project.newSchematic()
+        drawing = window.drawing
+        self.assertIsInstance(drawing, mwcore.schematicDisplay)
+        first = drawing.currentSheet
+        self.assertEqual((first.sheetName, drawing.modified()), ("noname", False))
+        self.assertIs(drawing.firstSheet.thisSheet, first)
+        first.addPlacement("resistor", "devices", QPoint(0, 0), mwcore.strans())
+        drawing.updateNetlist()
+        self.assertIn("1k", window.generateNetList("spice"))
+        second = drawing.addSheet().thisSheet
+        second.sheetName = "second"
+        drawing.currentSheet = second
+        with self.assertRaises(ValueError):
+            drawing.currentSheet = mwcore.sheet()
+        with self.assertRaises(TypeError):
+            drawing.currentSheet = None
+        with tempfile.TemporaryDirectory() as folder:
+            file = os.path.join(folder, "a.mwx")
+            self.assertTrue(drawing.saveFile(file))
+            self.assertFalse(drawing.saveFile(os.path.join(folder, "none", "a.mwx")))
+            self.assertFalse(window.open(os.path.join(folder, "b.mwx")))
+            names = []
+            window.sheetsChanged.connect(lambda sheets, current: names.append((sheets, current)))
+            self.assertTrue(window.open(file))
+            window.guiUpdate()
+        self.assertEqual(names[-1][0], ["noname", "noname_1", "second"])
+        drawing.deleteSheet(second)
+        with self.assertRaises(RuntimeError):
+            second.sheetName
+
+    def test_locks_refuse(self):
+        drawing = mwcore.schematicDisplay(None)
+        self.assertTrue(drawing.mutexReadTryLock())
+        self.assertFalse(drawing.mutexChangeTryLock())
+        drawing.mutexReadUnlock()
+        self.assertTrue(drawing.mutexChangeTryLock())
+        self.assertFalse(drawing.mutexReadTryLock())
+        drawing.mutexChangeUnlock()
+
+
 if __name__ == "__main__":
     unittest.main()

@@ -12,7 +12,7 @@
 #include <gtest/gtest.h>
 
 struct schematicWindow : testing::Test {
-    schematicWindow() : w(new schematic) { w->setAttribute(Qt::WA_DeleteOnClose, false); }
+    schematicWindow() : w(project::newSchematic()) { w->setAttribute(Qt::WA_DeleteOnClose, false); }
     ~schematicWindow() override { delete w; }
 
     void draw() {
@@ -106,4 +106,27 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
     EXPECT_TRUE(w->filename.isEmpty());
     EXPECT_FALSE(w->drawing->currentSheet->firstElement);
     EXPECT_TRUE(w->close());
+}
+
+// The worker has the schematic, and needs the GUI thread for the nets.
+TEST_F(schematicWindow, macrosWorkOnTheWindow) {
+    draw();
+    const QString file = folder.filePath("a.mwx"), netlist = folder.filePath("a.cir"),
+                  name = folder.filePath("m.razive");
+    ASSERT_EQ(w->drawing->saveFile(file), fileResult::done);
+    QFile text(name);
+    ASSERT_TRUE(text.open(QIODevice::WriteOnly));
+    text.write(QString("#!/usr/bin/razive\nint main(){\nschematicDisplay *d;\nd=schematic->drawing;\n"
+                       "schematic->drawing->openFile(\"%1\");\nd->currentSheet->sheetName=\"second\";\n"
+                       "d->saveNetList(\"%2\",\"spice\");\nschematic->filename=\"b.mwx\";\nreturn 0;\n}\n")
+                   .arg(file, netlist)
+                   .toUtf8());
+    text.close();
+    w->macroStart(name, "");
+    w->drawing->mutexChangeLock();  // while the macro has it
+    w->drawing->mutexChangeUnlock();
+    serveUntil([this] { return w->windowTitle() == "b.mwx" && w->sheetSelector->count() == 2; });
+    EXPECT_TRUE(w->drawing->existSheetname("second"));
+    EXPECT_TRUE(QFile::exists(netlist));
+    EXPECT_TRUE(w->drawing->modified());
 }

@@ -207,7 +207,7 @@ TEST_F(Settings, Languages) {
 
     setup::setLang("german");
     EXPECT_EQ(setup::currentLang, "de");
-    EXPECT_EQ(setup::language, "") << "no catalogue of the program's texts";
+    EXPECT_EQ(setup::language, "de");  // there is a catalogue of the program's texts
     setup::setLang("us");
     EXPECT_EQ(setup::currentLang, "en");
 }

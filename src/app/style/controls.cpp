@@ -27,6 +27,15 @@ void raziveStyle::drawButtonBevel(const QStyleOptionButton* button, QPainter* pa
     drawPrimitive(PE_IndicatorArrowDown, &part, painter, widget);
 }
 
+// A text that is too long for its button keeps its beginning.
+void raziveStyle::drawButtonLabel(QStyleOptionButton button, QPainter* painter, const QWidget* widget) const {
+    const int icon = button.icon.isNull() ? 0 : button.iconSize.width() + 4;
+    if (!button.text.contains('\n'))
+        button.text = button.fontMetrics.elidedText(button.text, Qt::ElideRight, button.rect.width() - icon,
+                                                    Qt::TextShowMnemonic);
+    QCommonStyle::drawControl(CE_PushButtonLabel, &button, painter, widget);
+}
+
 // --- Tabs: drawn as if they stood above their page, and turned ---
 
 static QRect turnedTab(const QStyleOptionTab* tab, QPainter* painter, QColor* light, QColor* dark) {
@@ -236,6 +245,10 @@ void raziveStyle::drawControl(ControlElement element, const QStyleOption* option
         case CE_PushButtonBevel:
             if (auto* button = qstyleoption_cast<const QStyleOptionButton*>(option))
                 drawButtonBevel(button, painter, widget);
+            break;
+        case CE_PushButtonLabel:
+            if (auto* button = qstyleoption_cast<const QStyleOptionButton*>(option))
+                drawButtonLabel(*button, painter, widget);
             break;
         case CE_TabBarTabShape:
             if (auto* tab = qstyleoption_cast<const QStyleOptionTab*>(option)) drawTab(tab, painter, widget);

@@ -191,7 +191,7 @@ void raziveStyle::rect(QRect r, QPainter* painter, int look) const {
         case 56:
             return tall ? rect(r, painter, 50) : drawPill(painter, r, orange(150), orangeEdge());
         case 66:
-            return tall ? rect(r, painter, 55) : drawPill(painter, r, faded(blueFill, 220), faded(blueFill, 40));
+            return tall ? rect(r, painter, 55) : drawPill(painter, r, faded(blueFill, onDark() ? 90 : 220), faded(blueFill, onDark() ? 20 : 40));
     }
 }
 

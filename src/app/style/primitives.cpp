@@ -203,7 +203,8 @@ void raziveStyle::drawPrimitive(PrimitiveElement element, const QStyleOption* op
             }
             return;
         case PE_FrameStatusBarItem:
-            return rect(option->rect, painter, 40);
+            if (option->rect.width() > 8) rect(option->rect, painter, 40);  // switched off items have no width
+            return;
         case PE_FrameTabWidget:
         case PE_FrameWindow:
             return qDrawShadePanel(painter, option->rect, option->palette, false,

@@ -44,6 +44,7 @@ class raziveStyle : public QCommonStyle {
     void drawArrow(PrimitiveElement element, const QStyleOption* option, QPainter* painter) const;
 
     void drawButtonBevel(const class QStyleOptionButton* button, QPainter* painter, const QWidget* widget) const;
+    void drawButtonLabel(QStyleOptionButton button, QPainter* painter, const QWidget* widget) const;
     void drawTab(const class QStyleOptionTab* tab, QPainter* painter, const QWidget* widget) const;
     void drawMenuItem(const class QStyleOptionMenuItem* item, QPainter* painter, const QWidget* widget) const;
     void drawMenuBarItem(const QStyleOption* option, QPainter* painter, const QWidget* widget) const;

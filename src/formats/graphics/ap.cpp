@@ -13,8 +13,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QFile>
-
 namespace {
 
 class reader {
@@ -115,10 +113,7 @@ fileResult ap::load(QString fileName, layoutDesign* design, fileOpenType type) {
     report.addItem(tr("AP-File is not converted to the real layout. See documentation for details."),
                    severity::strongWarning);
     return loadCells(&report, design, type, [&](const designAside& aside) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+        const QByteArray text = contentOf(fileName, tr("Can not open File."));
         reader(design, &report, aside).run(text);
     });
 }

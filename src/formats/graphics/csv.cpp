@@ -16,7 +16,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QFile>
 #include <QFileInfo>
 
 #include <cmath>
@@ -101,10 +100,7 @@ fileResult csv::load(QString fileName, layoutDesign* design, fileOpenType type) 
                                                     : tr("Update with CSV-File")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside&) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+        const QByteArray text = contentOf(fileName, tr("Can not open File."));
         reader(design, &report, fileName).run(text);
     });
 }

@@ -19,7 +19,6 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
-#include <QFile>
 #include <QFileInfo>
 
 #include <cmath>
@@ -156,11 +155,8 @@ fileResult dc2::load(QString fileName, layoutDesign* design, fileOpenType type) 
                                                     : tr("Update with DC2-File/NPGS")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside&) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
+        const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         design->fileType = "DC2";
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
         reader(text, design, &report, design->addCell(QFileInfo(fileName).baseName())).run();
     });
 }

@@ -12,8 +12,6 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QFile>
-
 #include <cmath>
 #include <utility>
 #include <vector>
@@ -81,12 +79,14 @@ void dxfReader::takeRecord() {
         ended = true;
     } else if (name == "ENDSEC") {
         entitiesRead |= inEntities;
-        insideSection = inEntities = false;
+        insideSection = inEntities = inBlocks = false;
     } else if (name == "3DFACE") {
         report->addItem(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), severity::error,
                         decodedText(name));
     } else {
-        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
+        // A shape that is missing must be seen; the rest belongs to the program that wrote the file.
+        const bool isShape = inEntities || inBlocks;
+        report->addItem(dxf::tr("unknow group"), isShape ? severity::error : severity::strongWarning, shownLine(name));
     }
 }
 
@@ -102,7 +102,9 @@ void dxfReader::takeSection() {
     } else if (name == "ENTITIES") {
         inEntities = true;
         shown = targetCell = design->addCell("main");
-    } else if (name != "BLOCKS" && name != "ENDSEC") {
+    } else if (name == "BLOCKS") {
+        inBlocks = true;
+    } else if (name != "ENDSEC") {
         report->addItem(dxf::tr("unknow section"), severity::strongWarning, shownLine(name));
     }
 }
@@ -322,11 +324,8 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
                     " \"" + fileName + "\"");
     cell* shown = nullptr;
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
+        const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         design->fileType = "DXF";
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
         dxfReader reader(text, design, &report, aside);
         reader.run();
         shown = reader.shown;

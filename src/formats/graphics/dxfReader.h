@@ -104,7 +104,7 @@ class dxfReader {
     bool ended = false;  // by the record for it
     bool insideSection = false;
     bool entitiesRead = false;  // all of them
-    bool inEntities = false;
+    bool inEntities = false, inBlocks = false;
     qint64 outOfRange = 0;  // lengths beyond 32 bits
     struct unusedCode {
         QString detail;

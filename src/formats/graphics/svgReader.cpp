@@ -7,10 +7,9 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
+#include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
 #include "setup/errorreport.h"
-
-#include <QFile>
 
 // The document: groups, cells and what is skipped.
 
@@ -61,6 +60,14 @@ void svgReader::run() {
     if (xml.hasError()) throw fileFailure(xml.errorString() + " " + svg::tr("(line %1)").arg(xml.lineNumber()));
 }
 
+// What would be seen in the picture, and is missing now, is an error.
+static severity::level severityOf(const QString& element) {
+    static const QSet<QString> drawNothing{"style",    "script", "linearGradient", "radialGradient",
+                                           "clipPath", "mask",   "pattern",        "marker",
+                                           "filter",   "view",   "font",           "cursor"};
+    return drawNothing.contains(element) ? severity::strongWarning : severity::error;
+}
+
 void svgReader::takeStart() {
     const QString name = xml.name().toString();
     static const QSet<QString> groupNames{"g", "svg", "symbol", "defs"};
@@ -72,7 +79,7 @@ void svgReader::takeStart() {
     openCell();
     transform();
     if (!takeShape()) {
-        report->addItem(svg::tr("unknow/unsupported element"), severity::strongWarning, name);
+        report->addItem(svg::tr("unknow/unsupported element"), severityOf(name), name);
         skip(false);
     }
     drawn = outside;
@@ -92,7 +99,7 @@ void svgReader::transform() {
     QStringList unknown;
     const affine own = svgTransform(attribute("transform"), &unknown);
     for (const QString& entry : unknown)
-        report->addItem(svg::tr("unknow/unsupported transformation"), severity::strongWarning, entry);
+        report->addItem(svg::tr("unknow/unsupported transformation"), severity::error, entry);
     for (drawnCell& c : drawn) c.map = own * c.map;
 }
 
@@ -145,7 +152,7 @@ void svgReader::takeUse() {
 }
 
 void svgReader::reportMissing(const QString& id) {
-    report->addItem(svg::tr("refered cell not found"), severity::strongWarning, id);
+    report->addItem(svg::tr("refered cell not found"), severity::error, id);
 }
 
 void svgReader::bindUses() {
@@ -179,11 +186,8 @@ fileResult svg::load(QString fileName, layoutDesign* design, fileOpenType type) 
                                                     : tr("Update with SVG-File")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside&) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
+        const QByteArray text = contentOf(fileName, tr("Can not open File."));
         design->fileType = "SVG";
-        const QByteArray text = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
         svgReader(text, design, &report).run();
     });
 }

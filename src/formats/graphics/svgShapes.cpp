@@ -214,7 +214,7 @@ double svgReader::lengthOf(const QString& text) {
     const bool isNumber = numbers.next(&value);
     const QStringView unit = numbers.remaining().trimmed();
     if (text.trimmed().isEmpty() || (isNumber && (unit.isEmpty() || unit == u"px"))) return value;
-    report->addItem(svg::tr("Lengths with other units than px are not supported."), severity::strongWarning, text);
+    report->addItem(svg::tr("Lengths with other units than px are not supported."), severity::error, text);
     return 0;
 }
 

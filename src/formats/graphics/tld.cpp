@@ -15,7 +15,6 @@
 #include "setup/setup.h"
 
 #include <QDir>
-#include <QFile>
 #include <QFileInfo>
 #include <QSet>
 
@@ -220,10 +219,7 @@ void reader::takeReference(QByteArrayView line) {
 // --- cells in files of their own
 
 void readFile(const QString& fileName, layoutDesign* design, errorreport* report) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tld::tr("Can not open File: %1").arg(fileName));
-    const QByteArray text = file.readAll();
-    if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+    const QByteArray text = contentOf(fileName, tld::tr("Can not open File: %1").arg(fileName));
     reader(design, report).run(text);
 }
 

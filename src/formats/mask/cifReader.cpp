@@ -13,8 +13,6 @@
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 
-#include <QFile>
-
 #include <cmath>
 #include <cstring>
 #include <numbers>
@@ -285,11 +283,8 @@ strans reader::transformation(QByteArrayView word, words* w) {
 // --- whole files
 
 static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(report.checkFile(fileName, false));
+    const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
     design->fileType = "CIF";
-    const QByteArray text = file.readAll();
-    if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     reader(design, report, aside).run(text);
 }
 

@@ -1,0 +1,23 @@
+# The program's texts in other languages. `ninja update_translations` takes new texts out of the sources.
+set(languages de fr ja ru)
+foreach(tool lrelease lupdate)
+    find_program(${tool} ${tool} PATHS /usr/lib/qt6/bin NO_DEFAULT_PATH REQUIRED)
+endforeach()
+
+set(catalogues "")
+set(compiled "")
+foreach(language ${languages})
+    set(source ${CMAKE_SOURCE_DIR}/translation/razive_${language}.ts)
+    set(target ${CMAKE_BINARY_DIR}/translation/razive_${language})
+    list(APPEND catalogues ${source})
+    list(APPEND compiled ${target}.qm)
+    # The source goes along: users improve it from inside the program.
+    add_custom_command(OUTPUT ${target}.qm DEPENDS ${source}
+        COMMAND ${CMAKE_COMMAND} -E copy ${source} ${target}.ts
+        COMMAND ${lrelease} -silent ${source} -qm ${target}.qm)
+endforeach()
+add_custom_target(translations ALL DEPENDS ${compiled})
+file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/translation)
+
+add_custom_target(update_translations WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+    COMMAND ${lupdate} src -locations none -no-obsolete -silent -ts ${catalogues})
