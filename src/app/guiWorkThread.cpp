@@ -115,7 +115,7 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
         case 'w':
             return work();
         case 'R':
-            return window->drawing->macroAddEdit(statement);
+            return aborted() ? window->drawing->tellNotRecorded() : window->drawing->macroAddEdit(statement);
         case 'M':
             return heldLock == designLock::add ? window->drawing->setModifyAdded()
                                                : window->drawing->setModifyChanged();

@@ -49,7 +49,7 @@ inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwXTSP"};
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwRMXTSP"};
 inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "UMwXTSP"};
 constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }
