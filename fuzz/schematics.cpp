@@ -14,9 +14,13 @@
 // Opens a schematic, and does with its sheets what the program does by itself: it finds the nets, draws the symbols and
 // writes them all. What was written reads as the same schematic again.
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
-    const QString file = fuzzFile("x.mwx", data, size), saved = QFileInfo(file).path() + "/saved.";
-    static const bool prepared = (setup::loadSettings(), true);  // templates of netlists
+    static const bool prepared = [&] {
+        fuzzFile("x.mwx", data, size);
+        setup::loadSettings();  // templates of netlists
+        return true;
+    }();
     (void)prepared;
+    const QString file = fuzzFile("x.mwx", data, size), saved = QFileInfo(file).path() + "/saved.";
     schematicDesign design;
     if (mwx::open(&design, file) != fileResult::done) return 0;
     QImage image(64, 64, QImage::Format_RGB32);
