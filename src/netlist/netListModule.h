@@ -174,10 +174,7 @@ class netListModule : public QObject {
     void compare(netList* reference);
     void compareGui(int reference);
     void placeNext();
-    void showSheet(const QString& sheet);
-    void findDrawnCells(netList* list, errorreport* report);
-    element* followReferences(cell* c, const QString& device, const componentPlacement* placement);
-    void changeCell(netList* list, int place, bool isPlaced, errorreport* report);
+    bool openSheet(const QString& sheet);
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;

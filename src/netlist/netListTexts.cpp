@@ -163,7 +163,10 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         head.prepend(definition.cellname);
         if (!definition.parameters.isEmpty()) head += definition.parameters;
         definition.callable = callable;
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) +
+        QString own;
+        for (const QString& model : std::as_const(definition.models)) own += model + "\r\n";
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? own : QString()) +
+                definition.genNetlist(format, chars) +
                 (spice ? ".ends " + definition.cellname : QString(".Def:End")) + "\r\n";
         definition.callable = nullptr;
     }
@@ -174,7 +177,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
 QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format);
     if (!gathering.allowed()) return {};
-    QStringList models;
+    QStringList models = format.contains("spice", Qt::CaseInsensitive) ? this->models : QStringList();
     QSet<QString> known;
     for (const netListDevice& device : std::as_const(devices)) {
         if (!device.libcomponent) continue;

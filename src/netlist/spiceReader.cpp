@@ -122,6 +122,8 @@ void spiceReader::control(const QString& line) {
         outer.pop_back();
     } else if (begins(".global")) {
         input.globalNodes += takeNames(line, &values).mid(1);
+    } else if (begins(".model") || begins(".param") || begins(".func")) {
+        input.netlists[current].models += line.trimmed();
     } else if (begins(".inc") || begins(".lib")) {
         input.skip("Included file is not read", line);
     }

@@ -1,5 +1,8 @@
+#include "netlist/importLibrary.h"
 #include "netlist/netDock.h"
 #include "netlist/netlistTool.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <QFileDialog>
 
@@ -67,4 +70,43 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         tool.chooseNetlistGui();
     }
     EXPECT_TRUE(tool.getLoadedNetList("TOP"));
+}
+
+TEST_F(netlistPanel, theNetlistOpensInAnEditor) {
+    tool.netlistLoad(write("a.cir", "R1 in out 1k\n"));
+    tool.netlists.current = tool.getLoadedNetList("TOP");
+    tool.netListEdit();
+    QString shownText;
+    for (QWidget* window : QApplication::topLevelWidgets()) {
+        auto* editor = qobject_cast<textEdit*>(window);
+        for (int i = 0; editor && i < editor->countFiles(); i++) {
+            editor->setFile(i);
+            if (editor->getFileTitle() == "spice") shownText = editor->drawing->text();
+        }
+    }
+    EXPECT_TRUE(shownText.contains("R1 in out 1k")) << shownText.toStdString();
+}
+
+// Libraries are chosen in a dialog, whose last button applies them.
+TEST_F(netlistPanel, librariesAreAddedAndApplied) {
+    const QString library = write("parts.mwk", "[cell]\nres . resistor\n");
+    tool.netlistLoad(write("a.cir", "X1 a b res\n"));
+    tool.netlists.current = tool.getLoadedNetList("TOP");
+    importLibrary dialog(&tool);
+    const auto press = [&](const char* button) { dialog.findChild<QToolButton*>(button)->click(); };
+    auto* list = dialog.findChild<QListWidget*>("netlibList");
+    {
+        whenAsked answer([&](QDialog* d) {
+            qobject_cast<QFileDialog*>(d)->selectFile(library);
+            d->accept();
+        });
+        press("netlibLoad");
+    }
+    EXPECT_EQ(shown(list), QStringList("parts"));
+    press("netlibRebuild");
+    EXPECT_TRUE(e.drawing->existCellname("resistor"));
+    EXPECT_EQ(tool.getLoadedNetList("TOP")->getDevice(0)->status, netListDevice::found);
+    list->setCurrentRow(0);
+    press("netlibRemove");
+    EXPECT_EQ(list->count(), 0);
 }

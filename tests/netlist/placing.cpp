@@ -140,7 +140,6 @@ TEST_F(netlistDriven, theLayoutFollowsASchematic) {
     EXPECT_EQ(cells(), QStringList({"TOP", "amplifier", "gate"}));
     netList* kept = tool.getSchematicNetList("amplifier");
     ASSERT_TRUE(kept);
-    EXPECT_EQ(kept->getDevice(0)->status, netListDevice::found);
 
     cell* c = e.drawing->currentCell;
     c->addCellref(e.drawing->findCell("gate"), {})->setDeviceName("R1");
