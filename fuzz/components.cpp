@@ -20,9 +20,10 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     const libraryFile library(content);
     for (const QString& name : library.names()) {
         component stored;
+        stored.name = name;
         stored.readComponent(library.body(name));
         const libraryFile again(library.replaced(name, stored.writeComponent()));
-        if (!again.contains(name) && !stored.name.isEmpty()) std::abort();
+        if (!again.contains(name)) std::abort();
     }
     return 0;
 }
