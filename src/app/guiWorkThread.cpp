@@ -7,6 +7,7 @@
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"
@@ -137,6 +138,9 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             return window->drawing->paint();
         case 'D':
             QMetaObject::invokeMethod(window->drcTool, &drc::updateGui);
+            return;
+        case 'N':
+            QMetaObject::invokeMethod(window->netlistTool, &netListModule::rebuildGui);
             return;
     }
 }

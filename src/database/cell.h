@@ -273,7 +273,6 @@ class cell {
     // contents are added to the design.
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
     void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
-    void buildConnect();
 
     // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; changes of
     // placed cells are noticed only after cellList::paintInfoClear().

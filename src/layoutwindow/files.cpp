@@ -46,9 +46,10 @@ QString razive::currentFilename() const {
     return filename;
 }
 
-// The name wherever the program is: macros move it to their own folder.
+// The name wherever the program is: macros move it to their own folder. A library of OpenAccess has a name without one.
 static QString whole(const QString& name) {
-    return name.isEmpty() ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
+    const bool isLibrary = name.endsWith(".oa") && !name.contains('/');
+    return name.isEmpty() || isLibrary ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
 }
 
 void razive::changeFilename(const QString& name) {

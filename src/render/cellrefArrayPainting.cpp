@@ -1,3 +1,4 @@
+#include "database/arrayNodes.h"
 #include "database/cell.h"
 #include "database/cellrefArray.h"
 #include "geometry/rounding.h"
@@ -265,4 +266,15 @@ void cellrefArray::paintSelected(raziveImagePainter* painter) {
 
 void cellrefArray::paintSelect(raziveImagePainter* painter) {
     if (select) paintSelected(painter);
+}
+
+void cellrefArray::paintNode(int node, raziveImagePainter* painter) {
+    if (painter->aborted() || !refCell || !painter->joints) return;
+    const deeper level(painter);
+    if (!showsContents(painter)) return;
+    painter->joints->each(this, [&](std::int64_t place, arrayNodes::joint j) {
+        if (j.node != node || painter->aborted()) return;
+        const placement inside(painter, origin(int(place / ny), int(place % ny)), trans);
+        refCell->paintNode(j.inner, painter);
+    });
 }

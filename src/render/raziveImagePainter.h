@@ -12,6 +12,7 @@
 #include <memory>
 #include <vector>
 
+class arrayNodes;
 class element;
 class elementList;
 class raziveImage;
@@ -57,6 +58,8 @@ class raziveImagePainter : public textRender {
 
     // Copies a finished picture, but for its background, to a buffer pixel.
     virtual void drawImage(const QImage& picture, int x, int y) = 0;
+
+    const arrayNodes* joints = nullptr;  // while a node is shown
 
     // --- what shapes ask before they draw themselves
     bool aborted() const { return std::atomic_ref(*abort).load(std::memory_order_relaxed); }
