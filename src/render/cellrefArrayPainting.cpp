@@ -131,12 +131,7 @@ bool arrayPainting::tinyMark() const {
 }
 
 std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
-    auto image = std::make_unique<raziveImage>(w + 2 * margin(), h + 2 * margin());
-    image->setPaintAbort(painter->abort);
-    image->painter->depth = painter->depth;
-    image->painter->colorMode = painter->colorMode;
-    image->setTransparent();
-    return image;
+    return painter->makeStamp(w + 2 * margin(), h + 2 * margin());
 }
 
 std::unique_ptr<raziveImage> arrayPainting::stamp() const {

@@ -13,6 +13,7 @@
 #include <vector>
 
 class arrayNodes;
+class cell;
 class element;
 class elementList;
 class raziveImage;
@@ -77,6 +78,10 @@ class raziveImagePainter : public textRender {
     void drawElement(element* e);
     void drawElement();
     void dropElement();
+
+    // A picture without paper, for a part of this one that is drawn many times.
+    std::unique_ptr<raziveImage> makeStamp(int width, int height) const;
+    bool drawStamp(cell* c);  // see cellStamps
 
     void setTrans(const strans& t);
     void resize();  // after the picture has got a new buffer

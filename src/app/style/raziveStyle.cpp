@@ -35,6 +35,8 @@ int raziveStyle::styleHint(StyleHint hint, const QStyleOption* option, const QWi
         case SH_Menu_MouseTracking:
         case SH_MenuBar_MouseTracking:
             return 1;
+        case SH_DialogButtonBox_ButtonsHaveIcons:  // the same OK in every dialog
+            return 0;
         default:
             return QCommonStyle::styleHint(hint, option, widget, result);
     }

@@ -74,16 +74,18 @@ QString withLineEnds(QString text, const QString& before) {
 }
 
 void templateEditor::keep() {
-    if (current.isEmpty()) return;
+    const QString name = std::exchange(current, {});
+    const bool edited = std::any_of(parts.begin(), parts.end(),
+                                    [](const part& p) { return p.editor->document()->isModified(); });
+    if (name.isEmpty() || !edited) return;
     const bool deleted = parts.front().editor->toPlainText().trimmed().isEmpty();
     for (part& p : parts) {
         if (deleted)
-            p.texts.remove(current);
-        else if (p.editor->document()->isModified())
-            p.texts[current] = withLineEnds(p.editor->toPlainText(), p.texts.value(current).toString());
+            p.texts.remove(name);
+        else if (p.editor->document()->isModified() || !p.texts.contains(name))
+            p.texts[name] = withLineEnds(p.editor->toPlainText(), p.texts.value(name).toString());
         p.editor->document()->setModified(false);
     }
-    current.clear();
 }
 
 void templateEditor::show(const QString& name) {
