@@ -59,12 +59,18 @@ void schematicDisplay::mutexChangeLock() {
     windowWorker::serveWhile([this] { return !mutexChangeTryLock(); });
 }
 
+// The gesture belongs to the GUI thread.
 void schematicDisplay::reset() {
+    if (QThread::currentThread() != thread()) {
+        QMetaObject::invokeMethod(
+            this, [this] { reset(); }, Qt::QueuedConnection);
+        return;
+    }
     points.clear();
     placeTrans.reset();
     step = 0;
     selectedElement = nullptr;
-    if (QThread::currentThread() == thread()) setFocus(Qt::OtherFocusReason);
+    setFocus(Qt::OtherFocusReason);
 }
 
 sElement* schematicDisplay::selected() const {

@@ -111,7 +111,8 @@ TEST_F(preferences, whatIsChangedIsStored) {
 
 TEST_F(preferences, noStepOfAngleNoOk) {
     dialog().open();
-    for (const auto& [text, valid] : {std::pair("0", false), {"360.5", false}, {"360", true}, {"", false}, {"2", true}}) {
+    for (const auto& [text, valid] :
+         {std::pair("0", false), {"360.5", false}, {"360", true}, {"", false}, {"2", true}}) {
         find<QLineEdit>("circularDefault")->setText(text);
         EXPECT_EQ(find<QPushButton>("buttonOk")->isEnabled(), valid) << text;
     }

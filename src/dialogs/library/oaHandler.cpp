@@ -13,8 +13,7 @@
 #include <QListWidget>
 #include <QStackedWidget>
 
-oaHandler::oaHandler(libraryManager* window)
-    : manager(window), cellNames(new QListWidget), viewNames(new QListWidget) {
+oaHandler::oaHandler(libraryManager* window) : manager(window), cellNames(new QListWidget), viewNames(new QListWidget) {
     window->handlers.insert("OpenAccess", this);
     auto* halves = new QHBoxLayout(this);
     halves->setContentsMargins(0, 0, 0, 0);

@@ -11,8 +11,8 @@ class libraryManager;
 class razive;
 class schematic;
 
-// The pane for OpenAccess libraries: lists their cells and the views of the chosen one. A view opens in the schematic or
-// layout window of a linked pair; changed windows are left alone.
+// The pane for OpenAccess libraries: lists their cells and the views of the chosen one. A view opens in the schematic
+// or layout window of a linked pair; changed windows are left alone.
 class oaHandler : public libraryHandler {
     Q_OBJECT
 

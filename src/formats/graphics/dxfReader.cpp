@@ -12,6 +12,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 #include <vector>
@@ -267,51 +268,20 @@ void dxfReader::takeGroup() {
             if (entity != kind::vertex && entity != kind::line && entity != kind::point)
                 v.isMirrored = numberIn(value) < 0;
             break;
-        // Names of styles, handles, heights, the colours of single shapes, and what other programs keep for themselves.
-        case 3:
-        case 5:
-        case 6:
-        case 7:
-        case 14:
-        case 24:
-        case 30:
-        case 31:
-        case 32:
-        case 33:
-        case 34:
-        case 62:
-        case 67:
-        case 68:
-        case 69:
-        case 90:
-        case 92:
-        case 100:
-        case 102:
-        case 210:
-        case 220:
-        case 310:
-        case 330:
-        case 331:
-        case 370:
-        case 999:
-        case 1000:
-        case 1001:
-        case 1002:
-        case 1003:
-        case 1005:
-        case 1010:
-        case 1011:
-        case 1020:
-        case 1021:
-        case 1030:
-        case 1031:
-        case 1040:
-        case 1070:
-        case 1071:
-            break;
         default:
-            if (unusedCode& use = unused[pairs.code]; !use.count++) use.detail = shownLine(value);
+            countUnused();
     }
+}
+
+// Names of styles, handles, heights, the colours of single shapes, and what other programs keep for themselves say
+// nothing about a layout.
+void dxfReader::countUnused() {
+    static constexpr int expected[] = {3,    5,    6,    7,    14,   24,   30,   31,   32,   33,
+                                       34,   62,   67,   68,   69,   90,   92,   100,  102,  210,
+                                       220,  310,  330,  331,  370,  999,  1000, 1001, 1002, 1003,
+                                       1005, 1010, 1011, 1020, 1021, 1030, 1031, 1040, 1070, 1071};
+    if (std::binary_search(std::begin(expected), std::end(expected), pairs.code)) return;
+    if (unusedCode& use = unused[pairs.code]; !use.count++) use.detail = shownLine(pairs.value);
 }
 
 // --- whole files

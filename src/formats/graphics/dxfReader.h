@@ -63,6 +63,7 @@ class dxfReader {
     void readLayerTable();
     void takeLayer(QByteArrayView name);
     bool namesBlock() const { return entity == kind::block || entity == kind::insert || entity == kind::dimension; }
+    void countUnused();
     void reportUnused();
 
     // --- shapes and texts (dxfEntities.cpp)

@@ -1,0 +1,5 @@
+#include "readers.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
+    return fuzzReader("x.ap", data, size, "saved.gds");
+}
