@@ -19,5 +19,10 @@ endforeach()
 add_custom_target(translations ALL DEPENDS ${compiled})
 file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/translation)
 
+# Texts in tables are found by a program that prints them.
+add_executable(tableTexts EXCLUDE_FROM_ALL translation/tableTexts.cpp)
+target_link_libraries(tableTexts maskwerk)
 add_custom_target(update_translations WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
-    COMMAND ${lupdate} src -locations none -no-obsolete -silent -ts ${catalogues})
+    COMMAND ${CMAKE_COMMAND} -E env QT_QPA_PLATFORM=offscreen XDG_CONFIG_HOME=${CMAKE_BINARY_DIR}/settings
+        $<TARGET_FILE:tableTexts> > ${CMAKE_BINARY_DIR}/translation/tables.cpp
+    COMMAND ${lupdate} src ${CMAKE_BINARY_DIR}/translation/tables.cpp -locations none -no-obsolete -silent -ts ${catalogues})

@@ -26,10 +26,10 @@ inline QString fuzzFile(const QString& name, const std::uint8_t* data, std::size
         qputenv("QT_QPA_PLATFORM", "offscreen");
         qputenv("XDG_CONFIG_HOME", folder.path().toUtf8());
         qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString&) {});
-        setup::showReport = -1;
         return new QApplication(argc, argv);
     }();
     (void)prepared;
+    setup::showReport = -1;
     QFile file(folder.filePath(name));
     QDir().mkpath(QFileInfo(file).path());
     if (!file.open(QIODevice::WriteOnly)) std::abort();

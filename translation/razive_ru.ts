@@ -7,6 +7,21 @@
         <source>not used</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Change Component to </source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>LTSpice</name>
+    <message>
+        <source>Open of LT-Spice-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>QObject</name>
@@ -20,10 +35,6 @@
     </message>
     <message>
         <source>The file holds no cells.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>This file format is not supported yet.</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
@@ -94,6 +105,1606 @@ Error message:
         <source>%1 is not built yet</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cellarray</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move By</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirror</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy to Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move to Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Merge</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cut</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Properties</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>New Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Attach Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update Cells</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save Razive As</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Screenshot</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Print Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Visible</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Deselect All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom In</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom Out</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom Fit All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom 1:1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom Mouse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Cell (list)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Cell (graphical)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cellname</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>New Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell Flat</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell Flat Multilevel</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group Simple</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Undo</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Redo</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Grid Coarser</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Grid Finer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Grid Automatic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sector</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Arc</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Spiral</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Small Edges</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Round Elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sizeadjust</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Scale</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Area</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Ruler</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Select to A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Select to B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A + B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A * B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A - B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>B - A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A exor B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Middle of Line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap to Intersection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Setup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bezier 2nd</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bezier 3rd</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon Arc</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Path Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Path Deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon Deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Box Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Box Deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text Deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Active Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Deselect Active Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Error Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show DRC-Report</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Distance Or Overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Inside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Overlapping Elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Element Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>only Circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Start Macro Recording</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stop Macro Recording</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Execute Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update Macros</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Generate Technology Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Generate View Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy Current Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Extract Current Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Extract Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Invert Selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom Fit Selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move X</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Y</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle / Ellipse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle Fit</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Center in XY</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Center in X</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Center in Y</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align to Center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align to X-Center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align to Y-Center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align to Value</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align Left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align Right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align Top</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align Bottom</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Strip Unneeded</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paste</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>About</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>What&apos;s this</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Quit</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Length</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Length Element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Setup 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Render All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Render Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Auto-Render</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Off/Hide</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Export 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Next Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group Structure</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group Global</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell Up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Strip Identical Elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Load Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Add Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rebuild with Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Technology Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Add Technology Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Technology Layer Down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Technology Layer Up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Connections</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Place Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Route Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Node Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Build Connections</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save Extracted Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Razive verus Schematic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Manager</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Compare Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Mesh...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Crop Sharp Angles</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 39</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 39 Mod 43</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 128</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 128 A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 128 B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Code 128 C</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Datamatrix</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Crop With Selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Modify Corners</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Cell Origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Closed Path to Polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Insert Polygon Point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Merge to Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Combination</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Element size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Enclosure</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Overlap Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>On Grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save 3D Setup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set active Layer to A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set active Layer to B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open Razive Window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Auto</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Level 1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Level 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Level 3</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Goto XY</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy By</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No Holes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum Notches</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Angle Check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Dimension Check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Area Check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Perimeter Check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select/Edit</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pselect/Pdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fselect/Fdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cselect/Cdeselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom In/Out</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save/Save As...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open File/Import File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select All/Select Visible/Deselect All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open File/Import File/Update File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Grid Automatic/Plus/Minus</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Cell (graphical)/Cell Up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Strip Empty Cells</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Cell Arrays</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove not Orthogonal References</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Create/Register Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Working Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Read Layer.Map</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>About OpenAccess</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Load OpenAccess Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Load OpenAccess View</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Scaled References</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show OpenAccess View Parameter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Clear Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Close Design</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Cell By Name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Clear Current Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Center Current Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Place Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Color Set</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Choose Color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Preview Color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Previous Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Userunits</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap Shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bool on Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Display Text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Display Cells</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show All Background Images</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Background Images in Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hide all Background Images</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Background Image in Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hide Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Auto Placement of Background Image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Edge</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Background Image to Front</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Flat Dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group Dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cross Section</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Electrical Extraction</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Toggle Violation View</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Clear Violation List</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Load Violation List</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save Violation List</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set DRC Region</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Setup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Density Check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove Overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Self-Intersection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Convert to Lines</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Separate Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no Zero Width</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Library Manager</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Display Surround</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Cell Up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Cell Down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Cell Left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Cell Right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Render View</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A + B with delete A,B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A * B with delete A,B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A - B with delete A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>B - A with delete B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A exor B with delete A,B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A - B with delete A,B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>B - A with delete A,B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Punch With Selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>QR-Code</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete Text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Map Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Statistic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Deselect Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fracture</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Clear DRC</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Width Dependent Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Feature Request</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Technology Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Razive verus Loaded Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Extract Component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Extract Component (manual)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete extracted Devices</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Statistic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Search Pattern</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete Zero Width Path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Notewerk</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Remove No DRC Violations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Size Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Level 4</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Paint Details Level 5</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Automatic Placement</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Automatic Routing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Micro-QR-Code</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>only Rectangle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Insert Slots...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Separate Holes...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Density Fill...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Labeled Shapes...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Active Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Visibility toggle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hide Other Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show All Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hide Unused Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Disable Unused Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Enable All Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hide Current Unused Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Disable All Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import Layer Settings</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bus</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Wire</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Label Node</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Port</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bus Port</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rectangle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>New Sheet</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Sheet Name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Delete Sheet</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>New Component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Ground</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Set Color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Item</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy to Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Use as Component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Add Component Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Component Info</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Execute</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Close</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save All</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Search</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Search Next</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Replace</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Close Tool</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>noname</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Attach...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Print...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Point select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Form select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Point deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Form deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save As...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Reset Layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Cell...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fine Routing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Sort by Number</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Sort by Name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Sort by 3D Level</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layers as Block</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layers as List</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open Razive...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Flat...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Group...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Attributes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>More Options</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>R extraction choose shape</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>R extraction set port</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>C extraction add conductor</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>C extraction add ground</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>C extraction clear all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import Component</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -143,6 +1754,45 @@ Error message:
     </message>
     <message>
         <source>Line %1: %2</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>ap</name>
+    <message>
+        <source>Invalid Header</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknow entry</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of AP-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of AP-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with AP-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>AP-File is not converted to the real layout. See documentation for details.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of AP-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>AP file format can not be saved. Choose an other format!</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -453,6 +2103,13 @@ Error message:
     </message>
 </context>
 <context>
+    <name>boardLayers</name>
+    <message>
+        <source>Disabled layer is not saved</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>boolOnLayerDialog</name>
     <message>
         <source>Bool on Layer</source>
@@ -633,6 +2290,41 @@ shapes</source>
     </message>
 </context>
 <context>
+    <name>brd</name>
+    <message>
+        <source>Unknow main entry</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>%1 (line %2)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unknow/unsupported element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown package</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>cell</name>
     <message>
         <source>Flatten</source>
@@ -732,6 +2424,10 @@ shapes</source>
     </message>
     <message>
         <source>%1 errors</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>%1 errors, the first ones have markers</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -848,6 +2544,33 @@ shapes</source>
     </message>
 </context>
 <context>
+    <name>componentFields</name>
+    <message>
+        <source>component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>devicename</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete item</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add item</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>parameter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>value</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>components</name>
     <message>
         <source>Open</source>
@@ -859,6 +2582,37 @@ shapes</source>
     </message>
 </context>
 <context>
+    <name>csv</name>
+    <message>
+        <source>Line without numbers ignored</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of CSV-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of CSV-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with CSV-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of CSV-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only selected path and polygon elements in the current cell will be saved.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>dataEntryDialog</name>
     <message>
         <source>Barcode</source>
@@ -866,6 +2620,92 @@ shapes</source>
     </message>
     <message>
         <source>Enter the barcode data:</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>dc2</name>
+    <message>
+        <source>unsupported entity</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The unit of the file is no number.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer out of range</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of DC2-File/NPGS</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of DC2-File/NPGS</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with DC2-File/NPGS</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of DC2-File/NPGS</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>text cannot be stored</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>def</name>
+    <message>
+        <source>File is incomplete.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>can not process entry</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown orientation</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of DEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of DEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with DEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The DEF file format is strong connected with the corresponding LEF file. For a correct display please open the corresponding LEF file first and then import or attach the DEF file.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Too many vias, data lost!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown routing rule, wires have the width of their layer.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown via</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -893,6 +2733,33 @@ shapes</source>
     </message>
     <message>
         <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>designPage</name>
+    <message>
+        <source>user units</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>database units</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>keep resulting size of design</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>keep coordinates, scale resulting size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Maskwerk</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The design is too large for this database unit. It keeps its present one.</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -962,6 +2829,134 @@ shapes</source>
     </message>
     <message>
         <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>displayPage</name>
+    <message>
+        <source>general</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint engine</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unsorted</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>sorted (like 3d view)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>transparent</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Changes will take effect after program restart!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mouse form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mouse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>highlight </source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zero</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>font</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>iteration</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Information text size (e.g. ruler)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>pixel</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drawing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cellrefs</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>depth</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unlimited</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>grid automatic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>offset</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>render text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>ignore rotation and mirror
+ of text elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit in place</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>display surround</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -1092,6 +3087,307 @@ shapes</source>
     </message>
     <message>
         <source>Can not write the violation list: </source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A rule check is still running, abort it?</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Min Size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>minimum size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>options</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>merge before check
+(avoids error on joining elements)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mark sharp angles as error</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Overlapping Elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>overlapping elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Min Element Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>minimum distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Min Notches</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>minimum notch size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>merge before check</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mark slots as error</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC No Holes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no holes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Width Dependent Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>width and minimum distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>width</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Dimension</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>dimension</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Width / Short Side</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Length / Long Side</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Minimum</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Maximum</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Exact</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Area</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>area</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>90° angles</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>45° angles</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>actue angles bigger than</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Perimeter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perimeter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>box size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC No Self-Intersection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no self-intersection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Min Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer 1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mark off contact violations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Inside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>inside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer must be inside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>in Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>in Layer (alternative)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>or complete outside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Enclosure</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>enclosure distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Min Overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Overlap Distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>overlap distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC Layer Combination</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer 1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer 3</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer 4</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer 5</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC On Grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only circle check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only rectangle check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No zero width path check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No element check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No path check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No box check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No polygon check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No text check on layer:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No circle check on layer:</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -1276,6 +3572,30 @@ shapes</source>
     </message>
     <message>
         <source>sheet component not stored</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Not a edif file!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only edif version 2 is supported!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only edif level 0 is supported!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of EDIF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>There is no schematic in the file.</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -1731,6 +4051,41 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>eps</name>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>arrays with more than 1500 elements may cause problems with some tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of PostScript-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of EPS-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of EPS-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of EPS-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with EPS-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>EPS/PS file can not be loaded!</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>errorreport</name>
     <message>
         <source>Aborted. </source>
@@ -1824,6 +4179,215 @@ ignore d)</source>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>fileformatPage</name>
+    <message>
+        <source>Save regular polygon with more than 8 points as circle.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Add top cell reference at global scope</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DXF units</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>end of line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scaling</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>maximal number of points for polygon and path elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
+If false, polygon are spiltted.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>store layer names (not part of GDS standard)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pad saved files to a length of N*2048 
+(requiered for some tape storages)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>box elements are saved as polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>path elements are saved as polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>text elements are saved as polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>size for scale independent text (0 to ignore)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>map layer on open/save</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer Manager</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>auto map layer/datatype</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>only save enabled layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>validate stored files and calculate checksum</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add bounding box of library cells to layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save: use Ctrapezoids</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save: use Trapezoids</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save: use Compressed Blocks</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>oa</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>plug in</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Changes will take effect after a restart!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>pixel</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>setup for all pixel formats like png, gif, jpg, ...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>size per pixel/resolution</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>use userunits</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>read from file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>pixel per meter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DPI</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>method</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>map colors to layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>grey scale with dithering</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>method parameter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>optimize layer colors, starting with layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>color resolution</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>bit (lower values will result in a better performance)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>minimum shape size relative to pixel size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>number of size steps</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>shapes for white</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>shapes for black</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>CR LF</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>LF</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>more...</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Lamba</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>field delimiter:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>database units for load/save</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Lamba in µm</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -2024,6 +4588,109 @@ Do you want to replace it?</source>
     </message>
 </context>
 <context>
+    <name>gerber</name>
+    <message>
+        <source>unsupported macro primitive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The end of the file is missing.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear layer polarity is used and put on layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polarity is ignored</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotation is ignored</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirroring is ignored</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Axis configuration not supported, please rotate and mirror by hand</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Scaling not supported, please scale by hand</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Offset not supported, please move by hand</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unsupported parameter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Too many repetitions, data lost!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Numbers with a decimal point are not supported.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>D code expected</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unsupported G code</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unsupported aperture</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>undefined aperture</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of Gerber-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of Gerber-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with Gerber-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File: %1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The database unit is not above 0.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pathes must have a positive width to be saved in gerber format.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of gerber-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No hierachy in gerber, current cell is flatten</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>gotoXYDialog</name>
     <message>
         <source>Goto XY</source>
@@ -2089,6 +4756,17 @@ whole design and replace it.</source>
 </context>
 <context>
     <name>guiWorkThread</name>
+    <message>
+        <source>Error: Operation in progress. Please wait!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>main function exit code: </source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>guiWorkThread2</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
         <translation type="unfinished"></translation>
@@ -2561,6 +5239,33 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>lef</name>
+    <message>
+        <source>can not process LAYER information</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>can not process %1 information</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of LEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of LEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with LEF-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>libDock</name>
     <message>
         <source>Components</source>
@@ -2590,13 +5295,6 @@ ignore d)</source>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
-    </message>
-</context>
-<context>
-    <name>libraryManager</name>
-    <message>
-        <source>The library manager is not built yet.</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -2676,6 +5374,33 @@ ignore d)</source>
     </message>
     <message>
         <source>Cell can not be placed here: </source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>macroPage</name>
+    <message>
+        <source>By default the program runs without any installation. However, to integrate macros into the main menu structure, you need to specify a folder that contains those macros. See macro documentation for details.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>macro directory</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>(separate pathes with :)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>autostart macro</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -2853,6 +5578,78 @@ ignore d)</source>
         <source>The key %1 runs &quot;%2&quot; now, no longer &quot;%3&quot;.</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File Operations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Navigation Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Drawing Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Grid Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Draw</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Select Tools 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Snap Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cell Tools 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Barcode Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Macro Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Command Line Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>mapLayerDialog</name>
@@ -2933,6 +5730,49 @@ ignore d)</source>
     </message>
     <message>
         <source>Repetition is larger than the memory.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>miscPage</name>
+    <message>
+        <source>show report</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>always</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on information</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on warnings</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on strong warnings</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on errors</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>on fatal errors</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>never</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>updates</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>regular check for updates</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -3018,6 +5858,2706 @@ ignore d)</source>
     </message>
     <message>
         <source>show menu</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>component info</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>make active</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>toggle visibility</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hide all other
+layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show all layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit properties</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set select
+edit mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set box mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set path mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set polygon
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cellref
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cellrefarray
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set text mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set copy mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set move mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set move single
+point mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move by</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set rotate mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set mirror mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy to layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move to layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>merge</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cut mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set properties
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>new drawing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>attach file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>screenshot</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>print</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>what this</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>point select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>form select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cell select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>point deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>form deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cell deselect</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select visible</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scroll up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scroll down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scroll left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scroll right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom in</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom out</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom fit all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom to 1:1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set zoom mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cell name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>new cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>ungroup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>group</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>undo</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>redo</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>reduce grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>increase grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>auto grid on</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show/hide grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set circle mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set sector mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set arc mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set spiral mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove small
+edges</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>round elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set scale mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>size adjust</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>calculate area</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set ruler mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Boolean: set active
+layer to A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Boolean: set active
+layer to B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Boolean: set
+ select to A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Boolean: set
+ select to B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A + B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A * B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A - B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>B - A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A eor B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A + B
+</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>with delete</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A * B
+</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A - B
+</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>B - A
+</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A eor B
+</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to middle
+of line</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to points</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open setup
+dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bezier
+2nd order mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bezier
+3rd order mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set polygon
+arc mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save file as</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>update cells
+with file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>ungroup 1x</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>ungroup all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select visible
+path elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect all
+path elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select visible
+polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect all
+polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select visible
+box elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect all
+box elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select visible
+text elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect all
+text elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert
+to polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert
+to box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect
+active layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select
+active layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show drc
+window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear
+violations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>load
+violations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save
+violations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set DRC
+region</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>min/max
+violation view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: set
+error layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: show
+report</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: min
+distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: inside</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no
+element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no holes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: notches</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: angles</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: dimension</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: area</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: perimeter</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no
+polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: min size</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: min
+overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: check
+of layer comb.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set angle mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>reloads macros</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>start macro
+recording</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>stop macro
+recording</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy current
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract
+layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>snap to
+intersections</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: overlap
+elemets</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>invert
+selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert
+to circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer
+manager</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set insert
+point mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hide unused
+layers design</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hide unused
+layers cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>disable
+unused layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>enable all
+layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>disable all
+layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>reset
+layers</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set view
+goto XY</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy
+move by xy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cross
+section</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert
+to path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom fit
+selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>bool on
+layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set X move
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move edge</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+to front</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set Y move
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set circle
+from box mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set fit circle
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set center x
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set center
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set center y
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+center x mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+center mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+center y mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+ value mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+ left mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+ right mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+ top mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set align
+ bottom mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>strip unneeded</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy to
+clipboard</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>past from
+clipboard</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: minimum
+element distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>all elements
+in 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>selected
+elements in 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>automatic all
+elements in 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>3d view off</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>export
+3D view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save 3D
+view setup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>execute a
+macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>setup
+3D view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate 3D view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom 3D view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scroll 3D view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>3D menu</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set length mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set length element
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select a cell
+to show</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>enter grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>enter command</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+X axis</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+Y axis</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+Z axis</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: only
+circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: only
+rectangle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: no circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: on grid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc:min dis.
+with overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: enclosure</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: overlap
+distance</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select cell
+to view</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set element
+size mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>close
+design</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>shap
+shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set active
+layer by key</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>toggle layer
+by shortkey</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hide layer
+by shortkey</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>all layer
+visible</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Show Help</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>technologie
+macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next layout</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>generate
+view macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set
+userunits</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>simple group</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>global group</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>structure
+group</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cell up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>strip identical
+elements</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>load netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rebuild
+library/netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove select
+technology layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add new
+technology layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>technology
+layer down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>technology
+layer up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show
+connections</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>crop sharp
+angles</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>punch with
+selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set route
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>route
+adjust</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>route 45°</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>route 90°</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>route fine</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set node
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>build connections
++ extract netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>save gen.
+netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>lvs
+(schematic)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>compare
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert
+to mesh</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>crop with
+selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>modify
+corners</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cell
+origin mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>closed path
+to polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>merge select
+to active layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>sort layer
+by number</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>sort layer
+by name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>sort layer
+by 3d level</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>display layer
+as block</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>display layer
+as list</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>previous cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>strip emtpy
+cells</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select cell
+by name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove
+cell arrays</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set
+background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear cur.
+background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear all
+backgrounds</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place
+background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>center
+background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set
+color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>choose
+color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>preview
+color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove not
+orthogonal cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>removed scaled
+cellrefs</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code39</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code39mod43</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code128</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code128A</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code128B</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+code128C</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+datamatrix</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+level 5</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+level 4</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+level 3</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+level 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+level 1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>paint details
+auto</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open
+schematic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open
+layout</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bus
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>del sheet</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set sheet
+name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>new sheet
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set text
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set arc
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set circle
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set rect
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set line
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set busport
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set port
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set lable
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set wire
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove
+library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>new component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit
+component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select
+library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set ground
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set default
+color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit
+item</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy to
+layout</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>use as
+component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>zoom full</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>update file</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>execute</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>create/register
+OpenAccess lib</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set working
+library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>read
+layer.map</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>about
+open access</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>load oa
+netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>OpenAccess
+view open</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>OpenAccess
+cell info</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add oa library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>toggle display
+text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>toggle display
+cell refs</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>auto placement
+background</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+show all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+show all cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+hide all</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+show</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+show cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>background
+hide</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>component
+info</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>flat with
+dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>group with
+dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>RLC-extraction</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Attributes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>More Options</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove
+overlap</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: self
+intersection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>convert to lines</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>separate layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no zerro width</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>library manager</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set place
+mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>surround view
+on/off</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>current view
+in 3D</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>import
+layer settings</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>import
+component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+QR-code</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>fracture
+select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear DRC
+errors</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>drc: width
+dependent dis.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>review/edit
+technology layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>edit netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>lvs
+(loaded netlist)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract
+component</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract
+component maual</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete extracted
+devices</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete all
+devices infos</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Search Pattern</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>delete zero
+width path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open
+text editor</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove violations
+on no DRC layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>size layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>automatic
+routing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>automatic
+placeing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>barcode
+mirco QR-code</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>insert slots</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>separate holes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>fill to density</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select labeled
+shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select elements
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add element
+to selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add window
+to selection</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>double click
+start EditInPlace</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>double click
+end EditInPlace</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>double click
+properties</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>source point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>dest. point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add selected
+shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>substract
+selected shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>end mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>abort</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>clear last
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select single
+form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace select
+single form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select forms
+one in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select forms
+all in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+one in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+all in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect single
+form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect forms
+one in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect forms
+all in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+single form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+one in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+all in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select points
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+single point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+points in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select point+cells
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect points
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+single point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect point+cells
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select single
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select cells
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+single cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>replace selection
+cell in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect single
+cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>deselect cells
+in window</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select all except
+single cell</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Box: 1.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Box: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Box: 2.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>square</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>centered
+box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>centered
+square</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>close polygon</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cellref:
+origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+ccw</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+cw</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mirror</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>CellrefArray:
+origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>CellrefArray:
+spacing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text: origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Path:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>free hand</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show node</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Ruler: origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+measurement</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>make ruler
+permanent</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Length:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next length</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>measure distance
+to element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Angle: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Angle: set
+first angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle fit:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>fit to circle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle: 1st corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>2nd corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle in square</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Ellipse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Spiral: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set start radius</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set end radius</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Circle: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set radius</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sector: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set arc</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Arc: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Polygon Arc:
+center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set start</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bezier2:
+start</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set end</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bezier
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Bezier3:
+start</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bezier
+start point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set bezier
+end point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>-&gt; zoom in
+&lt;- zoom out</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirror:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>axis mirror</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy mirror</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>axis
+copy mirror</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move X: source
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set destination
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move Y: source
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Move: source
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+move</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move point:
+this element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>open point
+dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move to</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>insert point
+via mouse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>insert point
+via dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>insert point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move edge
+via mouse</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move edge
+via dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set cell
+origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate:
+center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate graphical
+center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy rotate</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate
+with x-axis</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate graphical
+1. angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Rotate
+perpendicular</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Copy: source
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>copy by</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+copy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>repeat copy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cut:
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cut</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+cut</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Scale: set orgin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set source
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Properties:
+open dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>choose
+from list</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next
+element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Properties:
+basic editing</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align:
+1st point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Align:
+2nd point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>center
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>center at</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align at</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align top</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align bottom</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>align value
+fix point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set move point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cross section
+%1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular
+cross section</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>move
+image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rotate
+image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>scale
+image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>shear
+image</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>select
+color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>image point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>design point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>auto align</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>cell
+edit in place</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>choose cell
+from list</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Barcode:
+ 1.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Barcode:
+ 2.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>read
+barcode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>netlist
+link</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place:
+origin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>start route</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>level up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>level down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>label node</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>box</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>vias up</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>vias down</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>add new
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>end route</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>R extraction
+choose shape</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>R extraction
+port 1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>R extraction
+port 2</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC: 1.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>DRC: 2.corner</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place port
+on active layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>start wire</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>next wire
+point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>exit wire</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>change way</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>start bus</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>exit bus</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place port</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place bus port</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>line
+enter point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>line
+exit</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rectangle:
+1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>rectangle:
+2.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>circle:
+1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>circle:
+2.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>arc: center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>arc: 1.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>arc: 2.point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>polygon
+enter point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>polygon
+close</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>place ground</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>do razive
+component/node</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set new
+label orgin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>set new
+orgin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>perpendicular</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -3221,6 +8761,10 @@ ignore d)</source>
         <source>Save Netlist</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>unknow netlist format</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -3286,6 +8830,65 @@ ignore d)</source>
     </message>
     <message>
         <source>LVS</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>netlistPage</name>
+    <message>
+        <source>generation</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hierarchy</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>razive extraction</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>options</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>automatic trigger of extraction of netlists/connections</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>extract any connected cell reference even without type information as a netlist device</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>global nodes (regular expression)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>e.g. &apos;^.{1,50}!$&apos; for nodes ending with a &apos;!&apos;</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>prefix for unnamed nodes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>(also used for netlists extracted from schematic)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>import</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>manage import libraries</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>use component library</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>VHDL import upper any name</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -3565,6 +9168,61 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>odb</name>
+    <message>
+        <source>unsupported apertur</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>What takes copper away is added.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unkown entry</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>wrong format</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Illegal layer row.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File: %1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of ODB++-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of ODB++-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with ODB++-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pathes must have a positive width to be saved in ODB++ format.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No hierachy in odb++, current cell is flatten</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of odb++ -File</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
@@ -3615,6 +9273,41 @@ ignore d)</source>
     </message>
     <message>
         <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>pixel</name>
+    <message>
+        <source>Open of Pixel-Image-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of Pixel-Image-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with Pixel-Image-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The picture is larger than a layout can be.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of Pixel-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Only visible layers in the current cell are saved!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The current cell is empty.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -3744,6 +9437,17 @@ ignore d)</source>
     </message>
     <message>
         <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>qucs</name>
+    <message>
+        <source>Open of MWX-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -4139,6 +9843,10 @@ Build %1</source>
         <source>The selected elements have an area of: </source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>An operation is still running, abort it?</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>
@@ -4160,6 +9868,167 @@ Build %1</source>
     </message>
     <message>
         <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>schematic</name>
+    <message>
+        <source>Components</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Do you want to save the changes to the document?</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Yes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Maskwerk: Schematic </source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic_</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>The page could not be printed.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>screenshot save dialog</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File %1 can not be written.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sheet Name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Enter Sheet Name</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Razive</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Do you want to delete this sheet?</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Pan Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sheet Select</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Draw</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Edit</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Navigation Tools</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File Operations</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Sheet</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Zoom</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>schematicDisplay</name>
+    <message>
+        <source>Unknown file format!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic: Open File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic: Save File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of Netlist-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Format:</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Unknown netlist format.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>schematicPage</name>
+    <message>
+        <source>def. pin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>def. dev</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>def. text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>def. inst.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>wire color</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>bus color</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -4376,10 +10245,6 @@ Build %1</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>other:</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>OK</source>
         <translation type="unfinished"></translation>
     </message>
@@ -4392,6 +10257,242 @@ Build %1</source>
     <name>setup</name>
     <message>
         <source>layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>setupWindow</name>
+    <message>
+        <source>Select Font</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Supported Formats</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>All Files</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>choose oa plugin</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>plug ins</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>all files</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Choose Macro Directory</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Choose Autostart Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>automatic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>always as blocks</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>always as list</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Shapes</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Fileformat</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Design</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Display</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>User Interface</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Macro</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Netlist</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Schematic</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Misc</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>setupWindowDialog</name>
+    <message>
+        <source>setup</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>sfiledialog</name>
+    <message>
+        <source>All Files</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>supported Formats</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import to Library</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>shapesPage</name>
+    <message>
+        <source>general</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>shape constraint</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>all angle</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>fine angle (5°)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>polygon checks</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>remove not needed points</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>fix selfintersecting polygons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>If unsure, say yes.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>defaults</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>path</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>width</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>caps</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>no caps</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>round caps</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>square caps</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>text</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>negative for scale independent</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>presentation</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>left</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mid</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>right</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>top</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>center</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>bottom</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>angle resolution</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>angle/point</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>bezier iteration</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -4525,6 +10626,10 @@ Build %1</source>
         <source>Save of SOURCE-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>The design is too large for the database unit of SOURCE.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>statistic</name>
@@ -4590,6 +10695,89 @@ Build %1</source>
     </message>
     <message>
         <source>maximum</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>svg</name>
+    <message>
+        <source>This is not a svg file/Unknow main entry</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Lengths are out of range.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>(line %1)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unknow/unsupported element</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unknow/unsupported transformation</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Groups are nested too deeply.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>unknow/unsupported subelement</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>refered cell not found</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of SVG-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of SVG-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with SVG-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stretched texts and cells keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Lengths with other units than px are not supported.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Path caps can not be saved in svg.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Hierarchical design can not be display by some svg viewers.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Array is too large for the file, data lost!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Cellrefarrays saved as cellrefs</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>circular cell reference, saving not possible</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of SVG-File</source>
         <translation type="unfinished"></translation>
     </message>
 </context>
@@ -4781,6 +10969,41 @@ Build %1</source>
     </message>
 </context>
 <context>
+    <name>tld</name>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer out of range</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Can not open File: %1</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Open of TLD/TLC-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Import of TLD/TLC-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Update with TLD/TLC-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Save of TLD-File</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>TLD file format can not be saved. Choose an other format!</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>toMeshDialog</name>
     <message>
         <source>Convert to Mesh</source>
@@ -4837,6 +11060,96 @@ Build %1</source>
     <name>translationWidgetDialog</name>
     <message>
         <source>Form</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>unitSelector</name>
+    <message>
+        <source>use user units</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>other:</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
+    <name>userinterfacePage</name>
+    <message>
+        <source>general</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>language</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Changes will take effect after program restart!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>window style</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>window options</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show menubar</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>show menu icons</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>swap scroll direction</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>layer</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>displayed layer controls</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>(restart to update mainmenu)</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>hide unused layers after loading</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Maskwerk Default Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Viewer Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Basic Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Reduced/Intermediate Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Full Mode</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Custom Mode</source>
         <translation type="unfinished"></translation>
     </message>
 </context>

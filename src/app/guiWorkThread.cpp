@@ -7,6 +7,7 @@
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "macro/macro.h"
 #include "macro/mutexHandler.h"
 #include "schematic/schematic.h"
@@ -115,7 +116,7 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
         case 'w':
             return work();
         case 'R':
-            return window->drawing->macroAddEdit(statement);
+            return aborted() ? window->drawing->tellNotRecorded() : window->drawing->macroAddEdit(statement);
         case 'M':
             return heldLock == designLock::add ? window->drawing->setModifyAdded()
                                                : window->drawing->setModifyChanged();
@@ -137,6 +138,9 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
             return window->drawing->paint();
         case 'D':
             QMetaObject::invokeMethod(window->drcTool, &drc::updateGui);
+            return;
+        case 'N':
+            QMetaObject::invokeMethod(window->netlistTool, &netListModule::rebuildGui);
             return;
     }
 }

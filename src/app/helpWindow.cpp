@@ -3,6 +3,7 @@
 #include "app/catalogue.h"
 #include "setup/setup.h"
 
+#include <QApplication>
 #include <QFile>
 #include <QPointer>
 #include <QTextBrowser>
@@ -117,6 +118,7 @@ static void showHere(const QUrl& page) {
     else
         browser->setPlainText(
             QCoreApplication::translate("mainWindow", "There is no help page %1.").arg(page.toLocalFile()));
+    browser->setParent(QApplication::activeModalWidget(), Qt::Window);  // or it could be neither seen nor read there
     browser->show();
     browser->raise();
     browser->activateWindow();

@@ -5,8 +5,8 @@
 #include "setup/setup.h"
 #include "textedit/textEdit.h"
 
+#include <QApplication>
 #include <QCryptographicHash>
-#include <QGuiApplication>
 #include <QScreen>
 #include <QSettings>
 
@@ -28,6 +28,15 @@ struct span {
     }
 };
 
+// A window right on top of another one would look like that.
+static bool hidesAnother(QPoint place, const QMainWindow* window) {
+    const QWidgetList all = QApplication::topLevelWidgets();
+    return std::any_of(all.begin(), all.end(), [&](const QWidget* w) {
+        return w != window && w->isVisible() && qobject_cast<const QMainWindow*>(w) &&
+               (w->pos() - place).manhattanLength() < 20;
+    });
+}
+
 static QString maximizedKey(const char* size) { return QLatin1String(size) + QLatin1String("Maximized"); }
 
 void windowSettings::restorePlace(const QSettings& store, QMainWindow* window) const {
@@ -36,9 +45,14 @@ void windowSettings::restorePlace(const QSettings& store, QMainWindow* window) c
     const QRect screen = QGuiApplication::primaryScreen()->availableGeometry();
     const span x{screen.left(), screen.width()}, y{screen.top(), screen.height()};
     const QSize fitted(x.size(s.width(), frame.width()), y.size(s.height(), frame.height()));
+    const auto place = [&](QPoint at) {
+        return QPoint(x.place(at.x(), fitted.width() + frame.width(), offScreen[0].x(), offScreen[1].x()),
+                      y.place(at.y(), fitted.height() + frame.height(), offScreen[0].y(), offScreen[1].y()));
+    };
+    QPoint at = place(p);
+    for (int tries = 0; tries < 10 && hidesAnother(at, window); ++tries) at = place(at + QPoint(28, 28));
     window->resize(fitted);
-    window->move(x.place(p.x(), fitted.width() + frame.width(), offScreen[0].x(), offScreen[1].x()),
-                 y.place(p.y(), fitted.height() + frame.height(), offScreen[0].y(), offScreen[1].y()));
+    window->move(at);
     if (store.value(maximizedKey(size)).toBool()) window->setWindowState(window->windowState() | Qt::WindowMaximized);
 }
 

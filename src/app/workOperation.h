@@ -12,6 +12,7 @@ enum class designLock { none, read, add, change };
 //   U remember for undo     w the work itself      R record the statement     M mark the design changed
 //   X release the lock      T tell the time it took
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
+//   N refresh the netlists
 struct workOperation {
     designLock lock;
     const char* icon;  // below ":/icons/"
@@ -45,11 +46,12 @@ inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "U
 // --- tools
 inline constexpr workOperation extractComponent{change, "componenticon.png", "UwRMXPT"};
 inline constexpr workOperation autoRoute{change, "netautorouteicon.png", "UwMXPTS"};
-inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTX"};
+inline constexpr workOperation buildConnect{change, "netbuildconnecticon.png", "wTXN"};
+inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"};
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwXTSP"};
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwRMXTSP"};
 inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "UMwXTSP"};
 constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }

@@ -31,10 +31,8 @@ class dxf3d;
 class element;
 class eps;
 class gds;
-class gerber;
 class layerTranslator;
 class oasis;
-class odb;
 class raziveImagePainter;
 class source;
 class strans;
@@ -273,7 +271,6 @@ class cell {
     // contents are added to the design.
     void removeNotOrthogonalCellref(QHash<QString, cell*> table, layoutDesign* design);
     void removeScaledCellref(QHash<QString, cell*> table, layoutDesign* design);
-    void buildConnect();
 
     // --- extents. The painted extent is quick and encloses the exact one. Both stay until the cell changes; changes of
     // placed cells are noticed only after cellList::paintInfoClear().
@@ -362,8 +359,6 @@ class cell {
     void saveDXF3d(dxf3d* file);
     void saveSVG(svg* file);
     void saveEPS(eps* file, bool flat);
-    void saveGerber(gerber* file);
-    void saveODB(odb* file);
     void saveCSV(csv* file);
     QString getMacroDump();
     // The form of the clipboard. A copy writes cellsOfSelection() in their order, then the selection; a file may be

@@ -67,6 +67,7 @@ class cellrefArray : public reference {
     void paint(raziveImagePainter* painter) override;
     void paintSelect(raziveImagePainter* painter) override;
     void paintSelected(raziveImagePainter* painter) override;
+    void paintNode(int node, raziveImagePainter* painter) override;
     void paintSurroundView(raziveImagePainter* painter, int column, int row) override;
     void paintHighlighted(QPainter* painter, strans view) override;
     void paintHighlighted(QPainter* painter, strans view, QPoint p) override;

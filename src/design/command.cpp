@@ -8,8 +8,15 @@
 
 #include <new>
 
-static void record(layoutDesign& design, const QStringList& statements) {
+QString pointStatement(QPoint p) { return onDrawing("point(" + layoutDesign::str(p) + ")"); }
+
+void recordEdit(layoutDesign& design, const QStringList& statements) {
+    static const QString point = onDrawing("point(").chopped(1);
+    const bool entersPoints = !statements.isEmpty() && statements.first().startsWith(point);
+    const pointArray waiting = entersPoints ? design.pointsForCommands() : pointArray();
+    if (!waiting.isEmpty()) design.macroAddEdit(onDrawing("clearPoints()"));
     for (const QString& s : statements) design.macroAddEdit(s);
+    for (QPoint p : waiting) design.macroAddEdit(pointStatement(p));
 }
 
 // Selecting shares the lock with the paint thread, which reads the selection: the painting stops first.
@@ -18,7 +25,7 @@ bool selectInDesign(layoutDesign& design, const std::function<void()>& work, con
     design.stopPainting();
     work();
     design.recountSelect();
-    record(design, statements);
+    recordEdit(design, statements);
     design.mutexReadUnlock();
     design.paint();
     return true;
@@ -41,7 +48,7 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
         tellThatMemoryIsFull(e);
     }
     design.recountSelect();
-    if (done) record(design, statements);
+    if (done) recordEdit(design, statements);
     design.mutexChangeUnlock();
     design.paint();
     return done;

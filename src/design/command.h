@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QPoint>
 #include <QStringList>
 
 #include <functional>
@@ -22,3 +23,7 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
 
 // A statement on the open design.
 inline QString onDrawing(const QString& call) { return "razive->drawing->" + call + ";"; }
+QString pointStatement(QPoint p);
+
+// Records statements of an edit. Points of their own don't mix with those that wait for a command of the user.
+void recordEdit(layoutDesign& design, const QStringList& statements);

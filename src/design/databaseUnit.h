@@ -3,8 +3,8 @@
 class layoutDesign;
 
 // Gives a design another database unit, in metres. It keeps its user unit, and with keepsSize its size too: then every
-// coordinate is scaled. False, and nothing changed, when one would leave the range of coordinates. The history goes: its
-// snapshots have the old unit. The caller holds the change lock.
+// coordinate is scaled. False, and nothing changed, when one would leave the range of coordinates. The history goes:
+// its snapshots have the old unit. The caller holds the change lock.
 bool setDatabaseUnit(layoutDesign& design, double metres, bool keepsSize);
 
 // Whether all cells stay within the range of coordinates when they are scaled.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "database/arrayNodes.h"
 #include "design/designMutex.h"
 #include "design/macroRecorder.h"
 
@@ -119,6 +120,7 @@ class layoutDesign {
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
     QList<cell*> findTopCells();
+    arrayNodes joints;  // of the connections, what arrays can't hold themselves
     QStringList undependendCells();         // cells that may be placed in the current one
     QString freeName(const QString& stem);  // the stem and the first number that gives a new name
 

@@ -15,8 +15,6 @@ void macroRecorder::addEdit(const QString& statement) {
     lines.append({statement, true});
 }
 
-static QString pointStatement(QPoint p) { return onDrawing("point(" + layoutDesign::str(p) + ")"); }
-
 // Points that waited for a command then go, be it by a statement of their own.
 bool macroRecorder::restore(const recordedEdits& before, const pointArray& entered) {
     if (!edits.recording) return true;

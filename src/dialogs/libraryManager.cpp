@@ -2,7 +2,9 @@
 
 #include "app/project.h"
 #include "dialogs/library/gdsHandler.h"
+#include "dialogs/library/mwxHandler.h"
 #include "dialogs/library/myIconProvider.h"
+#include "dialogs/library/oaHandler.h"
 #include "setup/setup.h"
 
 #include <QDateTime>
@@ -23,7 +25,9 @@ libraryManager::libraryManager() : fileIconProvider(new myIconProvider) {
     stack = new QStackedWidget;
     detailsPage = makeDetails();
     stack->addWidget(detailsPage);
-    new gdsHandler(this);
+    new gdsHandler(this);  // the stack owns the panes
+    new mwxHandler(this);
+    new oaHandler(this);
     halves->addWidget(makeTree());
     halves->addWidget(stack);
     halves->setSizes({560, 440});

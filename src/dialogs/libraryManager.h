@@ -24,6 +24,7 @@ class libraryManager : public QMainWindow {
     QStackedWidget* stack = nullptr;
     QHash<QString, libraryHandler*> handlers;  // type text to the pane that shows it
     const std::unique_ptr<myIconProvider> fileIconProvider;
+    void showDetails(const class QFileInfo& file);  // what an entry is that no pane shows
 
  public slots:
     void fileChanged(const QModelIndex& index);
@@ -31,7 +32,6 @@ class libraryManager : public QMainWindow {
  private:
     QWidget* makeTree();
     QWidget* makeDetails();
-    void showDetails(const class QFileInfo& file);
 
     std::unique_ptr<QFileSystemModel> model;  // its thread asks for icons: it goes before they do
     QString currentPath;

@@ -52,6 +52,7 @@ void setupWindow::build() {
     connect(form->listWidget, &QListWidget::currentRowChanged, form->stackedWidget, &QStackedWidget::setCurrentIndex);
     connect(form->buttonHelp, &QToolButton::clicked, this, [] { helpWindow::setUrl("SetupDialog"); });
     showPage(0);
+    resize(736, 485);  // on a small screen, too
 }
 
 setupWindow::~setupWindow() = default;

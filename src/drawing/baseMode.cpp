@@ -1,6 +1,7 @@
 #include "drawing/baseMode.h"
 
 #include "drawing/drawingField.h"
+#include "render/paintPixmapThread.h"
 
 baseMode::~baseMode() {
     if (drawing->addOnMode != this) return;
@@ -11,3 +12,10 @@ baseMode::~baseMode() {
 int baseMode::id() { return -1; }
 
 void baseMode::init() { drawing->step = 0; }
+
+strans baseMode::widgetView() const {
+    strans view = drawing->paintThread->viewTrans;
+    view.matrix.dx += 1;
+    view.matrix.dy += 1;
+    return view;
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "geometry/strans.h"
+
 class drawingField;
 class QPainter;
 
@@ -22,4 +24,7 @@ class baseMode {
     virtual void mouseReleased() {}
 
     drawingField* const drawing;
+
+ protected:
+    strans widgetView() const;  // from the design to widget pixels; while painting
 };

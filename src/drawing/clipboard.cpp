@@ -162,8 +162,8 @@ class drawingField::paste {
             if (element* e = readElement(code)) e->select = true;
         }
         endCell();
+        record();  // while what was there is in its place
         drawing->deleteCells(doubles);
-        record();
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
 
@@ -212,6 +212,7 @@ class drawingField::paste {
         QStringList statements;
         int count = 0;
         for (const cellList* n = drawing->firstCell; n != cellsBefore; n = n->nextCell) {
+            if (doubles.contains(n->thisCell)) continue;
             const QString target =
                 "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
             count += n->thisCell->countElements();

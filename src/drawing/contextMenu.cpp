@@ -21,20 +21,12 @@ static bool nothingSelected(cell* c) {
     return n.paths + n.boxes + n.polygons + n.cellrefs + n.cellrefArrays + n.texts == 0;
 }
 
-// Statements with points of their own, while others may wait for a command of the user.
-static void recordAside(drawingField* drawing, const QStringList& statements) {
-    const pointArray waiting = drawing->pointsForCommands();
-    if (!waiting.isEmpty()) drawing->macroAddEdit(onDrawing("clearPoints()"));
-    for (const QString& s : statements) drawing->macroAddEdit(s);
-    for (QPoint p : waiting) drawing->macroAddEdit(pointStatement(p));
-}
-
 void drawingField::contextAddElementUsed() {
     if (!nothingSelected(currentCell)) return;
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
         taken.node->thisElement->selectAll();
-        recordAside(this, selectionStatements(*this, taken));
+        recordEdit(*this, selectionStatements(*this, taken));
     }
     recountSelect();
 }
@@ -88,7 +80,7 @@ void drawingField::contextRotate() {
         const QPoint centre = centreOf(selectionExtent());
         currentCell->rotateSelect(angle, centre);
         setModifyChanged();
-        recordAside(this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
+        recordEdit(*this, {pointStatement(centre), onDrawing("rotate(" + QString::number(angle, 'f', 6) + ")")});
     });
 }
 
@@ -97,7 +89,7 @@ void drawingField::contextMirror() {
         const QPoint centre = centreOf(selectionExtent()), above = centre + QPoint(0, 10);
         currentCell->mirrorSelect(centre, above);
         setModifyChanged();
-        recordAside(this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
+        recordEdit(*this, {pointStatement(centre), pointStatement(above), onDrawing("mirror()")});
     });
 }
 
@@ -110,6 +102,7 @@ void drawingField::contextProperties() {
 // The click that names the shape makes the change.
 static void combineNext(drawingField* drawing, int step) {
     if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
+    drawing->leavePoints();
     drawing->mode = 0;
     drawing->step = step;
 }
@@ -131,6 +124,7 @@ static bool frameSelection(drawingField* drawing, QRect* frame) {
 void drawingField::contextCopyMove() {
     QRect frame;
     if (!frameSelection(this, &frame)) return;
+    leavePoints();
     mousePos = snap(mousePos);
     setEnteredPoints({rectangle::lower(frame), rectangle::upper(frame), mousePos, mousePos});
     mode = 0;
@@ -140,6 +134,7 @@ void drawingField::contextCopyMove() {
 void drawingField::contextMoveScale() {
     QRect frame;
     if (!frameSelection(this, &frame)) return;
+    leavePoints();
     mousePos = snap(mousePos);
     pointArray points{rectangle::lower(frame), rectangle::upper(frame), mousePos};
     points.resize(10);  // the handles stand behind

@@ -57,6 +57,7 @@ bool startPlacing(drawingField* drawing, cell* c, int placementMode) {
         emit drawing->newMode(drawing->mode);
         return false;
     }
+    drawing->leavePoints();
     drawing->placeCell = c;
     drawing->placementTrans.reset();
     drawing->mode = placementMode;

@@ -97,6 +97,7 @@ void designPicture::paintShownNode(paintPixmapThread& picture) {
     cell* c = field.currentCell;
     const int node = field.shownNode;
     const QString name = field.shownDevice;
+    painter->joints = &field.joints;
     switch (field.step) {
         case 1:
             if (node >= 0) c->paintNode(node, painter);

@@ -100,6 +100,7 @@ void drawingField::setMoveEdgeMode() {
 }
 
 void drawingField::setElementSizeMode() {
+    leavePoints();
     mode = 183;
     reset();
     start(this, 183);
@@ -155,6 +156,7 @@ void drawingField::showCell(QString device) {
 
 void drawingField::setMode(baseMode* m) {
     if (!m) return;
+    leavePoints();
     addOnMode = m;
     mode = m->id();
     m->init();

@@ -320,14 +320,14 @@ void checkRun::tell(const findings& found, QPoint moved, const layerTree::place&
             case findings::first:
             case findings::second:
                 add(a, b, 0);
-                if (graphical) markWhole(*copyOf(f.kind == findings::second ? *second : first));
+                if (draws()) markWhole(*copyOf(f.kind == findings::second ? *second : first));
                 break;
         }
     }
-    const bool once = found.countsShapes || (second && found.keepsFirst && graphical);
+    const bool once = found.countsShapes || (second && found.keepsFirst && draws());
     const bool isNew = !once || told.insert(first).second;
     if (isNew || !found.countsShapes) error += found.errors;
-    if (!graphical) return;
+    if (!draws()) return;
     if (found.keepsSecond) keep(*copyOf(*second));
     if (found.keepsFirst && isNew) keep(*copyOf(first));
 }
@@ -336,6 +336,7 @@ void checkRun::tell(const findings& found, QPoint moved, const layerTree::place&
 
 void checkRun::mark(element* e) {
     e->select = false;
+    markerCount++;
     markers = new elementList(e, markers);
 }
 
@@ -346,7 +347,7 @@ void checkRun::markText(QPoint p, const QString& text) {
 }
 
 void checkRun::add(QPoint p1, QPoint p2, double value) {
-    if (!listing) return;
+    if (!listing || ++listed > mostListed) return;
     drcErrorItem item(ruleName, helpCode, value);
     item.point1 = p1;
     item.point2 = p2;
@@ -355,7 +356,7 @@ void checkRun::add(QPoint p1, QPoint p2, double value) {
 
 void checkRun::reportError(QPoint p1, QPoint p2, double length) {
     add(p1, p2, length * design->userunits);
-    if (!graphical) return;
+    if (!draws()) return;
     const auto halves = [](int a, int b) { return int(((std::int64_t(a) + 1) >> 1) + ((std::int64_t(b) + 1) >> 1)); };
     auto* line = new path;
     line->layerNum = short(errorLayer);
@@ -371,17 +372,17 @@ void checkRun::addSquare(QPoint p, int size, double value) {
 
 void checkRun::reportError(QPoint p, int size, double length) {
     addSquare(p, size, length * design->userunits);
-    if (graphical) markText(p, QString::number(length * design->userunits));
+    if (draws()) markText(p, QString::number(length * design->userunits));
 }
 
 void checkRun::reportErrorDeg(QPoint p, int size, double angle) {
     addSquare(p, size, angle);
-    if (graphical) markText(p, QString::number(angle, 'g', 4) + QChar(0xB0));
+    if (draws()) markText(p, QString::number(angle, 'g', 4) + QChar(0xB0));
 }
 
 void checkRun::reportErrorNum(QPoint p, int size, double number) {
     addSquare(p, size, number);
-    if (graphical) markText(p, QString::number(number, 'g', 4));
+    if (draws()) markText(p, QString::number(number, 'g', 4));
 }
 
 void checkRun::markWhole(const element& e) {
@@ -395,15 +396,16 @@ void checkRun::reportError(element* e) {
     findings whole;
     whole.reportFirst(*e);
     add(whole.all[0].p1, whole.all[0].p2, 0);
-    if (graphical) markWhole(*e);
+    if (draws()) markWhole(*e);
 }
 
 void checkRun::keep(const element& e) {
-    if (!graphical) return;
+    if (!draws()) return;
     element* copy = const_cast<element&>(e).copy();
     copy->layerNum = short(errorLayer);
     copy->select = false;
     kept.addElement(copy);
+    markerCount++;
 }
 
 // --- the end
@@ -423,7 +425,8 @@ void checkRun::complete() {
     if (error == 0)
         finish("no errors", tr("no errors"));
     else
-        finish(QString::number(error) + " error(s)", tr("%1 errors").arg(error));
+        finish(QString::number(error) + " error(s)",
+               (draws() || !graphical ? tr("%1 errors") : tr("%1 errors, the first ones have markers")).arg(error));
     placeMarkers(source->cellName + ":" + ruleName);
 }
 
@@ -431,14 +434,14 @@ void checkRun::complete() {
 // take away, and it can be undone.
 void checkRun::placeMarkers(const QString& name) {
     cell* const old = design->findCell(name);
-    const bool draws = error > 0 && graphical;
-    if (!old && !draws) return;
+    const bool marks = error > 0 && graphical;
+    if (!old && !marks) return;
     design->prepareUndo();
     if (old) {
         rules.markerCells.erase(old);
         design->deleteForUndo(old);
     }
-    if (draws) {
+    if (marks) {
         cell* c = design->addCell(name);
         c->addElements(std::exchange(kept.firstElement, nullptr));
         c->addElements(std::exchange(markers, nullptr));

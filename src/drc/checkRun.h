@@ -89,6 +89,10 @@ class checkRun : public drcReporter {
     const int helpCode;
     const int errorLayer;
     const bool listing, graphical;
+    // All shapes of a chip would fill the memory, and nobody could tell them apart. Further ones are only counted.
+    static constexpr int mostMarkers = 2000000, mostListed = 20000000;
+    int markerCount = 0, listed = 0;
+    bool draws() const { return graphical && markerCount < mostMarkers; }
     bool isLimited = false;
     QRect area;
 

@@ -12,6 +12,8 @@ designRules::designRules(layoutDesign* d) : design(d) {}
 
 void designRules::record(const QString& statement) { design->macroAdd("razive->drcTool->" + statement + ";"); }
 
+void designRules::recordEdit(const QString& statement) { design->macroAddEdit("razive->drcTool->" + statement + ";"); }
+
 void designRules::check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body) {
     beforeCheck();
     {
@@ -22,7 +24,7 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
         }
         run.complete();
     }
-    record(statement);
+    recordEdit(statement);
     stateChanged();
 }
 
@@ -184,7 +186,7 @@ void designRules::clearDRC() {
         markerCells.erase(c);
         design->deleteForUndo(c);
     }
-    record("clearDRC()");
+    recordEdit("clearDRC()");
     record("result=\"\"");
     setResult({});
 }

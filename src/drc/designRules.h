@@ -145,6 +145,7 @@ class designRules {
     void record(const QString& statement);
 
  private:
+    void recordEdit(const QString& statement);  // of what undo takes back: markers
     friend class checkRun;
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);

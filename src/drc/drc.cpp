@@ -3,13 +3,17 @@
 #include "app/catalogue.h"
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
+#include "database/cell.h"
+#include "design/command.h"
 #include "dialogs/question.h"
 #include "dialogs/selectLayer.h"
 #include "drawing/drawingField.h"
 #include "drc/drcDock.h"
 #include "drc/ruleForm.h"
+#include "drc/violationRows.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
+#include "setup/macroLiteral.h"
 
 #include <QFileDialog>
 
@@ -24,7 +28,11 @@ drc::~drc() = default;
 
 QRect drc::visibleArea() const { return drawing->getVisibleRect(); }
 
-void drc::beforeCheck() { drawing->EIP_Stop(); }
+void drc::beforeCheck() {
+    if (drawing->editInPlaceStack.isEmpty()) return;
+    drawing->EIP_Stop();
+    drawing->macroAdd(onDrawing("setCell(" + macroLiteral(drawing->currentCell->cellName) + ")"));
+}
 
 void drc::updateGui() {
     drawing->paint();

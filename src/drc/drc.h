@@ -4,8 +4,9 @@
 #include "drc/drcRegionMode.h"
 
 class drcDock;
-class QListWidgetItem;
+class QModelIndex;
 class razive;
+class violationRows;
 
 // The design-rule check of a layout window, which owns it: the checks, the commands that ask for their parameters, and
 // the panel with the violations.
@@ -59,15 +60,14 @@ class drc : public drcRegionMode, public designRules {
 
  private:
     void updateDock();
-    bool addRows();  // false: more are left
     void checkAreaChangedGui();
     void illustrationChangedGui();
-    void violationListClicked(QListWidgetItem* item);
-    void violationListDblClicked(QListWidgetItem* item);
+    void violationListClicked(const QModelIndex& row);
+    void violationListDblClicked(const QModelIndex& row);
 
     razive* const window;
+    std::unique_ptr<violationRows> rows;  // of the dock
     std::unique_ptr<drcDock> dock;
     std::atomic<bool> refreshAsked = false;
     std::atomic<bool> isChecking = false;  // for a command
-    int shownGeneration = 0;  // of the list of violations
 };

@@ -8,7 +8,7 @@ class drcWidget : public QWidget, public Ui::drcWidgetDialog {
     Q_OBJECT
 
  public:
-    drcWidget() { setupUi(this); }
+    drcWidget();
 };
 
 class drcDock : public toolDock {

@@ -132,6 +132,15 @@ layerTree::layerTree(cell* top, const std::vector<int>& layerNumbers) : layers(l
     known.clear();
 }
 
+layerTree::layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers) : layers(layerNumbers) {
+    for (cell* c : cells) root = add(c, strans(), false);
+}
+
+const layerTree::group* layerTree::of(cell* c) const {
+    const auto found = known.find({c, affine(), false});
+    return found == known.end() ? nullptr : found->second;
+}
+
 extent layerTree::boxOf(const group& used, const lattice& places) {
     extent box;
     for (int corner = 0; corner < 4; corner++)
@@ -145,6 +154,7 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
     known[key] = nullptr;  // a cell that holds itself is not entered again
     const strans* turn = &turns.emplace_back(placed);
     group g;
+    g.source = c;
     const bool square = isSquare(placed.matrix);
     for (element* e : c->elements()) {
         check();
@@ -168,15 +178,16 @@ layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
 
 void layerTree::addReference(group& g, element* e, const strans& placed, bool asDrawn) {
     const auto* r = static_cast<reference*>(e);
-    lattice places = r->places();
+    const lattice places = r->places();
     if (places.count() == 0) return;
-    const auto addPlaces = [&](lattice here) {
+    const std::int64_t first = std::exchange(g.places, g.places + places.count());
+    const auto addPlaces = [&](lattice here, std::int64_t number) {
         strans own = placedAt(placed, here.pos, r->trans);
         const bool inPlace = asDrawn && here.count() == 1 && leavesInPlace(own.matrix);
         here.pos = takeMove(&own.matrix);
         const group* used = add(r->refCell, own, inPlace);
         if (!used || used->count == 0) return;
-        const array a{used, here, boxOf(*used, here)};
+        const array a{used, here, boxOf(*used, here), number};
         g.box.add(a.box);
         g.count += used->count * here.count();
         g.arrays.push_back(a);
@@ -184,10 +195,10 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
     lattice mapped = places;
     if (mapStep(placed.matrix, places.columnStep, &mapped.columnStep) &&
         mapStep(placed.matrix, places.rowStep, &mapped.rowStep))
-        return addPlaces(mapped);
+        return addPlaces(mapped, first);
     // Turned by an odd angle, each member rounds its points differently.
     for (int i = 0; i < places.nx; i++)
-        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1});
+        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1}, first + std::int64_t(i) * places.ny + j);
 }
 
 void layerTree::flatten(const QRect& window) {

@@ -49,12 +49,15 @@ class layerTree {
         const group* used;
         lattice places;
         extent box;
+        std::int64_t first = 0;  // number of its first place in the cell: all references' places, column by column
     };
     struct group {
         std::vector<shape> shapes;
         std::vector<array> arrays;
         extent box;
         std::uint64_t count = 0;  // shapes, those of the arrays included
+        cell* source = nullptr;
+        std::int64_t places = 0;  // of the cell's references, empty ones included
 
         // The shapes, then the arrays, by their boxes. Built when one thread asks for it first, or by buildIndexes().
         const boxIndex& index() const;
@@ -65,6 +68,7 @@ class layerTree {
     };
 
     layerTree(cell* top, const std::vector<int>& layerNumbers);
+    layerTree(const std::vector<cell*>& cells, const std::vector<int>& layerNumbers);  // each as it is drawn
     layerTree(layerTree&&) = default;
 
     // Leaves one group: the shapes whose boxes touch a window, each at every place.
@@ -81,7 +85,8 @@ class layerTree {
     // A shape of its own group, as drawn there.
     shape shapeOf(element* polygon, short layer);
 
-    const group& top() const { return *root; }
+    const group& top() const { return *root; }  // the last of many
+    const group* of(cell* c) const;             // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
 
     // Calls visit(shape, place) for each shape below a group whose box touches a window.

@@ -1,13 +1,12 @@
 #include "app/commands.h"
-#include "app/helpWindow.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
 #include "drc/drcDock.h"
 #include "drc/ruleTable.h"
+#include "drc/violationRows.h"
 #include "layoutwindow/razive.h"
 
 #include <QSignalBlocker>
-#include <QTimer>
 
 // The panel: buttons for all commands, the settings, and a row for each violation.
 
@@ -44,8 +43,10 @@ void drc::initDock() {
         connect(area, &QRadioButton::clicked, this, &drc::checkAreaChangedGui);
     for (QCheckBox* results : {p.drcPrintResults, p.drcListResults})
         connect(results, &QCheckBox::toggled, this, &drc::illustrationChangedGui);
-    connect(p.violationList, &QListWidget::itemClicked, this, &drc::violationListClicked);
-    connect(p.violationList, &QListWidget::itemDoubleClicked, this, &drc::violationListDblClicked);
+    rows = std::make_unique<violationRows>(violations);
+    p.violationList->setModel(rows.get());
+    connect(p.violationList, &QTableView::clicked, this, &drc::violationListClicked);
+    connect(p.violationList, &QTableView::doubleClicked, this, &drc::violationListDblClicked);
     stateChanged();
 }
 
@@ -86,43 +87,15 @@ void drc::updateDock() {
     p.drcPrintResults->setChecked(isGraphical());
     QRadioButton* const areas[] = {p.drcCell, p.drcRegion, p.drcView};
     areas[getCheckArea()]->setChecked(true);
-    if (!addRows() && !refreshAsked.exchange(true)) QTimer::singleShot(0, this, &drc::updateDock);
+    rows->refresh();
 }
 
 // --- Violations
 
-static QIcon iconOf(const drcErrorItem& violation) {
-    static QHash<int, QIcon> kinds;
-    if (violation.status == 1) return QIcon(":/icons/ok.png");
-    if (violation.status == 2) return QIcon(":/icons/deleteicon.png");
-    if (violation.status != 0) return {};
-    QIcon& icon = kinds[violation.helpCode];
-    if (icon.isNull()) icon = helpWindow::getIcon(helpText(violation.helpCode));
-    return icon;
-}
-
-static QString textOf(const drcErrorItem& violation) {
-    return violation.value == 0 ? violation.name : violation.name + " =" + QString::number(violation.value);
-}
-
-// A long list arrives in pieces, so that the window can be used meanwhile.
-bool drc::addRows() {
-    constexpr int atOnce = 2000;
-    QListWidget* rows = dock->panel->violationList;
-    if (const int generation = violations.generation(); shownGeneration != generation) {
-        shownGeneration = generation;
-        rows->clear();
-    }
-    int n = rows->count();
-    for (const drcErrorItem& violation : violations.from(n, atOnce))
-        new QListWidgetItem(iconOf(violation), textOf(violation), rows, n++);
-    return n >= violations.size();
-}
-
 // Shows the place in the middle, a fifth of the view wide.
-void drc::violationListClicked(QListWidgetItem* item) {
-    if (!violations.has(item->type())) return;
-    const drcErrorItem v = violations.at(item->type());
+void drc::violationListClicked(const QModelIndex& row) {
+    if (!violations.has(row.row())) return;
+    const drcErrorItem v = violations.at(row.row());
     const auto side = [](int a, int b) {
         const double length = std::abs(double(a) - b);
         return length < 10 ? 20 : length;
@@ -133,10 +106,9 @@ void drc::violationListClicked(QListWidgetItem* item) {
     drawing->setView(scale, v.point1.x() / 2 + v.point2.x() / 2, v.point1.y() / 2 + v.point2.y() / 2);
 }
 
-void drc::violationListDblClicked(QListWidgetItem* item) {
-    if (!violations.has(item->type())) return;
-    drcErrorItem v = violations.at(item->type());
-    if (++v.status == 3) v.status = 0;
-    violations.setStatus(item->type(), v.status);
-    item->setIcon(iconOf(v));
+void drc::violationListDblClicked(const QModelIndex& row) {
+    if (!violations.has(row.row())) return;
+    const int status = violations.at(row.row()).status + 1;
+    violations.setStatus(row.row(), status == 3 ? 0 : status);
+    rows->refresh(row.row());
 }

@@ -31,7 +31,7 @@ static QString pointStatements(const pointArray& points) {
     return text;
 }
 
-static QString transStatements(const strans& t) {
+QString transStatements(const strans& t) {
     QString text;
     if (t.getAngle() != 0) text += "e->rotate(" + number(t.getAngle()) + ");\n";
     if (t.getMirror_x()) text += "e->setMirrorx();\n";

@@ -396,8 +396,9 @@ void pointArray::clean() {
             if (size() <= 8199 && (size() <= 399 || !simple)) untangle(*this);
             if (size() >= 8 && size() <= 8199) touchingRepair(*this).run();
         }
-        if (simple) return;
+        if (simple) break;
     }
+    orient(*this);  // a repaired ring can have come out the other way round
 }
 
 void pointArray::smallEdgeRemove(int d) {
@@ -444,5 +445,6 @@ void pointArray::addStatistic(errorreport* report) {
     if (!report) return;
     if (selfIntersections > 0)
         report->addItem(QObject::tr("Fix %1 self-intersecting polygons").arg(selfIntersections), severity::information);
-    if (notNeededPoints > 0) report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), severity::information);
+    if (notNeededPoints > 0)
+        report->addItem(QObject::tr("%1 not needed points removed").arg(notNeededPoints), severity::information);
 }

@@ -7,6 +7,7 @@
 #include "drawing/drawingField.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
+#include "fileio/sfiledialog.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
@@ -46,9 +47,10 @@ QString razive::currentFilename() const {
     return filename;
 }
 
-// The name wherever the program is: macros move it to their own folder.
+// The name wherever the program is: macros move it to their own folder. A library of OpenAccess has a name without one.
 static QString whole(const QString& name) {
-    return name.isEmpty() ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
+    const bool isLibrary = name.endsWith(".oa") && !name.contains('/');
+    return name.isEmpty() || isLibrary ? name : QDir::cleanPath(QDir::current().absoluteFilePath(name));
 }
 
 void razive::changeFilename(const QString& name) {
@@ -94,11 +96,6 @@ void razive::load(const QString& name) {
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
 
-static bool isSchematic(const QString& file) {
-    static const QStringList extensions = {"EDF", "edf", "edif", "EDIF", "MWX", "mwx"};
-    return extensions.contains(filedialog::extension(file));
-}
-
 void razive::choose() {
     if (!mayReplaceDesign()) return;
     const QString file = getOpenFilename();
@@ -107,7 +104,7 @@ void razive::choose() {
         if (textEdit* editor = showNotewerk(true)) editor->open(file);
         return;
     }
-    if (isSchematic(file)) return showStatus(tr("please open from Wirewerk"));
+    if (sfiledialog::isSchematicFile(file)) return showStatus(tr("please open from Wirewerk"));
     load(file);
 }
 

@@ -137,16 +137,14 @@ void razive::booleanOnLayer() {
     if (d.deleteLayer->isChecked() && !changeDesign(*drawing, [&] { drawing->currentCell->deleteLayer(result); },
                                                     {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
         return;
-    drawing->setModifyAdded();
-    workThread->startOperation(operations::boolOnLayer,
-                               [=, this] { booleanTool->boolOnLayer(a, b, result, operation, nx, ny, border); });
-
     QString statement = QString("razive->booleanTool->boolOnLayer(%1,%2,%3,").arg(a).arg(b).arg(result);
     statement += macroLiteral(operation);
     QList<int> more{nx, ny, border};
     while (!more.isEmpty() && more.last() == 0) more.removeLast();
     for (int value : more) statement += "," + QString::number(value);
-    macroAdd(statement + ");");
+    workThread->startOperation(
+        operations::boolOnLayer, [=, this] { booleanTool->boolOnLayer(a, b, result, operation, nx, ny, border); },
+        statement + ");");
 }
 
 // --- The technology ---

@@ -1,6 +1,9 @@
+#include "design/command.h"
 #include "dialogs/setUserunit.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+
+#include <QLocale>
 
 #include <cmath>
 
@@ -47,6 +50,7 @@ void razive::chooseUserunits() {
     setUserunit dialog(drawing->databaseunits / drawing->userunits);
     if (!dialog.exec() || !dialog.unit->isLength()) return;
     drawing->userunits = drawing->databaseunits / dialog.unit->metres();
+    macroAdd(onDrawing("userunits=" + QString::number(drawing->userunits, 'g', QLocale::FloatingPointShortest)));
     drawing->setModifyChanged();  // files store it
     updateGrid();
 }

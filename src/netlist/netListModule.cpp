@@ -5,15 +5,27 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
+#include "netlist/linkMode.h"
 #include "netlist/netLibrary.h"
+#include "netlist/placeMode.h"
+#include "netlist/routeMode.h"
 
 static int windows = 0;
 
 netListModule::netListModule(drawingField* drawing, razive* window)
-    : drawing(drawing), raziveWindow(window), dock(new netDock(tr("Netlist"))), form(dock->panel) {
+    : drawing(drawing),
+      raziveWindow(window),
+      dock(new netDock(tr("Netlist"))),
+      form(dock->panel),
+      deviceLinkMode(new linkMode(drawing)),
+      devicePlaceMode(new placeMode(drawing)),
+      nodeRouteMode(new routeMode(drawing, styles)) {
     connectDock();
+    connect(deviceLinkMode.get(), &linkMode::linked, this, &netListModule::linked);
+    connect(devicePlaceMode.get(), &placeMode::cellPlaced, this, &netListModule::cellPlaced);
     if (windows++ == 0) netLibrary::loadSettings();  // later ones find what the others have added
     // A file may bring a netlist along with its cells, on the thread that reads it.
+    connect(drawing, &drawingField::changed, this, &netListModule::drawingChanged, Qt::DirectConnection);
     connect(drawing, &drawingField::newNetlist, this, qOverload<const netList&>(&netListModule::setNetlist),
             Qt::DirectConnection);
 }
@@ -44,7 +56,9 @@ void netListModule::setNetlist(const netList& net) {
 }
 
 void netListModule::setCurrentNetlist() {
-    if (!libraryBusy) netlists.current = netlists.find(source, drawing->currentCell->cellName);
+    if (libraryBusy) return;
+    netlists.current = netlists.find(source, drawing->currentCell->cellName);
+    currentDevice = -1;
 }
 
 void netListModule::renameDevice(netListDevice* device, const QString& name) {

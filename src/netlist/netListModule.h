@@ -1,22 +1,31 @@
 #pragma once
 
+#include "geometry/pointArray.h"
 #include "netlist/netListReader.h"
 #include "netlist/netListStore.h"
+#include "netlist/routeStyles.h"
 
 #include <QMutex>
 #include <QObject>
 
 #include <atomic>
+#include <mutex>
+#include <vector>
 
 class QListWidgetItem;
+class cell;
 class componentPlacement;
 class drawingField;
+class element;
 class errorreport;
 class layoutDesign;
 class libraryRun;
+class linkMode;
 class netDock;
 class netWidget;
+class placeMode;
 class razive;
+class routeMode;
 
 // The netlist tool of a layout window: its loaded, extracted and drawn netlists, and what places and routes by them.
 // The window owns it.
@@ -71,15 +80,29 @@ class netListModule : public QObject {
 
     bool checkConnect();  // whether they are known and up to date
     void buildConnect();
-    void extractNetlist();
+    void extractNetlist();  // of the current cell and those below it, from what is known
+
+    // --- Layout versus schematic: the extracted netlist of the current cell, and the loaded or else the drawn one
+
+    void lvs();
+    void raziveVersusNetlist();
+    void raziveVersusSchematic();
+    // Findings go to scripts at once, to the panel with its next refresh. An action is what clicks on one do in turn:
+    // commands and their arguments, joined by " ; ".
+    void addLVSList(QString message, QString action);
+    void clearLVSList();
+    QStringList getLVSResults();
 
     static void renameDevice(netListDevice* device, const QString& name);  // in whichever tool it is
     void placeStatusCheck(netList* netlist);                               // how far the layout has its devices
 
-    // How a route goes on: at most one of the first three.
-    struct routeStyles {
-        bool mode90 = true, mode45 = false, modeFine = false, modeAdjust = true;
-    } styles;
+    static void giveDevice(element* reference, const netListDevice& device);  // its name, component and parameters
+
+    // Places the devices of the current netlist: cells that are smaller on the layer than as a whole go into rows that
+    // touch there, the others stand apart by the distance.
+    void autoPlace(bool digital, bool analog, int layer, int distance);
+
+    routeStyles styles;
 
     void initDock();  // adds the dock, hidden
     void showDock();
@@ -92,8 +115,12 @@ class netListModule : public QObject {
  public slots:
     void rebuildGui();  // refreshes the dock when it is visible
     void rebuild();     // the same for who holds the locks
+    void rebuildLVSList();
+    void drawingChanged(char level);
     void rebuildPlaceList();
     void rebuildNodeList();
+    void placeCell(int device);  // hangs a device of the current netlist at the pointer
+    void routeNode(int node);    // of the current netlist
     void placeListClicked(QListWidgetItem* item);
     void placeListDblClicked(QListWidgetItem* item);
     void nodeListClicked(QListWidgetItem* item);
@@ -129,6 +156,9 @@ class netListModule : public QObject {
     void setNetlistConnections(QString cellname, netList* n);
     void changeDevice(QString cellname, QString devicename, componentPlacement* placement);
     void processDevice(QString cellname, QString device);
+    void processDevice(QString device);  // places, links or shows it
+    void cellPlaced(QString device);
+    void linked(element* reference);
     void processNode(QString cellname, int node);
     void autoRoute();
 
@@ -140,6 +170,14 @@ class netListModule : public QObject {
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew);
+    void extract();
+    void compare(netList* reference);
+    void compareGui(int reference);
+    void placeNext();
+    static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
+    QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
+    QList<pointArray> connectionsOf(int node) const;
+    void runAction(const QString& command, const QString& argument);
     bool lockChange();
     void unlockChange();
     bool makeRoom();
@@ -153,6 +191,22 @@ class netListModule : public QObject {
     netDock* dock;
     netWidget* form;  // what the dock holds
     bool showPlaceConnections = true, showNodeConnections = true;
+    std::unique_ptr<linkMode> deviceLinkMode;
+    std::unique_ptr<placeMode> devicePlaceMode;
+    std::unique_ptr<routeMode> nodeRouteMode;
+    int currentDevice = -1;     // that the place mode got last; its place in the current netlist
+    QString currentNode = {};  // that was clicked last
+    std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
+
+    struct lvsEntry {
+        QString message, action;  // no message: the entries before it go
+    };
+    std::mutex resultMutex;  // guards the next two
+    std::vector<lvsEntry> lvsEntries;
+    QStringList lvsResults;
+    QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
+    int lvsActionIndex = 0;
+
     std::atomic<int> source = netList::schematic;  // the origin that the user has chosen
     std::atomic<int> pendingSource = -1;           // and the one that the next refresh of the dock chooses
     bool libraryBusy = false;                      // the current netlist has to stay

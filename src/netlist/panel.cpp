@@ -113,6 +113,7 @@ void netListModule::rebuild() {
     setCurrentNetlist();
     rebuildPlaceList();
     rebuildNodeList();
+    rebuildLVSList();
 }
 
 namespace {

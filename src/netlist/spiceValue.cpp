@@ -6,7 +6,8 @@ QString spiceValue(QString value) {
     static const QRegularExpression quantity(
         QStringLiteral("^\\s*([-+]?[\\d.]+(?:[eE][-+]?\\d+)?)\\s*([TGMkmunpfaµ]?)(Ohm|Hz|deg|dB|[VAFHsSWm])?\\s*$"));
     const auto match = quantity.match(value);
-    if (!match.hasMatch()) return value;
+    static const QRegularExpression name(QStringLiteral("^[A-Za-z_]\\w*$"));
+    if (!match.hasMatch()) return value.contains(name) ? '{' + value + '}' : value;
     const QString factor = match.captured(2);
     return match.captured(1) + (factor == u"M" ? "Meg" : factor == u"µ" ? "u" : factor);
 }

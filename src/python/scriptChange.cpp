@@ -49,7 +49,7 @@ static const char* const changing[] = {
     "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer",
     // the netlist tool
     "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
-    "getExtracatedNetList"};
+    "getExtracatedNetList", "autoPlace"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",

@@ -115,6 +115,8 @@ void cell::paint(raziveImagePainter* painter, bool top) {
     if (!size.isVisible(painter) || drawReduced(this, size, painter, painter->detail)) return;
     if (top)
         share(this, painter);
+    else if (painter->drawStamp(this))
+        return;
     else if (size.shapes > 8196 && nodeCount > 16 && painter->multiThreadDraw())
         shareSome(this, painter);
     else

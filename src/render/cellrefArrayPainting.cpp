@@ -1,3 +1,4 @@
+#include "database/arrayNodes.h"
 #include "database/cell.h"
 #include "database/cellrefArray.h"
 #include "geometry/rounding.h"
@@ -130,12 +131,7 @@ bool arrayPainting::tinyMark() const {
 }
 
 std::unique_ptr<raziveImage> arrayPainting::picture(int w, int h) const {
-    auto image = std::make_unique<raziveImage>(w + 2 * margin(), h + 2 * margin());
-    image->setPaintAbort(painter->abort);
-    image->painter->depth = painter->depth;
-    image->painter->colorMode = painter->colorMode;
-    image->setTransparent();
-    return image;
+    return painter->makeStamp(w + 2 * margin(), h + 2 * margin());
 }
 
 std::unique_ptr<raziveImage> arrayPainting::stamp() const {
@@ -265,4 +261,15 @@ void cellrefArray::paintSelected(raziveImagePainter* painter) {
 
 void cellrefArray::paintSelect(raziveImagePainter* painter) {
     if (select) paintSelected(painter);
+}
+
+void cellrefArray::paintNode(int node, raziveImagePainter* painter) {
+    if (painter->aborted() || !refCell || !painter->joints) return;
+    const deeper level(painter);
+    if (!showsContents(painter)) return;
+    painter->joints->each(this, [&](std::int64_t place, arrayNodes::joint j) {
+        if (j.node != node || painter->aborted()) return;
+        const placement inside(painter, origin(int(place / ny), int(place % ny)), trans);
+        refCell->paintNode(j.inner, painter);
+    });
 }

@@ -1,12 +1,14 @@
 #include "render/raziveImage.h"
 
+#include "render/cellStamps.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
 
 #include <QPainter>
 
 raziveImage::raziveImage(int width, int height)
-    : buffer(width + 2, height + 2, QImage::Format_RGB32), paintAbort(&raziveImagePainter::defaultAbort) {
+    : buffer(width + 2, height + 2, QImage::Format_RGB32), paintAbort(&raziveImagePainter::defaultAbort),
+      stamps(std::make_shared<cellStamps>()) {
     painter = raziveImagePainter::make(this);
     setBackground();
 }
@@ -32,6 +34,7 @@ void raziveImage::reset() {
     painter->depth = 0;
     painter->abort = paintAbort;
     resetPainter();
+    stamps = std::make_shared<cellStamps>();
     setBackground();
     changed = true;
 }

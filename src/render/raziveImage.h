@@ -10,6 +10,7 @@
 #include <cstdint>
 #include <memory>
 
+class cellStamps;
 class raziveImagePainter;
 
 // A picture of a layout: a buffer that is two pixels wider and higher than asked for, and how database units map to it.
@@ -53,4 +54,5 @@ class raziveImage : public raziveImageDispatcher {
     strans drawTrans;
     std::unique_ptr<raziveImagePainter> painter;
     bool multiThread = false;
+    std::shared_ptr<cellStamps> stamps;  // of this picture and the small ones in it
 };

@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/cellStamps.h"
 #include "render/raziveImage.h"
 #include "setup/setup.h"
 
@@ -51,6 +52,18 @@ void raziveImagePainter::drawn() {
     if (pendingElement.load(std::memory_order_relaxed)) drawElement();
     image->markChanged();
 }
+
+std::unique_ptr<raziveImage> raziveImagePainter::makeStamp(int width, int height) const {
+    auto stamp = std::make_unique<raziveImage>(width, height);
+    stamp->setPaintAbort(abort);
+    stamp->painter->depth = depth;
+    stamp->painter->colorMode = colorMode;
+    stamp->stamps = image->stamps;
+    stamp->setTransparent();
+    return stamp;
+}
+
+bool raziveImagePainter::drawStamp(cell* c) { return image->stamps->draw(c, this); }
 
 // --- what can be seen: the border of three pixels doesn't count
 

@@ -12,6 +12,8 @@
 #include <memory>
 #include <vector>
 
+class arrayNodes;
+class cell;
 class element;
 class elementList;
 class raziveImage;
@@ -58,6 +60,8 @@ class raziveImagePainter : public textRender {
     // Copies a finished picture, but for its background, to a buffer pixel.
     virtual void drawImage(const QImage& picture, int x, int y) = 0;
 
+    const arrayNodes* joints = nullptr;  // while a node is shown
+
     // --- what shapes ask before they draw themselves
     bool aborted() const { return std::atomic_ref(*abort).load(std::memory_order_relaxed); }
     bool visiblePoint(QPoint p) const;
@@ -74,6 +78,10 @@ class raziveImagePainter : public textRender {
     void drawElement(element* e);
     void drawElement();
     void dropElement();
+
+    // A picture without paper, for a part of this one that is drawn many times.
+    std::unique_ptr<raziveImage> makeStamp(int width, int height) const;
+    bool drawStamp(cell* c);  // see cellStamps
 
     void setTrans(const strans& t);
     void resize();  // after the picture has got a new buffer

@@ -150,6 +150,9 @@ def qucs():
         flat = []
         for record in drawing:
             tag, *numbers = record.split()
+            if tag == "Text":
+                flat.append(f"Text {numbers[0]} {-int(numbers[1])} {numbers[2]}")
+                continue
             numbers = [n if i % 2 == 0 else str(-int(n)) for i, n in enumerate(numbers)]
             flat.append(" ".join([tag] + (numbers if tag != "Arc" else numbers[:2] + numbers[4:] + numbers[2:4])))
         for port in ports:
@@ -254,18 +257,22 @@ def qucs():
                         f".model j$devicename {kind.upper()}JF({model})", "JFET"))
 
     # What is no device: simulations, equations and the outside ends of a sheet.
-    frame = ["Rect 0 0 80 -30"]
+    def frame(text):
+        return ["Rect 0 0 80 -30", f"Text 8 -20 {text}"]
+
     solver = "reltol=0.001 abstol=1&sp;pA vntol=1&sp;uV"
     rows += [
-        row("Eqn", "Equation", [], frame, "", "", kind="Eqn"),
+        row("Eqn", "Equation", [], frame("equation"), "", "", kind="Eqn"),
         row("Port", "Outside end of a net", [(0, 0)], ["Line 0 0 -12 0", "Circle -20 -4 -12 4"], "Num=1 Type=analog", ""),
-        row(".DC", "Direct-current simulation", [], frame, f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no",
+        row(".DC", "Direct-current simulation", [], frame("dc"), f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no",
             ".op"),
-        row(".AC", "Alternating-current simulation", [], frame, "Type=lin Start=1&sp;GHz Stop=10&sp;GHz Points=19 Noise=no",
+        row(".AC", "Alternating-current simulation", [], frame("ac"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz Points=19 Noise=no",
             ".ac dec 50 $spicevalue(Start) $spicevalue(Stop)"),
-        row(".TR", "Simulation in time", [], frame, "Type=lin Start=0 Stop=1&sp;ms Points=11 IntegrationMethod=Trapezoidal "
+        row(".TR", "Simulation in time", [], frame("transient"), "Type=lin Start=0 Stop=1&sp;ms Points=11 IntegrationMethod=Trapezoidal "
             f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85",
             ".tran {($spicevalue(Stop)-$spicevalue(Start))/$spicevalue(Points)} $spicevalue(Stop) $spicevalue(Start)"),
-        row(".SW", "Parameter sweep", [], frame, "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20", ""),
+        # SPICE gets the first value only.
+        row(".SW", "Parameter sweep", [], frame("sweep"),
+            "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20", ".param $Param=$spicevalue(Start)"),
     ]
     return rows

@@ -138,9 +138,10 @@ def block(labels, name, description, prefix, pins, drawing, parameters, texts):
     for key, value in parameters.items():
         default, _, unit = value.partition(" ")
         values.append(f"<string {key} {default}>" + (f"\nunit={unit}" if unit else ""))
-    symbol = [f"<{record} wire>" for record in drawing] + [f"<Port {place} {pin}>" for pin, place in pins.items()]
+    symbol = ["<{0} {1} {2} wire {3}>".format(*record.split()) if record.startswith("Text") else f"<{record} wire>"
+              for record in drawing] + [f"<Port {place} {pin}>" for pin, place in pins.items()]
     # The most important value only: the others are in the parameter dialog.
-    label = ["$devicename"] + [f"${key}" for key in list(parameters)[:1]]
+    label = ["$devicename"] * (prefix != "N-") + [f"${key}" for key in list(parameters)[:1]]
     text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
     text += section("Razive", "") + f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
     text += section("Symbol", "\n".join(symbol))
@@ -161,7 +162,7 @@ def tunedLabels(pins):
 
 def labelsBeside(pins, drawing):
     """To the right of the symbol; above it where a pin is in the way."""
-    records = [record.split()[1:] for record in drawing] + [place.split() for place in pins.values()]
+    records = [record.split()[1:] for record in drawing if not record.startswith("Text")] + [place.split() for place in pins.values()]
     points = [(int(r[i]), int(r[i + 1])) for r in records for i in range(0, len(r), 2)] or [(0, 6)]
     ends = [tuple(map(int, place.split())) for place in pins.values()]
     labels = {}

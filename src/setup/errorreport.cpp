@@ -19,6 +19,7 @@ struct {
     {"Informations:", "with informations"},
 };
 constexpr int noMessage = std::size(severities);
+constexpr int mostDetails = 10000;  // of a message: a damaged file has one for each of its lines
 
 // The report that was generated last.
 std::mutex lastTurn;
@@ -36,7 +37,7 @@ void errorreport::addItem(const QString& text, severity::level rang, const QStri
     reportitem& item = items[known.value(text)];
     item.rang = item.count ? std::min(item.rang, int(rang)) : rang;
     item.count += times;
-    if (!detail.isEmpty()) item.details.insert(detail);
+    if (!detail.isEmpty() && item.details.size() < mostDetails) item.details.insert(detail);
 }
 
 void errorreport::addLoss(const QString& text, const QString& detail) {
@@ -71,7 +72,7 @@ static QString line(const reportitem& item) {
     if (!item.details.isEmpty()) {
         QStringList details(item.details.begin(), item.details.end());
         details.sort();
-        text += " (" + details.join(",") + ")";
+        text += " (" + details.join(",") + (details.size() < mostDetails ? ")" : ",...)");
     }
     return text + "\n";
 }

@@ -81,3 +81,12 @@ TEST(WindowSettings, NewViewModeForgetsTheArrangement) {
     EXPECT_FALSE(store.contains("size"));
     store.clear();
 }
+
+TEST(WindowSettings, ANewWindowHidesNoOther) {
+    const QSettings store;
+    QMainWindow first, second;
+    keys.restorePlace(store, &first);
+    first.show();
+    keys.restorePlace(store, &second);
+    EXPECT_GT((second.pos() - first.pos()).manhattanLength(), 20);
+}

@@ -90,6 +90,7 @@ const circuit foreignCircuits[] = {
     {"qucs/n_MOSFET Kp=1e-4 W=10_um Vt0=1_V", "port1=g port2=d port3=0", "V0 s 0 5\nR0 s d 1k\nV1 g 0 2", op, "v(d)",
      4.4, 4.51},
     {"qucs/nJFET", "port1=0 port2=d port3=0", "V0 s 0 5\nR0 s d 1k", op, "v(d)", 4.59, 4.61},
+    {"qucs/.SW Param=x Start=2_kOhm", "", "V0 s 0 3\nR0 s a 1k\nR1 a 0 {x}", op, "v(a)", 1.99, 2.01},
     {"qucs/IProbe", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
     {"qucs/.TR Stop=1_ms Points=101", "", "V0 a 0 SIN(0 1 1k)", "run", "vecmax(v(a))", 0.99, 1.01},
     {"qucs/.AC Start=1_kHz Stop=1_MHz", "", "V0 a 0 AC 1", "run", "vecmax(frequency)", 9.9e5, 1.1e6},

@@ -1,7 +1,11 @@
 #include "dialogs/libraryManager.h"
 
 #include "layoutwindow/editor.h"
+#include "openaccess/oaAPI.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 
+#include <QDir>
 #include <QFileSystemModel>
 #include <QLabel>
 #include <QListWidget>
@@ -28,11 +32,17 @@ class LibraryManager : public testing::Test {
         auto* model = qobject_cast<QFileSystemModel*>(tree->model());
         emit tree->clicked(model->index(file));
     }
-    QStringList cells() {
-        QStringList names;
-        auto* list = project::libManager->findChild<QListWidget*>();
-        for (int i = 0; i < list->count(); ++i) names << list->item(i)->text();
-        return names;
+    // Of the pane that is shown.
+    QList<QListWidget*> lists() {
+        QList<QListWidget*> shown = project::libManager->findChildren<QListWidget*>();
+        shown.removeIf([](QListWidget* list) { return !list->isVisible(); });
+        return shown;
+    }
+    QStringList names() {
+        QStringList all;
+        for (QListWidget* list : lists())
+            for (int i = 0; i < list->count(); ++i) all << list->item(i)->text();
+        return all;
     }
 
     QTemporaryDir folder;
@@ -42,8 +52,8 @@ class LibraryManager : public testing::Test {
 TEST_F(LibraryManager, showsTheCellsOfTheLastFilePicked) {
     pick(path("a"));
     pick(path("b"));
-    serveUntil([&] { return cells() == QStringList{"b"}; });
-    EXPECT_EQ(cells(), QStringList{"b"});
+    serveUntil([&] { return names() == QStringList{"b"}; });
+    EXPECT_EQ(names(), QStringList{"b"});
     EXPECT_EQ(e.window->currentFilename(), path("b"));
 }
 
@@ -51,7 +61,7 @@ TEST_F(LibraryManager, leavesChangedDesignsAlone) {
     e.box();
     e.drawing->setModifyChanged();
     pick(path("a"));
-    serveUntil([&] { return !cells().isEmpty(); });
+    serveUntil([&] { return !names().isEmpty(); });
     EXPECT_NE(e.window->currentFilename(), path("a"));
     razive* preview = nullptr;
     for (razive* w : project::layoutWindows())
@@ -61,11 +71,51 @@ TEST_F(LibraryManager, leavesChangedDesignsAlone) {
     EXPECT_FALSE(preview->isVisible());
     e.drawing->setModifySaved();
     pick(path("b"));  // into the window that the first one left, not the user's
-    serveUntil([&] { return cells() == QStringList{"b"}; });
+    serveUntil([&] { return names() == QStringList{"b"}; });
     EXPECT_EQ(preview->currentFilename(), path("b"));
     delete project::libManager;
     project::closeRazive(preview);
     delete preview;
+}
+
+TEST_F(LibraryManager, showsTheSheetsOfSchematics) {
+    schematic* window = project::getFreeSchematic();
+    window->setCurrentSheetname("top");
+    window->newSheetGui();
+    window->setCurrentSheetname("bottom");
+    const QString file = folder.filePath("s.mwx");
+    ASSERT_EQ(window->drawing->saveFile(file), fileResult::done);
+    window->closeDesign();
+
+    pick(file);
+    serveUntil([&] { return names().contains("top"); });
+    EXPECT_EQ(names(), (QStringList{"bottom", "top"}));
+    EXPECT_TRUE(window->isVisible());
+    pick(folder.path());
+    EXPECT_FALSE(window->isVisible());
+    project::closeSchematic(window);
+    delete window;
+}
+
+TEST_F(LibraryManager, opensViewsOfOpenAccessLibraries) {
+    oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
+    QDir(folder.path()).mkdir("lib");
+    oaAPI::registerLibrary(folder.filePath("lib"));
+    {
+        layoutDesign design;
+        design.libname = "lib";
+        design.addCell("inverter")->addBox(0, 0, 70, 20, 3);
+        design.setCell("inverter");
+        ASSERT_TRUE(design.saveFile("any.oa"));
+    }
+    pick(folder.filePath("lib"));
+    ASSERT_EQ(names(), QStringList{"inverter"});
+    QListWidget *cells = lists()[0], *views = lists()[1];
+    cells->setCurrentRow(0);
+    ASSERT_EQ(views->count(), 1);
+    emit views->itemClicked(views->item(0));
+    EXPECT_EQ(e.drawing->currentCell->cellName, "inverter");
+    EXPECT_EQ(e.window->currentFilename(), "lib.oa");
 }
 
 TEST_F(LibraryManager, renamesFilesOnlyByKey) {

@@ -2,6 +2,7 @@
 #include "dialogs/setupWindow.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "schematic/schematic.h"
 #include "setup/setup.h"
 
 #include <QCheckBox>
@@ -110,7 +111,8 @@ TEST_F(preferences, whatIsChangedIsStored) {
 
 TEST_F(preferences, noStepOfAngleNoOk) {
     dialog().open();
-    for (const auto& [text, valid] : {std::pair("0", false), {"360.5", false}, {"360", true}, {"", false}, {"2", true}}) {
+    for (const auto& [text, valid] :
+         {std::pair("0", false), {"360.5", false}, {"360", true}, {"", false}, {"2", true}}) {
         find<QLineEdit>("circularDefault")->setText(text);
         EXPECT_EQ(find<QPushButton>("buttonOk")->isEnabled(), valid) << text;
     }
@@ -205,4 +207,18 @@ TEST_F(preferences, textsAskForTheirFontHere) {
     emit e.drawing->requestFontSetup();
     EXPECT_TRUE(find<QLineEdit>("fontFile")->isVisible());
     dialog().reject();
+}
+
+TEST_F(preferences, schematicsHaveThemToo) {
+    setup::defaultPathWidth = 250;
+    const QVariantMap before = stored();
+    schematic* window = project::getFreeSchematic();
+    setupWindow* own = window->setupDialog;
+    own->open();
+    EXPECT_TRUE(own->findChild<QPlainTextEdit*>("netlistExport")->isVisible());
+    EXPECT_EQ(own->findChild<doubleSpinBox*>("defaultPathWidth")->text(), "250");  // no units here
+    own->findChild<QPushButton*>("buttonOk")->click();
+    EXPECT_EQ(stored(), before);
+    project::closeSchematic(window);
+    delete window;
 }

@@ -121,12 +121,13 @@ TEST(rulePanel, showsViolationsAndTheirPlaces) {
     w.rules->addViolation("Width", 0.5, QPoint(100, 50), QPoint(2000, 150), 1);
     w.rules->addViolation("Kind", 0, QPoint(0, 0), QPoint(0, 0), 21, 7);
     QApplication::processEvents();
-    QListWidget* rows = w.panel->violationList;
-    ASSERT_EQ(rows->count(), 2);
-    EXPECT_EQ(rows->item(0)->text(), "Width =0.5");
-    EXPECT_EQ(rows->item(1)->text(), "Kind");
+    const QAbstractItemModel* rows = w.panel->violationList->model();
+    const auto text = [&](int row) { return rows->index(row, 0).data().toString(); };
+    ASSERT_EQ(rows->rowCount(), 2);
+    EXPECT_EQ(text(0), "Width =0.5");
+    EXPECT_EQ(text(1), "Kind");
 
-    emit rows->itemClicked(rows->item(0));
+    emit w.panel->violationList->clicked(rows->index(0, 0));
     double scale;
     int x, y;
     w.drawing->getView(&scale, &x, &y);
@@ -134,14 +135,14 @@ TEST(rulePanel, showsViolationsAndTheirPlaces) {
     EXPECT_EQ(QPoint(x, y), QPoint(1050, 100));
 
     for (int status : {1, 2, 0}) {
-        emit rows->itemDoubleClicked(rows->item(0));
+        emit w.panel->violationList->doubleClicked(rows->index(0, 0));
         EXPECT_EQ(w.rules->getViolationStatus(0), status);
     }
     w.rules->clearViolationView();
     w.rules->addViolation("New", 0, {}, {});
     QApplication::processEvents();
-    ASSERT_EQ(rows->count(), 1);
-    EXPECT_EQ(rows->item(0)->text(), "New");
+    ASSERT_EQ(rows->rowCount(), 1);
+    EXPECT_EQ(text(0), "New");
 }
 
 TEST(rulePanel, followsTheSettings) {

@@ -63,6 +63,18 @@ TEST(cleanup, countsWhatItDid) {
     setup::defaultPolygonFixSelfintersectingPolygons = true;
 }
 
+// Else the next clean-up, such as that of a reader, turns it round.
+TEST(cleanup, repairedRingsAreCounterClockwise) {
+    for (pointArray ring : {pointArray{{100, 500}, {600, 700}, {200, 800}, {400, 100}, {400, 200}, {100, 500}},
+                            pointArray{{300, 400}, {500, 900}, {1100, 500}, {600, 600}, {200, 1100}, {500, 1000}}}) {
+        ring.clean();
+        pointArray again = ring;
+        again.clean();
+        EXPECT_EQ(again, ring);
+        EXPECT_GT(ring.angle(), 0);
+    }
+}
+
 // Whatever the setting and the ring, the walk ends and the ring is closed.
 TEST(cleanup, endsOnEveryRing) {
     const world crowded{"crowded", 30, 1, false};

@@ -1,3 +1,5 @@
+#include "app/catalogue.h"
+#include "app/commands.h"
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
 #include "boolmw/booleanHandler.h"
@@ -9,14 +11,18 @@
 #include "render/paintPixmapThread.h"
 #include "setup/errorreport.h"
 
+#include <QAbstractSpinBox>
 #include <QFile>
+#include <QFileDialog>
 #include <QKeyEvent>
 #include <QLineEdit>
+#include <QMetaMethod>
 #include <QMouseEvent>
 #include <QSpinBox>
 #include <QTemporaryDir>
 
 #include <random>
+#include <set>
 
 namespace {
 
@@ -193,6 +199,101 @@ TEST(recordings, replayToTheSameDesign) {
         for (int i = 0; i < 70; ++i) s.act();
         const QString recording = s.drawing->stopMacroRecording();
         ASSERT_EQ(replayed(recording), contents(s.drawing)) << "session " << seed << "\n" << recording.toStdString();
+    }
+}
+
+// A user who tries every command that has to do with the open design, and agrees to whatever the dialogs propose, or to
+// something near it.
+struct explorer : session {
+    explicit explorer(unsigned seed) : session(seed) {
+        for (layer& l : layers::num) l.visible = l.enabled = true;
+        for (const commandRow& row : commandTable()) {
+            if (elsewhere().contains(row.id) || row.id > commands::selectLabeledShapes || row.slot[1] == '@') continue;
+            const bool isMode = row.topic.mode >= 0;
+            const QByteArray receiver = row.receiver;
+            if (receiver == "drawing" ? isMode : receiver == "layout" || receiver == "booleanTool")
+                (isMode ? modes : edits) << &row;
+        }
+        answers.setInterval(1);
+        QObject::connect(&answers, &QTimer::timeout, [this] {
+            if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) answer(dialog);
+        });
+        answers.start();
+    }
+
+    // Files, other windows, reports, settings and help.
+    static const std::set<int>& elsewhere() {
+        using namespace commands;
+        // clang-format off
+        static const std::set<int> all{
+            newWindow, openFile, attachFile, updateCells, save, saveAs, screenshot, print, commands::setup,
+            help, about, whatsThis, quit, nextRazive, startMacroRecording, stopMacroRecording, executeMacro,
+            updateMacros, generateTechnologyMacro, generateViewMacro, addTechnologyLayer, editTechnologyLayer,
+            commands::layerManager, save3DSetup, commands::schematic, openRaziveWindow, saveSaveAs,
+            openFileImportFile, openFileImportFileUpdateFile, createRegisterLibrary, setWorkingLibrary,
+            readLayerMap, aboutOpenAccess, loadOpenAccessNetlist, loadOpenAccessView,
+            showOpenAccessViewParameter, editMacro, closeDesign, commands::libraryManager,
+            electricalExtraction, extractComponent, extractComponentManual, deleteExtractedDevices,
+            showStatistic, selectStatistic, featureRequest, notewerk};
+        // clang-format on
+        return all;
+    }
+
+    void answer(QDialog* dialog) {
+        if (qobject_cast<QFileDialog*>(dialog)) return dialog->reject();
+        for (auto* field : dialog->findChildren<QSpinBox*>())
+            if (upTo(2)) field->setValue(field->minimum() + upTo(5));
+        for (auto* field : dialog->findChildren<QLineEdit*>()) {
+            bool isNumber = false;
+            field->text().toDouble(&isNumber);
+            if (!isNumber || upTo(2) || qobject_cast<QAbstractSpinBox*>(field->parent())) continue;
+            field->setText(QString::number(1 + upTo(30) * 0.1));
+            field->setModified(true);
+        }
+        for (auto* button : dialog->findChildren<QAbstractButton*>())
+            if (button->isCheckable() && !upTo(3)) button->click();
+        for (auto* button : dialog->findChildren<QPushButton*>())
+            if (QStringList{"OK", "Yes"}.contains(button->text().remove('&')))
+                return button->isEnabled() ? button->click() : dialog->reject();
+        dialog->accept();
+    }
+
+    void explore() {
+        if (!upTo(3)) return act();
+        const bool withMouse = upTo(2);
+        const auto& choice = withMouse ? modes : edits;
+        const commandRow& row = *choice[upTo(int(choice.size()))];
+        const QByteArray receiver = row.receiver;
+        QObject* called = receiver == "drawing"  ? static_cast<QObject*>(drawing)
+                          : receiver == "layout" ? static_cast<QObject*>(window)
+                                                 : window->booleanTool;
+        const int slot = called->metaObject()->indexOfMethod(row.slot + 1);
+        ASSERT_GE(slot, 0) << row.name;
+        called->metaObject()->method(slot).invoke(called, Qt::DirectConnection);
+        for (int n = withMouse ? 1 + upTo(4) : 0; n--;) {
+            const Qt::KeyboardModifiers keys = upTo(6)   ? Qt::NoModifier
+                                               : upTo(2) ? Qt::ShiftModifier
+                                                         : Qt::ControlModifier;
+            const QPoint from = somewhere();
+            drag(from, upTo(5) ? from : somewhere(), keys, upTo(8) ? Qt::LeftButton : Qt::MiddleButton);
+        }
+        serveUntil([this] { return !window->workThread->isRunning(); }, 60000);
+    }
+
+    QList<const commandRow*> modes, edits;
+    QTimer answers;
+};
+
+TEST(recordings, repeatEveryCommand) {
+    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
+    for (int seed = 1; seed <= sessions; ++seed) {
+        explorer s(seed);
+        for (int i = 0; i < 40; ++i) s.explore();
+        s.answers.stop();
+        const QStringList made = contents(s.drawing);
+        for (layer& l : layers::num) l.visible = l.enabled = true;
+        const QString recording = s.drawing->stopMacroRecording();
+        ASSERT_EQ(replayed(recording), made) << "session " << seed << "\n" << recording.toStdString();
     }
 }
 

@@ -52,7 +52,7 @@ TEST(pythonNames, areThoseOfTheMacros) {
     const auto python = pythonClasses();
     const auto shared = classesOf<QPoint, QRect, pointArray, strans, layerTranslator, QString, QStringList, cell,
                                   cellList, element, elementList, booleanHandler, layers, layer, setup,
-                                  backgroundModule, barcodeModule, drc, view3dModule>();
+                                  backgroundModule, barcodeModule, component, components, drc, view3dModule>();
     // Beside what macros know, a script has the events, signals, modes and locks of these.
     const auto windows = classesOf<drawingField, razive, project>();
 

@@ -108,17 +108,17 @@ TEST(designPicture, smallCellsBecomeMarksAndFrames) {
     }
 }
 
-// Large arrays are put together from pictures of single instances; on whole pixels nobody may see that.
-TEST(designPicture, arraysLookLikeTheirInstances) {
+// Large arrays and small cells are put together from pictures of one instance; on whole pixels nobody may see that.
+TEST(designPicture, placedCellsLookLikeTheirShapes) {
     const settings shown;
     cell part;
     std::mt19937 random(5);
     const auto any = [&](int n) { return int(random() % n) * 4; };
-    for (int i = 0; i < 40; i++) {
+    for (int i = 0; i < 200; i++) {
         const QPoint p(any(3), any(3));
         part.addBox(QRect(p + QPoint(0, 4 + any(5)), p + QPoint(4 + any(4), 0)), i % 20);
     }
-    for (const auto& [columns, rows] : {std::pair(2, 2), {9, 7}, {60, 77}})
+    for (const auto& [columns, rows] : {std::pair(2, 2), {9, 7}, {51, 53}})
         for (double scale : {0.25, 0.5, 1.0})
             for (int turn = 0; turn < 4; turn++) {
                 cell array, single;
@@ -129,8 +129,12 @@ TEST(designPicture, arraysLookLikeTheirInstances) {
                     for (int j = 0; j < rows; j++)
                         single.addCellref(&part, QPoint(-40 + 32 * i, -80 + 36 * j))->setTrans(all->getTrans());
                 constexpr int border = 3;  // cells that reach no farther are left out
-                EXPECT_EQ(painted(array, scale).inner(border), painted(single, scale).inner(border))
+                const auto placed = painted(single, scale).inner(border);
+                EXPECT_EQ(painted(array, scale).inner(border), placed)
                     << columns << 'x' << rows << " at " << scale << ", turned " << turn;
+                single.selectAll();
+                single.flatAllSelect();
+                EXPECT_EQ(painted(single, scale).inner(border), placed) << "shapes at " << scale << ", turned " << turn;
             }
 }
 
@@ -216,6 +220,17 @@ TEST(canvasPicture, waitsWhileAChangeHasTheDesign) {
     EXPECT_EQ(d.picture(), before);
     d.mutexChangeUnlock();
     EXPECT_NE(d.picture(), before);
+}
+
+TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
+    shownDesign d;
+    for (int i = 0; i < 8; i++) d.currentCell->addBox(QRect(QPoint(5 * i, 3 * i + 20), QPoint(5 * i + 10, i)), i);
+    d.setView(2, 20, 10);
+    const QImage before = d.picture();
+    ASSERT_TRUE(d.mutexChangeTryLock());
+    d.paintThread->move(30, 20);
+    EXPECT_EQ(d.picture().copy(30, 20, 200, 150), before.copy(0, 0, 200, 150));
+    d.mutexChangeUnlock();
 }
 
 TEST(canvasPicture, choosesItsDetailFromTheDesign) {

@@ -150,8 +150,8 @@ static void drawPointedHandle(const QStyleOptionSlider* slider, QRect r, QPainte
     // The pointed side runs from a to b; both edges of the point lead away from there.
     const QPoint a = horizontal ? (above ? r.topLeft() : r.bottomLeft()) : (above ? r.topLeft() : r.topRight());
     const QPoint b = horizontal ? (above ? r.topRight() : r.bottomRight()) : (above ? r.bottomLeft() : r.bottomRight());
-    const QPoint along = horizontal ? QPoint(1, 0) : QPoint(0, 1), out = (horizontal ? QPoint(0, 1) : QPoint(1, 0)) *
-                                                                         (above ? -1 : 1);
+    const QPoint along = horizontal ? QPoint(1, 0) : QPoint(0, 1),
+                 out = (horizontal ? QPoint(0, 1) : QPoint(1, 0)) * (above ? -1 : 1);
     const QPalette& palette = slider->palette;
     const QColor outerDark = palette.shadow().color(), dark = palette.dark().color(),
                  light = palette.midlight().color(), outerLight = palette.light().color();

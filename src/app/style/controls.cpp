@@ -145,8 +145,8 @@ void raziveStyle::drawMenuText(const QStyleOptionMenuItem* item, int column, QPa
                             : item->palette.color(QPalette::Disabled, QPalette::Text));
     painter->setFont(item->font);
     const auto write = [&](const QRect& place, const QString& text) {
-        constexpr int flags = Qt::AlignLeft | Qt::AlignVCenter | Qt::TextSingleLine | Qt::TextDontClip |
-                              Qt::TextShowMnemonic;
+        constexpr int flags =
+            Qt::AlignLeft | Qt::AlignVCenter | Qt::TextSingleLine | Qt::TextDontClip | Qt::TextShowMnemonic;
         const QRect seen = visualRect(item->direction, r, place);
         painter->drawText(seen, flags, text);
         if (!enabled && proxy()->styleHint(SH_DitherDisabledText)) dither(painter, seen);
@@ -164,8 +164,7 @@ void raziveStyle::drawMenuItem(const QStyleOptionMenuItem* item, QPainter* paint
     painter->fillRect(r, item->palette.button());
     if (selected && enabled) rect(r, painter, 30);
 
-    const QRect checks =
-        visualRect(item->direction, r, QRect(r.left() + 2, r.top() + 2, column, r.height() - 4));
+    const QRect checks = visualRect(item->direction, r, QRect(r.left() + 2, r.top() + 2, column, r.height() - 4));
     if (item->checked && !item->icon.isNull()) {
         const QBrush fill = item->palette.midlight();
         qDrawShadePanel(painter, checks, item->palette, true, 1, &fill);

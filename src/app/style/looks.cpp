@@ -29,22 +29,50 @@ shape shapeOf(form f, const QRect& r) {
     const int x1 = r.left(), y1 = r.top(), x2 = r.right(), y2 = r.bottom();
     switch (f) {
         case form::rounded:
-            return {{{x1 + 5, y1}, {x2 - 5, y1}, {x2 - 2, y1 + 2}, {x2, y1 + 5}, {x2, y2 - 5}, {x2 - 2, y2 - 2},
-                     {x2 - 5, y2}, {x1 + 5, y2}, {x1 + 2, y2 - 2}, {x1, y2 - 5}, {x1, y1 + 5}, {x1 + 2, y1 + 2}},
+            return {{{x1 + 5, y1},
+                     {x2 - 5, y1},
+                     {x2 - 2, y1 + 2},
+                     {x2, y1 + 5},
+                     {x2, y2 - 5},
+                     {x2 - 2, y2 - 2},
+                     {x2 - 5, y2},
+                     {x1 + 5, y2},
+                     {x1 + 2, y2 - 2},
+                     {x1, y2 - 5},
+                     {x1, y1 + 5},
+                     {x1 + 2, y1 + 2}},
                     {{x1 + 1, y2 - 5}, {x1 + 1, y1 + 5}, {x1 + 3, y1 + 3}, {x1 + 5, y1 + 1}, {x2 - 5, y1 + 1}},
                     {{x2 - 1, y1 + 5}, {x2 - 1, y2 - 5}, {x2 - 3, y2 - 2}, {x2 - 5, y2 - 1}, {x1 + 5, y2 - 1}}};
         case form::panel:
-            return {{{x1 + 2, y1}, {x2 - 2, y1}, {x2, y1 + 2}, {x2, y2 - 3}, {x2 - 3, y2}, {x1 + 1, y2}, {x1, y2 - 1},
+            return {{{x1 + 2, y1},
+                     {x2 - 2, y1},
+                     {x2, y1 + 2},
+                     {x2, y2 - 3},
+                     {x2 - 3, y2},
+                     {x1 + 1, y2},
+                     {x1, y2 - 1},
                      {x1, y1 + 3}},
                     {{x1 + 1, y2 - 1}, {x1 + 1, y1 + 3}, {x1 + 2, y1 + 1}, {x2 - 1, y1 + 1}},
                     {{x2 - 1, y1 + 1}, {x2 - 1, y2 - 3}, {x2 - 3, y2 - 1}, {x1 + 1, y2 - 1}}};
         case form::inset:
-            return {{{x1 + 3, y1}, {x2 - 2, y1}, {x2, y1 + 2}, {x2, y2 - 3}, {x2 - 3, y2}, {x1 + 2, y2},
-                     {x1 + 1, y2 - 1}, {x1 + 1, y1 + 3}},
+            return {{{x1 + 3, y1},
+                     {x2 - 2, y1},
+                     {x2, y1 + 2},
+                     {x2, y2 - 3},
+                     {x2 - 3, y2},
+                     {x1 + 2, y2},
+                     {x1 + 1, y2 - 1},
+                     {x1 + 1, y1 + 3}},
                     {{x1 + 2, y2 - 1}, {x1 + 2, y1 + 3}, {x1 + 3, y1 + 1}, {x2 - 1, y1 + 1}},
                     {{x2 - 1, y1 + 1}, {x2 - 1, y2 - 3}, {x2 - 3, y2 - 1}, {x1 + 2, y2 - 1}}};
         case form::small:
-            return {{{x1 + 2, y1}, {x2 - 1, y1}, {x2, y1 + 1}, {x2, y2 - 2}, {x2 - 2, y2}, {x1 + 1, y2}, {x1, y2 - 1},
+            return {{{x1 + 2, y1},
+                     {x2 - 1, y1},
+                     {x2, y1 + 1},
+                     {x2, y2 - 2},
+                     {x2 - 2, y2},
+                     {x1 + 1, y2},
+                     {x1, y2 - 1},
                      {x1, y1 + 2}},
                     {{x1 + 1, y2 - 1}, {x1 + 1, y1 + 2}, {x1 + 2, y1 + 1}, {x2 - 1, y1 + 1}},
                     {{x2 - 1, y1 + 1}, {x2 - 1, y2 - 2}, {x2 - 3, y2 - 1}, {x1 + 1, y2 - 1}}};
@@ -120,9 +148,7 @@ void drawGlow(QPainter* painter, const QRect& r, const glow& g) {
 
 void drawPill(QPainter* painter, const QRect& r, const QColor& strong, const QColor& edge) {
     const int x1 = r.left(), y1 = r.top(), x2 = r.right(), y2 = r.bottom(), radius = (y2 - y1) / 2;
-    const auto cap = [&](int x) {
-        return brushOf(QRadialGradient(QPointF(x, y1 + radius), radius), strong, edge);
-    };
+    const auto cap = [&](int x) { return brushOf(QRadialGradient(QPointF(x, y1 + radius), radius), strong, edge); };
     const auto upTo = [](int left, int top, int right, int bottom) {
         return QRect(QPoint(left, top), QPoint(right, bottom));
     };
@@ -191,7 +217,9 @@ void raziveStyle::rect(QRect r, QPainter* painter, int look) const {
         case 56:
             return tall ? rect(r, painter, 50) : drawPill(painter, r, orange(150), orangeEdge());
         case 66:
-            return tall ? rect(r, painter, 55) : drawPill(painter, r, faded(blueFill, onDark() ? 90 : 220), faded(blueFill, onDark() ? 20 : 40));
+            return tall ? rect(r, painter, 55)
+                        : drawPill(painter, r, faded(blueFill, onDark() ? 90 : 220),
+                                   faded(blueFill, onDark() ? 20 : 40));
     }
 }
 

@@ -209,8 +209,15 @@ void raziveStyle::drawPrimitive(PrimitiveElement element, const QStyleOption* op
         case PE_FrameWindow:
             return qDrawShadePanel(painter, option->rect, option->palette, false,
                                    proxy()->pixelMetric(PM_DefaultFrameWidth));
-        case PE_PanelButtonCommand:
-            return rect(option->rect, painter, buttonLook(state));
+        case PE_PanelButtonCommand: {
+            const int look = buttonLook(state);
+            rect(option->rect, painter, look);
+            // The button that Return presses stands out.
+            auto* button = qstyleoption_cast<const QStyleOptionButton*>(option);
+            if (look == 40 && button && button->features & QStyleOptionButton::DefaultButton)
+                rect(option->rect, painter, 40);
+            return;
+        }
         case PE_PanelButtonTool:
             return drawToolPanel(option, painter, widget);
         case PE_IndicatorArrowUp:

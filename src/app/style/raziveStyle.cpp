@@ -35,6 +35,8 @@ int raziveStyle::styleHint(StyleHint hint, const QStyleOption* option, const QWi
         case SH_Menu_MouseTracking:
         case SH_MenuBar_MouseTracking:
             return 1;
+        case SH_DialogButtonBox_ButtonsHaveIcons:  // the same OK in every dialog
+            return 0;
         default:
             return QCommonStyle::styleHint(hint, option, widget, result);
     }
@@ -59,7 +61,8 @@ QIcon raziveStyle::standardIcon(StandardPixmap picture, const QStyleOption* opti
 // --- Sizes ---
 
 static QSize buttonSize(const QStyleOptionButton& button, QSize size) {
-    const bool isDefault = button.features & (QStyleOptionButton::DefaultButton | QStyleOptionButton::AutoDefaultButton);
+    const bool isDefault =
+        button.features & (QStyleOptionButton::DefaultButton | QStyleOptionButton::AutoDefaultButton);
     if (isDefault && !button.text.isEmpty()) size.setWidth(std::max(size.width(), 75));
     return size + QSize(0, 1);
 }
@@ -81,13 +84,15 @@ QSize raziveStyle::sizeFromContents(ContentsType type, const QStyleOption* optio
     const auto common = [&] { return QCommonStyle::sizeFromContents(type, option, contents, widget); };
     switch (type) {
         case CT_PushButton:
-            if (auto* button = qstyleoption_cast<const QStyleOptionButton*>(option)) return buttonSize(*button, common());
+            if (auto* button = qstyleoption_cast<const QStyleOptionButton*>(option))
+                return buttonSize(*button, common());
             return contents;
         case CT_CheckBox:
         case CT_RadioButton:
             return common() + QSize(2, 0);
         case CT_MenuItem:
-            if (auto* item = qstyleoption_cast<const QStyleOptionMenuItem*>(option)) return menuItemSize(*item, common());
+            if (auto* item = qstyleoption_cast<const QStyleOptionMenuItem*>(option))
+                return menuItemSize(*item, common());
             return contents;
         case CT_MenuBarItem:
             return contents.isEmpty() ? contents : contents + QSize(16, 6);

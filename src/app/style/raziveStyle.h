@@ -2,8 +2,8 @@
 
 #include <QCommonStyle>
 
-// The program's own look: translucent gradients over the palette's colours, blue-grey bevelled buttons, orange marks for
-// what is chosen. What it does not draw itself is drawn by QCommonStyle.
+// The program's own look: translucent gradients over the palette's colours, blue-grey bevelled buttons, orange marks
+// for what is chosen. What it does not draw itself is drawn by QCommonStyle.
 class raziveStyle : public QCommonStyle {
     Q_OBJECT
 

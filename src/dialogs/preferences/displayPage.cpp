@@ -62,7 +62,9 @@ void displayPage::load() {
 
 void displayPage::store() {
     drawingField* drawing = dialog.raziveWindow ? dialog.raziveWindow->drawing : nullptr;
-    const auto grid = [=] { return drawing ? std::pair(drawing->gridauto, drawing->gridMinimum) : std::pair(false, 0); };
+    const auto grid = [=] {
+        return drawing ? std::pair(drawing->gridauto, drawing->gridMinimum) : std::pair(false, 0);
+    };
     const auto before = grid();
     controls.store();
     if (grid() != before && drawing->gridauto) drawing->setAutoGrid();

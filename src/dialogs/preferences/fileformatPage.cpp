@@ -188,9 +188,12 @@ void fileformatPage::openLayerManager() {
 
 void fileformatPage::addPlugIn() {
     const std::pair<singleToolButton*, int> tools[] = {
-        {form.oaInfo, commands::aboutOpenAccess},        {form.oaNew, commands::createRegisterLibrary},
-        {form.oaWorkingLib, commands::setWorkingLibrary}, {form.oaOpen, commands::loadOpenAccessView},
-        {form.oaNetlist, commands::sheetAddComponentLibrary}, {form.oaCellInfo, commands::showOpenAccessViewParameter},
+        {form.oaInfo, commands::aboutOpenAccess},
+        {form.oaNew, commands::createRegisterLibrary},
+        {form.oaWorkingLib, commands::setWorkingLibrary},
+        {form.oaOpen, commands::loadOpenAccessView},
+        {form.oaNetlist, commands::sheetAddComponentLibrary},
+        {form.oaCellInfo, commands::showOpenAccessViewParameter},
     };
     mainWindow* owner = dialog.raziveWindow;
     if (!owner) owner = dialog.schematicWindow;

@@ -12,8 +12,8 @@ namespace {
 
 using textMap = QMap<QString, QVariant>;
 
-// Named templates: a list of names, and an editor for each text that a name has. A template whose first text is blank is
-// deleted.
+// Named templates: a list of names, and an editor for each text that a name has. A template whose first text is blank
+// is deleted.
 class templateEditor {
  public:
     struct part {
@@ -74,16 +74,18 @@ QString withLineEnds(QString text, const QString& before) {
 }
 
 void templateEditor::keep() {
-    if (current.isEmpty()) return;
+    const QString name = std::exchange(current, {});
+    const bool edited = std::any_of(parts.begin(), parts.end(),
+                                    [](const part& p) { return p.editor->document()->isModified(); });
+    if (name.isEmpty() || !edited) return;
     const bool deleted = parts.front().editor->toPlainText().trimmed().isEmpty();
     for (part& p : parts) {
         if (deleted)
-            p.texts.remove(current);
-        else if (p.editor->document()->isModified())
-            p.texts[current] = withLineEnds(p.editor->toPlainText(), p.texts.value(current).toString());
+            p.texts.remove(name);
+        else if (p.editor->document()->isModified() || !p.texts.contains(name))
+            p.texts[name] = withLineEnds(p.editor->toPlainText(), p.texts.value(name).toString());
         p.editor->document()->setModified(false);
     }
-    current.clear();
 }
 
 void templateEditor::show(const QString& name) {
@@ -121,8 +123,8 @@ netlistPage::netlistPage(setupWindow& dialog) : preferencePage(dialog) {
     using parts = std::vector<templateEditor::part>;
     formats = std::make_unique<templateEditor>(form.netListType, parts{{form.netlistExport, &setup::netlistFormat}});
     subFormats = std::make_unique<templateEditor>(
-        form.hierarchyType, parts{{form.hierarchyNetlist, &setup::netlistSubFormat},
-                                  {form.hierarchyModel, &setup::netlistSubModelFormat}});
+        form.hierarchyType,
+        parts{{form.hierarchyNetlist, &setup::netlistSubFormat}, {form.hierarchyModel, &setup::netlistSubModelFormat}});
     connect(form.netlistTypeAdd, &QPushButton::clicked, this,
             [this] { formats->add(QInputDialog::getText(this, "Add Netlist Format", "Enter Netlist Name:")); });
     connect(form.hierarchyAdd, &QPushButton::clicked, this,

@@ -11,8 +11,9 @@ void preferencePage::addLength(doubleSpinBox* field, int* setting) {
         field->setDecimals(dialog.unitDecimals);
         field->setValue(*setting * dialog.windowUserunits);
     };
-    controls.add(show, [=] { return field->value(); },
-                 [=, this] { *setting = roundAway(field->value() / dialog.windowUserunits); });
+    controls.add(
+        show, [=] { return field->value(); },
+        [=, this] { *setting = roundAway(field->value() / dialog.windowUserunits); });
 }
 
 QString preferencePage::chooseFolder(const QString& title, const QString& present) {

@@ -62,7 +62,8 @@ void shapesPage::addTextWidth() {
         const double value = field->value();
         setup::defaultTextWidth = value < 0 ? int(value) : roundAway(value / dialog.windowUserunits);
     };
-    controls.add(show, [=] { return field->value(); }, store);
+    controls.add(
+        show, [=] { return field->value(); }, store);
 }
 
 void shapesPage::addAngleStep() {

@@ -7,8 +7,8 @@
 class QLineEdit;
 class QRadioButton;
 
-// Chooses a length in metres: one of the usual units, or another one by its number. Its own object name begins the names
-// of its buttons.
+// Chooses a length in metres: one of the usual units, or another one by its number. Its own object name begins the
+// names of its buttons.
 class unitSelector : public QWidget {
     Q_OBJECT
 

@@ -27,8 +27,8 @@ userInterfacePage::userInterfacePage(setupWindow& dialog) : preferencePage(dialo
     form.setupUi(this);
     form.windowStyle->addItems(QStyleFactory::keys() << "razive");
     form.language->addItems({"auto", "english", "german", "russian", "japanese", "french"});
-    form.layerDockStyle->addItems({setupWindow::tr("automatic"), setupWindow::tr("always as blocks"),
-                                   setupWindow::tr("always as list")});
+    form.layerDockStyle->addItems(
+        {setupWindow::tr("automatic"), setupWindow::tr("always as blocks"), setupWindow::tr("always as list")});
     form.custommodeButton->hide();
 
     controls.add(form.language, &setup::preferedLanguage);
@@ -54,8 +54,10 @@ void userInterfacePage::addMenuBar() {
 }
 
 void userInterfacePage::addViewMode() {
-    const std::vector<settingControls::choice> modes = {
-        {form.fullmodeButton, 1}, {form.intermediatemodeButton, 2}, {form.basicmodeButton, 3}, {form.viewermodeButton, 4}};
+    const std::vector<settingControls::choice> modes = {{form.fullmodeButton, 1},
+                                                        {form.intermediatemodeButton, 2},
+                                                        {form.basicmodeButton, 3},
+                                                        {form.viewermodeButton, 4}};
     controls.add([=] { settingControls::check(modes, setup::getViewMode()); },
                  [=] { return settingControls::checked(modes, 0); },
                  [=] { setup::setViewMode(settingControls::checked(modes, setup::getViewMode())); });

@@ -8,6 +8,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "fileio/macroDump.h"
 #include "setup/macroLiteral.h"
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
@@ -17,20 +18,17 @@ static bool placeable(const drawingField& d) { return d.placeCell && !d.currentC
 
 static QString placedName(const drawingField& d) { return macroLiteral(d.placeCell->cellName); }
 
-// What turns an unturned reference, the newest element, as the placed one is.
-static QStringList turning(drawingField& d) {
-    const strans& wanted = d.placementTrans;
-    if (wanted.getAngle() == 0 && !wanted.getMirror_x()) return {};
-    const QString mirror = wanted.getMirror_x() ? "e->setMirrorx(); " : "";
-    for (double angle : {wanted.getAngle(), 360 - wanted.getAngle()}) {
-        ::cellref trial(d.placeCell, QPoint());
-        if (wanted.getMirror_x()) trial.setMirrorx();
-        trial.rotate(angle);
-        if (trial.getTrans() == wanted)
-            return {onElement(d.currentCell, d.currentCell->firstElement,
-                              mirror + "e->rotate(" + QString::number(angle, 'g', 10) + ");")};
-    }
-    return {};
+// Adds the reference that `make` builds. The call places it unturned.
+static bool place(drawingField& d, const std::function<element*()>& make, const pointArray& points,
+                  const QString& call) {
+    QStringList recorded = statements(points, call);
+    const auto makeAndTurn = [&] {
+        element* placed = make();
+        const QString turning = transStatements(placed->getTrans());
+        if (!turning.isEmpty()) recorded << onElement(d.currentCell, d.currentCell->firstElement, turning);
+        return placed;
+    };
+    return addToDesign(d, makeAndTurn, recorded);
 }
 
 static void placeOne(drawingField& d) {
@@ -42,7 +40,7 @@ static void placeOne(drawingField& d) {
         placed->setPos(p);
         return d.currentCell->addElement(placed);
     };
-    addToDesign(d, make, statements({p}, "cellref(" + placedName(d) + ")") + turning(d));
+    place(d, make, {p}, "cellref(" + placedName(d) + ")");
 }
 
 // The numbers of columns and rows travel in the third point.
@@ -59,14 +57,14 @@ static void placeArray(drawingField& d) {
         return d.currentCell->addCellrefArray(d.placeCell, origin, spacing, counts.x(), counts.y(), d.placementTrans);
     };
     const QString call = "cellrefarray(" + placedName(d) + "," + drawingField::str(counts) + ")";
-    if (addToDesign(d, make, statements({origin, spacing}, call) + turning(d))) d.step = 0;
+    if (place(d, make, {origin, spacing}, call)) d.step = 0;
 }
 
-template <void place(drawingField&)>
+template <void complete(drawingField&)>
 static void press(drawingField& d, Qt::MouseButton button) {
     switch (gesture(d, button)) {
         case click:
-            return place(d);
+            return complete(d);
         case middleClick:
             return startOverOrLeave(d);
         case shiftClick:

@@ -88,8 +88,6 @@ QPoint constrained(QPoint p, QPoint from) {
     }
 }
 
-QString pointStatement(QPoint p) { return onDrawing("point(" + drawingField::str(p) + ")"); }
-
 QStringList statements(const pointArray& points, const QString& call) {
     QStringList list;
     for (QPoint p : points) list << pointStatement(p);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "design/command.h"
 #include "drawing/modes/mode.h"
 
 #include <QPoint>
@@ -36,7 +37,6 @@ QPoint constrained(QPoint p, QPoint from);   // as the settings want new edges
 void pressSequence(drawingField& d, Qt::MouseButton button, int count, const std::function<bool()>& complete);
 void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>& complete);
 
-QString pointStatement(QPoint p);
 QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
 
 // Select the element again that a click has selected.

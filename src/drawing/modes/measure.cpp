@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/txt.h"
@@ -7,6 +6,7 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
+#include "fileio/macroDump.h"
 #include "render/lengthText.h"
 #include "setup/setup.h"
 
@@ -31,12 +31,16 @@ static void placeDimension(drawingField& d, bool straight) {
     const QPoint from = d.enteredPoint(0);
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, from);
+    QStringList recorded;
     const auto make = [&] {
+        const elementList* others = d.currentCell->firstElement;
         element* line = d.currentCell->addPath(pointArray{from, d.mousePos}, d.activeLayer);
         if (d.paintEnabled) d.drawElement(line);
-        return d.currentCell->addElement(lengthLabel(d, from, d.mousePos));
+        element* label = d.currentCell->addElement(lengthLabel(d, from, d.mousePos));
+        recorded << addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others);
+        return label;
     };
-    if (addToDesign(d, make, {})) startOver(d);
+    if (addToDesign(d, make, recorded)) startOver(d);
 }
 
 static void pressRuler(drawingField& d, Qt::MouseButton button) {

@@ -58,7 +58,7 @@ static constexpr mouseHelpStep placeExtractedHelp[] = {
 
 const mouseMode modes::barcodeTool{.number = 700, .help = barcodeHelp};
 const mouseMode modes::linkTool{.number = 701, .help = linkHelp};
-const mouseMode modes::placeTool{.number = 702, .help = placeHelp};
+const mouseMode modes::placeTool{.number = 702, .placesCell = true, .help = placeHelp};
 const mouseMode modes::routeTool{.number = 703, .drags = true, .help = routeHelp};
 const mouseMode modes::resistorTool{.number = 704, .help = resistorHelp};
 const mouseMode modes::drcRegionTool{.number = 705, .help = drcRegionHelp};

@@ -124,7 +124,7 @@ void reader::place(cellref* e, const defFile::placedCell& macro) {
     const QPoint at = file->takePoint(QPoint());
     const std::optional<strans> orientation = file->takeOrientation();
     if (!orientation)
-        file->report->addItem(def::tr("Unknown orientation"), severity::strongWarning, decodedText(text.word));
+        file->report->addItem(def::tr("Unknown orientation"), severity::error, decodedText(text.word));
     e->trans = orientation.value_or(strans());
     const QPoint a = e->trans.mapIn(macro.outline.topLeft()), b = e->trans.mapIn(macro.outline.bottomRight());
     e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});

@@ -47,7 +47,7 @@ void defWiring::useRule(QByteArrayView name) {
     rule = rules.value(name);
     if (!rules.contains(name))
         file->report->addItem(def::tr("Unknown routing rule, wires have the width of their layer."),
-                              severity::strongWarning, decodedText(name));
+                              severity::error, decodedText(name));
 }
 
 // --- nets

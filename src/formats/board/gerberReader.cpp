@@ -87,7 +87,7 @@ class reader {
     void takeStepAndRepeat(QByteArrayView text);
     void endRepeat();
     void takeApertureBlock(QByteArrayView text);
-    bool isNeutral(QByteArrayView values, double neutral);
+    static bool isNeutral(QByteArrayView values, double neutral);
 
     // --- commands
     number takeNumber(QByteArrayView* text);
@@ -629,6 +629,7 @@ static void combine(element* shape, cell* target, QList<pointArray> (booleanHand
     service.setB(shape);
     const int layer = shape->layerNum;
     const QList<pointArray> result = (service.*operation)();
+    if (service.failed()) return target->deleteElement(shape);
     target->selectAll();
     target->deleteSelect();
     for (const pointArray& polygon : result) target->addPolygon(polygon, layer);

@@ -57,6 +57,15 @@ const macroClass& classOf<netListModule>() {
             {"buildConnect", &n::buildConnect},
             {"extractNetList", &n::extractNetlist},
             {"editExtractedNetList", &n::editExtractedNetList},
+
+            {"lvs", &n::lvs},
+            {"raziveVersusNetlist", &n::raziveVersusNetlist},
+            {"raziveVersusSchematic", &n::raziveVersusSchematic},
+            {"addLVSList", &n::addLVSList},
+            {"clearLVSList", &n::clearLVSList},
+            {"getLVSResults", &n::getLVSResults},
+            {"autoPlace", &n::autoPlace},
+            {"autoRoute", &n::autoRoute},
         });
     return c;
 }

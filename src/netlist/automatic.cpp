@@ -1,0 +1,43 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "design/command.h"
+#include "dialogs/question.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/parameterDialog.h"
+#include "layoutwindow/razive.h"
+#include "netlist/autoPlacer.h"
+#include "netlist/netListModule.h"
+#include "ui_aPlacerDialog.h"
+
+#include <mutex>
+
+// Placing and routing without the mouse.
+
+void netListModule::autoPlace(bool digital, bool analog, int layer, int distance) {
+    if (netlists.current) autoPlacer(*drawing, *netlists.current, layer, distance).place(digital, analog);
+}
+
+void netListModule::autoPlaceGui() {
+    parameterDialog<Ui::aPlacerDialog> dialog(raziveWindow);
+    dialog.layerNr->setValue(drawing->activeLayer);
+    dialog.addLength(dialog.value, dialog.val1Unit, 0);
+    if (!dialog.accepted()) return;
+    const bool digital = dialog.digBox->isChecked(), analog = dialog.analogBox->isChecked();
+    const int layer = dialog.layerNr->value(), distance = dialog.length(dialog.value);
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
+    const auto text = [](bool on) { return QString(on ? "true" : "false"); };
+    const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
+    changeDesign(
+        *drawing, [&] { autoPlace(digital, analog, layer, distance); }, {"razive->netlistTool->" + call});
+    rebuildPlaceList();
+}
+
+// Routing is up to the user. Macros that ask for it go on.
+void netListModule::autoRoute() {}
+
+void netListModule::autoRouteGui() {
+    if (question(raziveWindow, tr("Automatic Router"), {}, {tr("OK"), tr("Cancel")}) != 0) return;
+    drawing->macroAdd("razive->netlistTool->autoRoute();");
+    raziveWindow->workThread->startOperation(operations::autoRoute, [this] { autoRoute(); });
+}

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "drc/layerTree.h"
+#include "database/arrayNodes.h"
+#include "netlist/shapeContact.h"
+
+#include <array>
+#include <memory>
+#include <mutex>
+#include <unordered_map>
+#include <vector>
+
+class workerThread;
+
+// Finds what hangs together in a cell and in all cells below it, and numbers it. Each cell has nodes of its own, from 1:
+//
+//   a shape or text on a layer with a technology carries the number of its node as property 100000;
+//   a reference carries a property 100000 + n of value v where node n of its cell goes on as node v of the placed cell.
+//
+// Nodes of a placed cell that lead nowhere and have no label are left out. What arrays join is kept beside the design.
+//
+// Shapes are connected when they touch and their levels differ by 1 at most; the global via is on every via level. What
+// lies within a cell, or between two cells that are placed side by side in the same way again and again, is looked at
+// once.
+class connectBuilder {
+ public:
+    explicit connectBuilder(cell* top);
+    ~connectBuilder();
+
+    // The elements must have no numbers yet. False: aborted, or there is more than can be numbered; then none has one.
+    bool build();
+
+    arrayNodes arrays;
+
+ private:
+    using group = layerTree::group;
+    using shape = layerTree::shape;
+    using neighbours = layerTree::neighbours;
+    struct contact {  // a node of one cell and a node of another one that touch
+        int a, b;
+        auto operator<=>(const contact&) const = default;
+    };
+    using contacts = std::shared_ptr<const std::vector<contact>>;
+    struct part;
+    struct job;
+    struct shard {
+        std::mutex mutex;
+        std::unordered_map<neighbours, contacts, layerTree::hash> known;
+    };
+
+    void findLevels(const std::vector<int>& layers);
+    bool connects(const shape& a, const shape& b) const { return levelsMeet[a.layer * layerCount + b.layer]; }
+
+    // Among the members of one cell
+    bool number(part& p);
+    void member(part& p, int i, job* found);
+    void placeOnShape(int i, const shape& s, const layerTree::array& a, job* found);
+    void within(const layerTree::array& a, job* found);
+    void arraysMeet(const layerTree::array& a, const layerTree::array& b, job* found);
+
+    // Between a shape or a cell and a cell at an offset from it
+    std::vector<int> touched(const shape& s, const group& g, QPoint offset);
+    contacts between(const neighbours& n);
+    std::vector<contact> search(const neighbours& n);
+
+    void finish(part& p);
+    void write(part& p);
+
+    workerThread* const worker;
+    std::vector<cell*> cells;  // each behind those that it places
+    layerTree tree;
+    int layerCount;
+    std::vector<char> levelsMeet;        // for each two layers
+    std::vector<std::uint64_t> reaches;  // for each layer the layers that it connects to; the last bit stands for many
+    std::unordered_map<cell*, std::unique_ptr<part>> parts;
+    std::unordered_map<const group*, part*> partOf;
+    shapeContact exact;
+    std::array<shard, 64> shards;  // what neighbouring cells have in common
+};

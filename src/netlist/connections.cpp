@@ -1,0 +1,100 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "design/abortCheck.h"
+#include "drawing/drawingField.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "netlist/connectBuilder.h"
+#include "netlist/netListExtraction.h"
+#include "netlist/netListModule.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QApplication>
+
+// The connections of the layout, and the netlists that they make.
+
+static const char* const recordedExtraction = "razive->netlistTool->extractNetList();";
+
+void netListModule::drawingChanged(char level) {
+    signed char known = changeLevel;
+    while (level > known && !changeLevel.compare_exchange_weak(known, level)) {
+    }
+}
+
+bool netListModule::checkConnect() {
+    if (setup::netlistAutotrigger && changeLevel != 0) return false;
+    constexpr int enough = 4;  // shapes may have been drawn since
+    int unnumbered = 0;
+    bool isEmpty = true;
+    for (element* e : drawing->currentCell->elements()) {
+        isEmpty = false;
+        if (e->depend() || layers::at(e->layerNum).type == layerTypesType::none) continue;
+        if (e->getNode() >= 0) return true;
+        if (++unnumbered == enough) return false;
+    }
+    return isEmpty || drawing->currentCell->buildMarker;
+}
+
+void netListModule::buildConnect() {
+    deleteAllExtractedNetlists();
+    drawing->macroAdd("razive->netlistTool->buildConnect();");
+    drawing->macroAdd(recordedExtraction);
+    changeLevel = 0;
+    drawing->firstCell->clearBuildMarker();
+    drawing->firstCell->clearNode();
+    drawing->joints = {};
+    try {
+        connectBuilder builder(drawing->currentCell);
+        if (builder.build()) {
+            drawing->joints = std::move(builder.arrays);
+            return extract();
+        }
+    } catch (const workAborted&) {
+    }
+    changeLevel = 2;
+    design().tell(tr("Error: The connections could not be built."));
+}
+
+void netListModule::extract() {
+    netListExtraction(netlists, drawing->joints, raziveWindow->currentFilename()).extract(drawing->currentCell);
+    setCurrentNetlist();
+}
+
+void netListModule::extractNetlist() {
+    drawing->macroAdd(recordedExtraction);
+    deleteAllExtractedNetlists();
+    extract();
+}
+
+netList* netListModule::getExtractedNetList(QString name) {
+    if (netList* known = netlists.find(netList::extracted, name)) return known;
+    extractNetlist();
+    return netlists.find(netList::extracted, name);
+}
+
+// --- The commands ---
+
+// With Shift alone the netlists are made anew from what is known.
+void netListModule::buildConnectGui() {
+    if (!raziveWindow->checkTechnologyLayer()) return;
+    if (QApplication::keyboardModifiers() == Qt::ShiftModifier) {
+        if (!lockChange()) return;
+        extractNetlist();
+        unlockChange();
+        return rebuildGui();
+    }
+    raziveWindow->workThread->startOperation(operations::buildConnect, [this] {
+        design().tell(tr("build connectivity started"));
+        if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) buildConnect();
+        design().tell(tr("build connectivity finished"));
+    });
+}
+
+void netListModule::setShowNodeMode() {
+    findConnections(false);
+    drawing->setNodeMode();
+}

@@ -1,0 +1,318 @@
+#include "netlist/deviceMatcher.h"
+
+#include <algorithm>
+#include <numeric>
+#include <unordered_set>
+
+// --- Both netlists, with nodes and pin names as indices ---
+
+static int indexOf(QHash<QString, int>* known, const QString& text) {
+    const auto found = known->constFind(text);
+    return found != known->constEnd() ? *found : *known->insert(text, int(known->size()));
+}
+
+void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
+    const auto nodeOf = [s](int number) {
+        const auto [entry, added] = s->nodes.try_emplace(number, int(s->numbers.size()));
+        if (added) s->numbers.push_back(number);
+        return entry->second;
+    };
+    for (const netListNode& node : list.nodes) nodeOf(node.number);
+    QHash<QString, int> kinds;
+    for (const netListDevice& d : list.devices) {
+        device own{.name = d.devicename, .kind = 0, .pins = {}};
+        for (const netListDeviceConnection& c : d.connections) {
+            own.pins.push_back({indexOf(pinNames, c.name), c.node < 0 ? -1 : nodeOf(c.node)});
+        }
+        std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
+        QString about = d.cellname + '\n' + QString::number(quintptr(d.libcomponent));
+        for (const componentParameter& p : d.parameters) about += '\n' + p.name + '=' + p.getValue();
+        const int index = int(s->devices.size());
+        own.kind = indexOf(&kinds, about);
+        s->kinds.resize(kinds.size());
+        s->kinds[own.kind].devices.push_back(index);
+        s->kinds[own.kind].open++;
+        s->named[own.name].push_back(index);
+        s->devices.push_back(std::move(own));
+    }
+    s->partners.assign(s->numbers.size(), -1);
+    s->atNode.resize(s->numbers.size());
+    s->labelled.resize(s->numbers.size());
+    for (const netListNode& node : list.nodes)
+        if (node.kind == netListNode::external || node.kind == netListNode::global)
+            s->labelled[s->nodes[node.number]] = true;
+    for (int i = 0; i < int(s->devices.size()); i++)
+        for (const pin& p : s->devices[i].pins)
+            if (p.node >= 0) s->atNode[p.node].push_back(i);
+}
+
+void deviceMatcher::relate(const netList& drawn, const netList& wanted, const comparison& compare) {
+    for (int a = 0; a < int(reference.kinds.size()); a++)
+        for (int b = 0; b < int(layout.kinds.size()); b++) {
+            kind &own = reference.kinds[a], &other = layout.kinds[b];
+            const likeness l = compare(wanted.devices[own.devices.front()], drawn.devices[other.devices.front()]);
+            if (l == different) continue;
+            (l == equal ? own.equals : own.others).push_back(b);
+            (l == equal ? other.equals : other.others).push_back(a);
+            if (l != equal) continue;
+            own.single += other.open;
+            other.single += own.open;
+        }
+}
+
+deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted, const comparison& compare) {
+    QHash<QString, int> pinNames;
+    fill(&layout, drawn, &pinNames);
+    fill(&reference, wanted, &pinNames);
+    relate(drawn, wanted, compare);
+}
+
+// --- Nodes ---
+
+int deviceMatcher::partnerOf(const side& own, const side& other, int number) {
+    const auto node = own.nodes.find(number);
+    const int partner = node == own.nodes.end() ? -1 : own.partners[node->second];
+    return partner < 0 ? -1 : other.numbers[partner];
+}
+
+void deviceMatcher::pairNodes(int drawn, int wanted) {
+    const int a = layout.nodes.at(drawn), b = reference.nodes.at(wanted);
+    layout.partners[a] = b;
+    reference.partners[b] = a;
+    for (int device : reference.atNode[b]) offerAgain(device);
+}
+
+bool deviceMatcher::isOpen(int drawn) const {
+    const auto node = layout.nodes.find(drawn);
+    return node == layout.nodes.end() || (!layout.labelled[node->second] && layout.atNode[node->second].size() <= 1);
+}
+
+// --- Surroundings: what stands around a device, one device farther with each step ---
+
+void deviceMatcher::lookAround() {
+    const auto mix = [](std::uint32_t h, std::uint32_t v) {
+        const std::uint64_t m = (std::uint64_t(h) << 32 | v) * 0x9E3779B97F4A7C15u;
+        return std::uint32_t(m >> 32) ^ std::uint32_t(m >> 11);
+    };
+    // Classes that are equal look the same.
+    std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
+    for (std::uint32_t a = 0; a < wantedLook.size(); a++)
+        for (int b : reference.kinds[a].equals) {
+            if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : a + 1;
+            wantedLook[a] = drawnLook[b];
+        }
+    struct colours {
+        side* s;
+        std::vector<std::uint32_t> devices, nodes;
+    };
+    colours both[] = {{&layout, {}, {}}, {&reference, {}, {}}};
+    for (colours& c : both) {
+        for (const device& d : c.s->devices) c.devices.push_back((c.s == &layout ? drawnLook : wantedLook)[d.kind]);
+        c.nodes.resize(c.s->numbers.size());
+    }
+    std::size_t known = 0, steps = 0, pins = 1;
+    for (const colours& c : both)
+        for (const device& d : c.s->devices) pins += d.pins.size();
+    constexpr std::size_t mostWork = 300'000'000;
+    for (int depth = 0; depth < depths; depth++) {
+        for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++)
+            for (colours& c : both) {
+                std::vector<std::uint32_t> nodes(c.nodes.size());
+                for (std::size_t i = 0; i < c.devices.size(); i++)
+                    for (const pin& p : c.s->devices[i].pins)
+                        if (p.node >= 0) nodes[p.node] += mix(c.devices[i], p.name);  // a sum: the order is no matter
+                for (std::size_t n = 0; n < nodes.size(); n++)
+                    if (c.s->partners[n] >= 0) nodes[n] = c.s == &layout ? c.s->partners[n] : int(n);
+                for (std::size_t i = 0; i < c.devices.size(); i++)
+                    for (const pin& p : c.s->devices[i].pins)
+                        c.devices[i] = mix(c.devices[i], p.node < 0 ? 0 : mix(nodes[p.node], p.name));
+            }
+        for (colours& c : both)
+            for (std::size_t i = 0; i < c.devices.size(); i++) c.s->devices[i].surroundings[depth] = c.devices[i];
+        const std::size_t now = std::unordered_set(both[1].devices.begin(), both[1].devices.end()).size();
+        if (now == known) {  // nothing more can be told apart
+            for (colours& c : both)
+                for (std::size_t i = 0; i < c.devices.size(); i++)
+                    std::fill(c.s->devices[i].surroundings.begin() + depth, c.s->devices[i].surroundings.end(), c.devices[i]);
+            return;
+        }
+        known = now;
+    }
+}
+
+// --- Pairs ---
+
+void deviceMatcher::start() {
+    lookAround();
+    for (int i = 0; i < int(layout.devices.size()); i++)
+        inSurroundings[layout.devices[i].surroundings.back()].devices.push_back(i);
+    for (int i = 0; i < int(reference.devices.size()); i++) offerAgain(i);
+}
+
+void deviceMatcher::take(side& own, side& other, int device) {
+    own.devices[device].matched = true;
+    kind& k = own.kinds[own.devices[device].kind];
+    k.open--;
+    for (int equal : k.equals) other.kinds[equal].single--;
+}
+
+bool deviceMatcher::next(int* drawn, int* wanted) {
+    if (!onlyOne(drawn, wanted)) {
+        for (;;) {
+            if (offers.empty()) return false;
+            const offer top = offers.top();
+            offers.pop();
+            if (reference.devices[top.wanted].matched || reference.devices[top.wanted].version != top.version) continue;
+            if (top.drawn < 0 || layout.devices[top.drawn].matched) {
+                const offer found = best(top.wanted, top.score);
+                if (found.drawn < 0) continue;
+                if (found.score < top.score) {
+                    offers.push(found);
+                    continue;
+                }
+                *drawn = found.drawn;
+            } else {
+                *drawn = top.drawn;
+            }
+            *wanted = top.wanted;
+            break;
+        }
+    }
+    take(layout, reference, *drawn);
+    take(reference, layout, *wanted);
+    return true;
+}
+
+// Devices for which there is one equal device only: those whose names agree, then any.
+bool deviceMatcher::onlyOne(int* drawn, int* wanted) {
+    const auto firstOpen = [](const side& s, const std::vector<int>& devices) {
+        for (int d : devices)
+            if (!s.devices[d].matched) return d;
+        return -1;
+    };
+    const auto search = [&](const side& own, const side& other, bool named, int* first, int* second) {
+        *first = -1;
+        for (const kind& k : own.kinds) {
+            if (k.single != 1 || k.open == 0) continue;
+            int partner = -1;
+            for (int equal : k.equals)
+                if (other.kinds[equal].open > 0) partner = firstOpen(other, other.kinds[equal].devices);
+            for (int d : k.devices) {
+                if (own.devices[d].matched || (named && own.devices[d].name != other.devices[partner].name)) continue;
+                if (*first < 0 || d < *first) {
+                    *first = d;
+                    *second = partner;
+                }
+                break;
+            }
+        }
+        return *first >= 0;
+    };
+    for (bool named : {true, false})
+        if (search(reference, layout, named, wanted, drawn) || search(layout, reference, named, drawn, wanted))
+            return true;
+    return false;
+}
+
+void deviceMatcher::offerAgain(int wanted) {
+    device& d = reference.devices[wanted];
+    if (!d.matched) offers.push({bound(wanted), wanted, -1, ++d.version});
+}
+
+// --- Scores ---
+
+static double scoreOf(double base, int agreeing, int undecided, int conflicting) {
+    const double m = agreeing, u = undecided, x = conflicting;
+    if (conflicting == 0) return base + (undecided == 0 ? m + 100 : 4 * m / u);
+    return base - x + (undecided == 0 ? m : m / u);
+}
+
+bool deviceMatcher::isEqual(int wanted, int drawn) const {
+    const std::vector<int>& equals = reference.kinds[reference.devices[wanted].kind].equals;
+    return std::binary_search(equals.begin(), equals.end(), layout.devices[drawn].kind);
+}
+
+// The most that a device may come to with any partner.
+double deviceMatcher::bound(int wanted) const {
+    const device& d = reference.devices[wanted];
+    int agreeing = 0, undecided = 0;
+    for (const pin& p : d.pins)
+        if (p.node >= 0) (reference.partners[p.node] >= 0 ? agreeing : undecided)++;
+    const bool hasNamesake = layout.named.contains(d.name);
+    return scoreOf((reference.kinds[d.kind].single > 0 ? 200 : 0) + (hasNamesake ? 10 : 0), agreeing, undecided, 0);
+}
+
+double deviceMatcher::score(int wanted, int drawn) const {
+    const device &r = reference.devices[wanted], &e = layout.devices[drawn];
+    int agreeing = 0, undecided = 0, conflicting = 0;
+    auto own = r.pins.begin();
+    for (auto p = e.pins.begin(); p != e.pins.end(); ++p) {
+        for (; own != r.pins.end() && own->name < p->name; ++own) conflicting += own->node >= 0;
+        const auto same = own != r.pins.end() && own->name == p->name ? own : r.pins.end();
+        if (same == r.pins.end()) {
+            conflicting++;
+        } else if (same->node < 0) {
+            conflicting += p->node >= 0 && !isOpen(layout.numbers[p->node]);
+        } else if (p->node >= 0 && layout.partners[p->node] == same->node) {
+            agreeing++;
+        } else {
+            (reference.partners[same->node] >= 0 ? conflicting : undecided)++;
+        }
+        const bool lastOfName = std::next(p) == e.pins.end() || std::next(p)->name != p->name;
+        while (lastOfName && own != r.pins.end() && own->name == p->name) ++own;
+    }
+    for (; own != r.pins.end(); ++own) conflicting += own->node >= 0;
+    return scoreOf((isEqual(wanted, drawn) ? 200 : 0) + (r.name == e.name ? 10 : 0), agreeing, undecided, conflicting);
+}
+
+// Looks where the nodes lead that are known already, and at all devices of its kind only when nothing there is enough.
+deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
+    const device& d = reference.devices[wanted];
+    const kind& k = reference.kinds[d.kind];
+    offer found{-9999, wanted, -1, d.version};
+    int foundDepth = -1;
+    const auto look = [&](int drawn) {
+        const device& e = layout.devices[drawn];
+        if (e.matched) return;
+        const bool isCandidate =
+            isEqual(wanted, drawn) || std::binary_search(k.others.begin(), k.others.end(), e.kind);
+        if (!isCandidate) return;
+        const double s = score(wanted, drawn);
+        if (s < found.score) return;
+        int depth = 0;
+        while (depth < depths && d.surroundings[depth] == e.surroundings[depth]) depth++;
+        if (s == found.score && found.drawn >= 0) {
+            const bool better = depth != foundDepth ? depth > foundDepth : drawn < found.drawn;
+            if (!better) return;
+        }
+        found.score = s;
+        found.drawn = drawn;
+        foundDepth = depth;
+    };
+    if (const auto same = layout.named.constFind(d.name); !d.name.isEmpty() && same != layout.named.constEnd())
+        for (int drawn : *same) look(drawn);
+    if (found.score >= enough) return found;
+
+    const double withoutName = enough - (layout.named.contains(d.name) ? 10 : 0);
+    if (const auto same = inSurroundings.find(d.surroundings.back()); same != inSurroundings.end()) {
+        alike& a = same->second;
+        while (a.firstOpen < a.devices.size() && layout.devices[a.devices[a.firstOpen]].matched) a.firstOpen++;
+        for (std::size_t i = a.firstOpen; i < a.devices.size(); i++) {
+            look(a.devices[i]);
+            if (found.drawn >= 0 && found.score >= withoutName) return found;
+        }
+    }
+
+    const std::vector<int>* fewest = nullptr;
+    for (const pin& p : d.pins) {
+        const int node = p.node < 0 ? -1 : reference.partners[p.node];
+        if (node >= 0 && (!fewest || layout.atNode[node].size() < fewest->size())) fewest = &layout.atNode[node];
+    }
+    if (fewest)
+        for (int drawn : *fewest) look(drawn);
+    if (found.drawn >= 0 && found.score >= withoutName) return found;
+    for (const std::vector<int>* kinds : {&k.equals, &k.others})
+        for (int other : *kinds)
+            for (int drawn : layout.kinds[other].devices) look(drawn);
+    return found;
+}

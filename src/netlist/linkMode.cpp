@@ -1,0 +1,53 @@
+#include "netlist/linkMode.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/command.h"
+#include "drawing/modes/tracking.h"
+#include "netlist/netListModule.h"
+
+void linkMode::setLinkMode(const netListDevice& d) {
+    device = d;
+    drawing->setMode(this);
+    emit drawing->message(device.devicename);
+    drawing->setMouseHelp();
+}
+
+void linkMode::prepareOutput() {
+    if (drawing->keyModifiers != Qt::NoModifier) return;
+    cell* found = nullptr;
+    withDesign(*drawing, [&] {
+        if (!leftHeld(*drawing)) drawing->hoverNode = drawing->currentCell->nearestCell(drawing->mousePos, false);
+        if (drawing->hoverNode) found = drawing->hoverNode->thisElement->depend();
+        if (found) emit drawing->message(found->cellName);
+    });
+    if (!found) emit drawing->mousePosChange(drawing->mousePos);
+    drawing->update();
+}
+
+void linkMode::paintCell(QPainter* painter) {
+    if (leftHeld(*drawing)) return;
+    withDesign(*drawing, [&] {
+        if (drawing->hoverNode) drawing->hoverNode->thisElement->paintHighlighted(painter, widgetView());
+    });
+}
+
+void linkMode::mousePressed() {
+    if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
+    element* linkedTo = nullptr;
+    changeDesign(
+        *drawing,
+        [&] {
+            elementList* node = drawing->currentCell->nearestCell(drawing->mousePos, false);
+            if (!node) return;
+            linkedTo = node->thisElement;
+            netListModule::giveDevice(linkedTo, device);
+            emit linked(linkedTo);
+        },
+        {});
+    if (!linkedTo) return drawing->setMode(this);
+    drawing->tellNotRecorded();
+    leaveMode(*drawing);
+}
+
+#include "moc_linkMode.cpp"

@@ -1,0 +1,171 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netDock.h"
+#include "netlist/netListComparison.h"
+#include "netlist/netListModule.h"
+
+#include <algorithm>
+
+// Layout versus schematic: the commands, and the list of what they find.
+
+// --- The findings ---
+
+void netListModule::addLVSList(QString message, QString action) {
+    const std::lock_guard lock(resultMutex);
+    lvsEntries.push_back({message, action});
+    lvsResults += message;
+}
+
+void netListModule::clearLVSList() {
+    const std::lock_guard lock(resultMutex);
+    lvsEntries = {{}};
+    lvsResults.clear();
+}
+
+QStringList netListModule::getLVSResults() {
+    const std::lock_guard lock(resultMutex);
+    return lvsResults;
+}
+
+void netListModule::rebuildLVSList() {
+    std::vector<lvsEntry> entries;
+    {
+        const std::lock_guard lock(resultMutex);
+        entries.swap(lvsEntries);
+    }
+    QListWidget* list = form->LVSList;
+    list->setSortingEnabled(false);
+    for (const lvsEntry& entry : entries) {
+        if (entry.message.isEmpty())
+            list->clear();
+        else
+            (new QListWidgetItem(entry.message, list))->setToolTip(entry.action);
+    }
+    list->setSortingEnabled(true);
+    list->sortItems();
+    lvsLastItem = nullptr;
+    lvsActionIndex = 0;
+}
+
+// --- The comparison ---
+
+void netListModule::compare(netList* reference) {
+    clearLVSList();
+    netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
+    if (!extracted) return addLVSList(tr("No extracted netlist."), {});
+    if (!reference) return addLVSList(tr("No netlist."), {});
+    QHash<QString, bool> drawn;
+    const auto isDrawn = [&](const QString& name) {
+        if (!drawn.contains(name)) {
+            cell* c = drawing->findCell(name);
+            drawn[name] = c && c->firstElement;
+        }
+        return drawn[name];
+    };
+    netListComparison(*extracted, *reference, isDrawn, [this](const QString& message, const QString& action) {
+        addLVSList(message, action);
+    }).run();
+    if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
+}
+
+void netListModule::lvs() {
+    drawing->macroAdd("razive->netlistTool->lvs();");
+    const QString name = drawing->currentCell->cellName;
+    netList* loaded = getLoadedNetList(name);
+    compare(loaded ? loaded : getSchematicNetList(name));
+}
+
+void netListModule::raziveVersusNetlist() {
+    drawing->macroAdd("razive->netlistTool->raziveVersusNetlist();");
+    compare(getLoadedNetList(drawing->currentCell->cellName));
+}
+
+void netListModule::raziveVersusSchematic() {
+    drawing->macroAdd("razive->netlistTool->raziveVersusSchematic();");
+    compare(getSchematicNetList(drawing->currentCell->cellName));
+}
+
+void netListModule::compareGui(int reference) {
+    if (!lockChange()) return;
+    const bool exists = netlists.find(reference, drawing->currentCell->cellName);
+    unlockChange();
+    if (!exists) {
+        clearLVSList();
+        reference == netList::loaded ? addLVSList(tr("No netlist loaded."), "openNetlist")
+                                     : addLVSList(tr("No netlist from schematic."), {});
+        return rebuildLVSList();
+    }
+    raziveWindow->workThread->startOperation(operations::compareNetlists, [=, this] {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        if (!checkConnect()) buildConnect();
+        if (!netlists.find(netList::extracted, drawing->currentCell->cellName)) extractNetlist();
+        reference == netList::loaded ? raziveVersusNetlist() : raziveVersusSchematic();
+    });
+}
+
+void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
+void netListModule::LVSGui() { compareGui(netList::schematic); }
+
+// --- Clicks on findings: each one runs the next of their actions ---
+
+void netListModule::lvsListClicked(QListWidgetItem* item) {
+    const QStringList actions = item->toolTip().split(" ; ");
+    lvsActionIndex = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
+    lvsLastItem = item;
+    const QString& action = actions[lvsActionIndex];
+    const qsizetype blank = action.indexOf(u' ');
+    runAction(blank < 1 ? action : action.left(blank), blank < 1 ? QString() : action.mid(blank + 1));
+}
+
+// The name of something in a list, or else its number there. -1: there is none.
+template <class List, class Number>
+static int findNamed(const List& list, const QString& text, Number numberOf) {
+    const qsizetype place = list.named(text);
+    if (place >= 0) return numberOf(place);
+    bool isNumber = false;
+    const int number = text.toInt(&isNumber);
+    return isNumber ? number : -1;
+}
+
+void netListModule::runAction(const QString& command, const QString& argument) {
+    if (command == u"openNetlist") return chooseNetlistGui();
+    if (command == u"placeDevice" || command == u"routeNode") {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        const bool place = command == u"placeDevice";
+        if (netList* list = netlists.current) {
+            if (place) {
+                const int device = findNamed(list->devices, argument, [](qsizetype at) { return int(at); });
+                if (device >= 0 && device < list->devicesCount()) placeCell(device);
+            } else {
+                const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
+                if (list->containsNode(node)) routeNode(node);
+            }
+        }
+        place ? emit showDevice(argument) : emit showNode(argument);
+    } else if (command == u"showDevice") {
+        drawing->showDevice(argument);
+        emit showDevice(argument);
+    } else if (command == u"showCell") {
+        drawing->showCell(argument);
+    } else if (command == u"showNode") {
+        bool isNumber = false;
+        int node = argument.toInt(&isNumber);
+        if (!isNumber && drawing->mutexReadGuiTryLock()) {
+            node = -1;
+            for (element* e : drawing->currentCell->elements())
+                if (e->isText() && e->getName() == argument) node = e->getNode();
+            drawing->mutexReadUnlock();
+        }
+        drawing->showNode(node);
+        emit showNode(argument);
+    } else if (command == u"showDeviceNode") {
+        const qsizetype slash = argument.lastIndexOf(u'/');
+        if (slash >= 0) drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
+    }
+}

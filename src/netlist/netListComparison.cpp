@@ -1,0 +1,131 @@
+#include "netlist/netListComparison.h"
+
+#include "netlist/deviceMatcher.h"
+#include "netlist/netListModule.h"
+
+static QString tr(const char* text) { return netListModule::tr(text); }
+
+static bool isPort(const netListNode& node) {
+    return node.kind == netListNode::external || node.kind == netListNode::global;
+}
+
+netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f)
+    : layout(l), reference(r), isDrawn(drawnCells), found(std::move(f)) {}
+
+void netListComparison::run() {
+    // A device of a file has no component. Where the design has the cell that it names, no other cell will do.
+    const auto compare = [&](const netListDevice& wanted, const netListDevice& drawn) {
+        const bool isOther = !wanted.libcomponent && wanted.cellname != drawn.cellname && isDrawn(wanted.cellname);
+        if (wanted == drawn && !isOther) return deviceMatcher::equal;
+        return wanted && drawn ? deviceMatcher::sameKind : deviceMatcher::different;
+    };
+    deviceMatcher matcher(layout, reference, compare);
+    pairNamedNodes(matcher);
+    matcher.start();
+    for (int drawn, wanted; matcher.next(&drawn, &wanted);) {
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        checkNames(d, w);
+        if (compare(w, d) != deviceMatcher::equal)
+            found(tr("different parameter %1").arg(d.devicename), "showDevice " + d.devicename);
+        checkPins(matcher, d, w);
+    }
+    reportRest(matcher);
+    markNodes(layout);
+    markNodes(reference);
+}
+
+// Ports and global nodes are the same when their names are.
+void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
+    for (const netListNode& node : layout.nodes) {
+        if (!isPort(node)) continue;
+        const int wanted = reference.getNode(node.name);
+        if (wanted >= 0)
+            matcher.pairNodes(node.number, wanted);
+        else
+            found(tr("additional external node %1").arg(node.name),
+                  "routeNode " + node.name + " ; showNode " + QString::number(node.number));
+    }
+    for (qsizetype i = 0; i < reference.nodes.size(); i++)
+        if (isPort(reference.nodes[i]) && matcher.drawnNode(reference.nodes[i].number) < 0) unlabelled.push_back(i);
+}
+
+void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
+    const QString& name = drawn.devicename;
+    if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), "showDevice " + name);
+    devicenames.insert(name);
+    if (wanted.devicename != name)
+        found(tr("different device names %1/%2").arg(wanted.devicename, name), "showDevice " + name);
+}
+
+void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) {
+    QSet<QString> checked;
+    for (const netListDeviceConnection& pin : drawn.connections) {
+        checked.insert(pin.name);
+        checkPin(matcher, drawn, pin, wanted);
+    }
+    for (const netListDeviceConnection& pin : wanted.connections)
+        if (pin.node >= 0 && !checked.contains(pin.name))
+            found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), "showDevice " + drawn.devicename);
+}
+
+void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
+                                 const netListDevice& wanted) {
+    const QString &name = drawn.devicename, number = QString::number(pin.node);
+    const QString show = "showDeviceNode " + name + '/' + number;
+    const int node = wanted.getNode(pin.name);
+    if (node < 0) {
+        const bool isKnown = wanted.getConnectionNames().contains(pin.name);
+        if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), show);
+        return;
+    }
+    const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
+    if (expected < 0 && other < 0) {
+        matcher.pairNodes(pin.node, node);
+        layout.setUnknownToInternal(pin.node, reference.getNodeName(node));
+    } else if (expected >= 0 && other >= 0) {
+        if (expected == node) return;
+        faulty << reference.getNodeName(expected) << reference.getNodeName(node);
+        found(tr("misconnection %1/%2").arg(name, pin.name), show + " ; showNode " + number);
+    } else {
+        const QString missing = expected >= 0 ? reference.getNodeName(expected) : layout.getNodeName(other);
+        open << missing;
+        found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + show);
+    }
+}
+
+void netListComparison::reportRest(const deviceMatcher& matcher) {
+    for (int i = 0; i < reference.devicesCount(); i++) {
+        netListDevice& device = reference.devices[i];
+        device.status = matcher.isWantedMatched(i) ? netListDevice::placed : netListDevice::found;
+        if (!matcher.isWantedMatched(i))
+            found(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
+    }
+    QMap<QString, int> unnamed;  // by their cells
+    for (int i = 0; i < layout.devicesCount(); i++) {
+        netListDevice& device = layout.devices[i];
+        device.status = matcher.isDrawnMatched(i) ? netListDevice::placed : netListDevice::notFound;
+        if (matcher.isDrawnMatched(i)) continue;
+        if (device.devicename.isEmpty())
+            unnamed[device.cellname]++;
+        else
+            found(tr("additional device %1").arg(device.devicename), "showDevice " + device.devicename);
+    }
+    for (const auto& [cellname, count] : unnamed.asKeyValueRange())
+        found(count < 2 ? tr("additional cell %1").arg(cellname)
+                        : tr("%2 additional cells %1").arg(cellname, QString::number(count)),
+              "showCell " + cellname);
+    for (qsizetype i : unlabelled) {
+        const netListNode& node = reference.nodes[i];
+        found(tr("external node %1 not labeled").arg(node.name),
+              "routeNode " + node.name + " ; showNode " + QString::number(matcher.drawnNode(node.number)));
+    }
+}
+
+void netListComparison::markNodes(netList& list) const {
+    for (qsizetype i = 0; i < list.nodes.size(); i++) {
+        const QString& name = list.nodes[i].name;
+        list.nodes.setStatus(i, faulty.contains(name) ? netListNode::faulty
+                                : open.contains(name) ? netListNode::open
+                                                      : netListNode::done);
+    }
+}

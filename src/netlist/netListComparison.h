@@ -1,0 +1,40 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+#include <QSet>
+
+#include <functional>
+#include <vector>
+
+class deviceMatcher;
+
+// Compares the netlist of a layout with the one that it is meant to be. Devices are paired by what they are and by the
+// nodes that are known to be the same; each pair makes more nodes known. Both netlists keep what was found as the states
+// of their nodes and devices.
+class netListComparison {
+ public:
+    // A finding for the user, and what a click on it shows: commands joined by " ; ".
+    using finding = std::function<void(const QString& message, const QString& action)>;
+    // Of a cell name: whether the design has a cell with contents under it.
+    using cellTest = std::function<bool(const QString&)>;
+
+    netListComparison(netList& layout, netList& reference, const cellTest& isDrawn, finding found);
+
+    void run();
+
+ private:
+    void pairNamedNodes(deviceMatcher& matcher);
+    void checkNames(const netListDevice& drawn, const netListDevice& wanted);
+    void checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted);
+    void checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
+                  const netListDevice& wanted);
+    void reportRest(const deviceMatcher& matcher);
+    void markNodes(netList& list) const;
+
+    netList &layout, &reference;
+    const cellTest& isDrawn;
+    finding found;
+    std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
+    QSet<QString> devicenames, faulty, open;
+};

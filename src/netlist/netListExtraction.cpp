@@ -1,0 +1,126 @@
+#include "netlist/netListExtraction.h"
+
+#include "database/bottomUp.h"
+#include "database/reference.h"
+#include "database/arrayNodes.h"
+#include "netlist/netListStore.h"
+#include "setup/setup.h"
+
+struct netListExtraction::placement {
+    element* reference;
+    netList* used;
+    std::vector<joint> joints;
+};
+
+netListExtraction::netListExtraction(netListStore& n, const arrayNodes& a, const QString& file)
+    : netlists(n), arrays(a), fileName(file), isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {
+    for (const auto& list : netlists.all())
+        if (list->origin == netList::extracted) known.insert(list->cellname, list.get());
+}
+
+void netListExtraction::extract(cell* top) {
+    bottomUp(top, [&](cell* c) {
+        if (c == top || !known.contains(c->cellName)) known[c->cellName] = netlists.add(of(c));
+    });
+}
+
+std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) const {
+    constexpr int firstConnection = 100000;
+    std::vector<placement> found;
+    for (element* e : c->elements()) {
+        if (!e->depend()) continue;
+        netList* const used = known.value(e->depend()->cellName);
+        if (e->isCellref()) {
+            found.push_back({e, used, {}});
+            placement& p = found.back();
+            for (const propertyItem& item : e->properties)
+                if (item.isNum() && item.getNum() >= firstConnection)
+                    p.joints.push_back({item.getNum() - firstConnection, item.getValueInt()});
+            continue;
+        }
+        const std::int64_t count = static_cast<reference*>(e)->places().count();
+        for (std::int64_t i = 0; i < count; i++) {
+            found.push_back({e, used, {}});
+            placement& p = found.back();
+            arrays.each(e, i, [&](arrayNodes::joint j) { p.joints.push_back({j.node, j.inner}); });
+        }
+    }
+    return found;
+}
+
+// Returns the names of the global nodes.
+QStringList netListExtraction::addLabels(cell* c, netList* list) const {
+    QStringList globals;
+    for (element* e : c->elements()) {
+        if (!e->isText()) continue;
+        const QString name = e->getName();
+        if (e->getNode() >= 0) list->addExternalNode(name, e->getNode());
+        if (!isGlobal.isValid() || !isGlobal.match(name).hasMatch()) continue;
+        list->setNodeGlobal(name);
+        if (!globals.contains(name)) globals += name;
+    }
+    return globals;
+}
+
+// A global node of a placed cell that isn't joined to the one of the same name around it is a port like any other.
+void netListExtraction::markTiedPorts(const std::vector<placement>& placed, const netList& list,
+                                      const QStringList& globals) {
+    for (const QString& name : globals) {
+        const int own = list.getNode(name);
+        for (const placement& p : placed) {
+            const int inner = p.used ? p.used->getNode(name) : -1;
+            const bool isJoined = std::any_of(p.joints.begin(), p.joints.end(),
+                                              [&](joint j) { return j.inner == inner && j.node == own; });
+            if (inner >= 0 && !isJoined) p.used->setNodeExternal(name);
+        }
+    }
+}
+
+// Pins are the nodes that are connected to something, and ports.
+netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& used) {
+    netListDevice device;
+    device.devicename = p.reference->getDeviceName();
+    device.cellname = p.reference->depend()->cellName;
+    device.parameters = p.reference->getParameter();
+    device.libcomponent = p.reference->getComponent();
+    device.status = netListDevice::placed;
+    if (p.used)
+        for (joint j : p.joints)
+            if (used.contains(j.node) || p.used->isExternalNode(j.inner))
+                device.addConnection(p.used->addNode(j.inner), j.node);
+    return device;
+}
+
+netList netListExtraction::of(cell* c) {
+    netList list;
+    list.cellname = c->cellName;
+    list.origin = netList::extracted;
+    list.filename = fileName;
+    const QStringList globals = addLabels(c, &list);
+    const std::vector<placement> placed = placementsOf(c);
+    markTiedPorts(placed, list, globals);
+
+    QSet<int> once, used;  // nodes of one placed cell; of several, or of own shapes
+    for (element* e : c->elements())
+        if (!e->depend() && e->getNode() >= 0) used.insert(e->getNode());
+    for (const placement& p : placed)
+        for (joint j : p.joints) (once.contains(j.node) ? used : once).insert(j.node);
+
+    std::vector<netListDevice> named, unnamed;
+    for (const placement& p : placed) {
+        netListDevice device = deviceOf(p, used);
+        if (device.libcomponent)
+            list.devices.append(std::move(device));
+        else if (!device.devicename.isEmpty())
+            named.push_back(std::move(device));
+        else if (!device.connections.isEmpty())
+            unnamed.push_back(std::move(device));
+    }
+    // What has a component or a name is a device; other cells are taken for the parts that devices consist of.
+    for (std::vector<netListDevice>* others : {&named, &unnamed})
+        if (setup::netlistExtractAllAsDevice || list.devices.isEmpty())
+            for (netListDevice& device : *others) list.devices.append(std::move(device));
+    for (const netListDevice& device : std::as_const(list.devices))
+        for (const netListDeviceConnection& pin : device.connections) list.addNode(pin.node);
+    return list;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+#include <QHash>
+#include <QRegularExpression>
+
+class arrayNodes;
+class cell;
+class netListStore;
+
+// Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it that has none yet.
+// Placed cells are the devices, labels name the nodes. Each place of an array counts as a reference of its own.
+class netListExtraction {
+ public:
+    netListExtraction(netListStore& netlists, const arrayNodes& arrays, const QString& fileName);
+
+    void extract(cell* top);
+
+ private:
+    struct joint {  // a node of the cell that goes on as a node of a placed cell
+        int node, inner;
+    };
+    struct placement;
+
+    netList of(cell* c);
+    std::vector<placement> placementsOf(cell* c) const;
+    QStringList addLabels(cell* c, netList* list) const;
+    void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
+    netListDevice deviceOf(const placement& p, const QSet<int>& used);
+
+    netListStore& netlists;
+    const arrayNodes& arrays;
+    QString fileName;
+    QRegularExpression isGlobal;
+    QHash<QString, netList*> known;
+};

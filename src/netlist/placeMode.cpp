@@ -1,0 +1,99 @@
+#include "netlist/placeMode.h"
+
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "drawing/modes/tracking.h"
+#include "geometry/pointSum.h"
+#include "netlist/netListModule.h"
+#include "setup/macroLiteral.h"
+
+#include <QPainter>
+
+void placeMode::setPlaceCellMode(cell* placed, const QList<pointArray>& lines, const netListDevice& d) {
+    device = d;
+    drawing->setMode(this);
+    connections = lines;
+    emit drawing->message(device.devicename);
+    drawing->placeCell = placed;
+    drawing->placementMinimum = drawing->placementMaximum = QPoint();
+    placed->maximum(&drawing->placementMaximum);
+    placed->minimum(&drawing->placementMinimum);
+    drawing->placementTrans.reset();
+    drawing->setMouseHelp();
+    fitView();
+}
+
+void placeMode::init() {
+    baseMode::init();
+    connections.clear();
+}
+
+// A cell that is larger than the view can't be placed by eye.
+void placeMode::fitView() {
+    const QPoint size = difference(drawing->placementMaximum, drawing->placementMinimum);
+    const double fit = std::min((drawing->height() - 10) / std::max(1.0, double(size.y())),
+                                (drawing->width() - 10) / std::max(1.0, double(size.x())));
+    double scale;
+    int x, y;
+    drawing->getView(&scale, &x, &y);
+    if (fit > 0 && scale > fit) drawing->setView(fit, x, y);
+}
+
+void placeMode::prepareOutput() { trackSnapped<anyKeys>(*drawing); }
+
+void placeMode::paintCell(QPainter* painter) {
+    withDesign(*drawing, [&] {
+        if (!drawing->placeCell) return;
+        cellref placed(drawing->placeCell, drawing->mousePos);
+        placed.map(drawing->placementTrans);
+        placed.setPos(drawing->mousePos);
+        placed.paintHighlighted(painter, widgetView());
+    });
+}
+
+void placeMode::paintImage(QPainter* painter) {
+    for (const pointArray& line : connections) {
+        if (line.size() < 2) continue;
+        const QPoint pin = sum(drawing->placementTrans.mapOut(line.first()), drawing->mousePos);
+        const QPoint nearest = *std::min_element(line.begin() + 1, line.end(), [pin](QPoint a, QPoint b) {
+            return element::distance(a, pin) < element::distance(b, pin);
+        });
+        painter->drawLine(pin, nearest);
+    }
+}
+
+void placeMode::mousePressed() {
+    switch (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt()))) {
+        case click:
+            return place();
+        case shiftClick:
+            drawing->placementTrans.rotate(90);
+            break;
+        case ctrlClick:
+            drawing->placementTrans.rotate(-90);
+            break;
+        case ctrlShiftClick:
+            drawing->placementTrans.toggleMirror_x();
+            break;
+    }
+    drawing->update();
+}
+
+void placeMode::place() {
+    const QPoint p = snapPointer(*drawing);
+    cell* const placed = drawing->placeCell;
+    if (!placed || drawing->currentCell->wouldCycle(placed)) return;
+    const auto make = [&] {
+        auto* r = new cellref(placed, p);
+        r->map(drawing->placementTrans);
+        r->setPos(p);
+        netListModule::giveDevice(r, device);
+        return drawing->currentCell->addElement(r);
+    };
+    const QString call = "cellref(" + macroLiteral(placed->cellName) + ")";
+    if (!addToDesign(*drawing, make, statements({p}, call))) return;
+    leaveMode(*drawing);
+    emit cellPlaced(device.devicename);
+}
+
+#include "moc_placeMode.cpp"

@@ -1,0 +1,196 @@
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/reference.h"
+#include "drawing/drawingField.h"
+#include "drawing/modes/tracking.h"
+#include "geometry/pointSum.h"
+#include "layers/layers.h"
+#include "netlist/linkMode.h"
+#include "netlist/netDock.h"
+#include "netlist/netListModule.h"
+#include "netlist/placeMode.h"
+
+#include <algorithm>
+#include <mutex>
+
+// Placing the devices of the current netlist, and what a click on one of them does.
+
+void netListModule::giveDevice(element* reference, const netListDevice& device) {
+    reference->setDeviceName(device.devicename);
+    reference->setComponent(device.libcomponent);
+    reference->setParameter(device.parameters);
+}
+
+// --- The place mode ---
+
+// A pin lies where its cell has its name as a text.
+QPoint netListModule::pinPlace(element* placed, element* label) {
+    return sum(static_cast<reference*>(placed)->pos, placed->getTrans().mapIn(label->minimum()));
+}
+
+// For each pin that has a label, where it lies and where placed devices have pins on the same node.
+QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell* placed) const {
+    QHash<int, pointArray> partners;  // by the nodes
+    for (const netListDeviceConnection& pin : device.connections)
+        if (pin.node >= 0) partners.insert(pin.node, {});
+    const netListDevices& devices = netlists.current->devices;
+    for (element* e : drawing->currentCell->elements()) {
+        if (!e->isCellref() || !e->depend() || e->getDeviceName().isEmpty()) continue;
+        const qsizetype other = devices.named(e->getDeviceName());
+        if (other < 0) continue;
+        const auto shares = [&](const netListDeviceConnection& pin) { return partners.contains(pin.node); };
+        const auto& pins = devices[other].connections;
+        if (std::none_of(pins.begin(), pins.end(), shares)) continue;
+        for (element* label : e->depend()->elements()) {
+            const int node = label->isText() ? devices[other].getNode(label->getName()) : -1;
+            if (node >= 0 && partners.contains(node)) partners[node] << pinPlace(e, label);
+        }
+    }
+    QList<pointArray> lines;
+    for (const netListDeviceConnection& pin : device.connections)
+        for (element* label : placed->elements()) {
+            if (pin.node < 0 || !label->isText() || label->getName() != pin.name) continue;
+            lines << (pointArray{label->minimum()} + partners.value(pin.node));
+            break;
+        }
+    return lines;
+}
+
+void netListModule::placeCell(int index) {
+    netList* const list = netlists.current;
+    if (!list || index < 0 || index >= list->devicesCount()) return;
+    currentDevice = index;
+    netListDevice& device = list->devices[index];
+    if (!drawing->mutexReadTryLock()) return;
+    cell* const placed = drawing->findCell(device.cellname);
+    QList<pointArray> lines;
+    if (placed && showPlaceConnections) lines = connectionsOf(device, placed);
+    drawing->mutexReadUnlock();
+    if (placed) return devicePlaceMode->setPlaceCellMode(placed, lines, device);
+    device.status = netListDevice::notFound;
+    rebuildPlaceList();
+}
+
+// The device with most connections to placed ones comes next, among equal ones that with most connections at all.
+void netListModule::placeNext() {
+    const netListDevices& devices = netlists.current->devices;
+    struct count {
+        int placed = 0, all = 0;
+    };
+    QHash<int, count> pins;  // by their nodes
+    for (const netListDevice& device : devices)
+        for (const netListDeviceConnection& pin : device.connections) {
+            pins[pin.node].all++;
+            pins[pin.node].placed += device.status == netListDevice::placed;
+        }
+    int best = -1;
+    std::pair<int, int> most;
+    for (qsizetype i = 0; i < devices.size(); i++) {
+        if (devices[i].status != netListDevice::found) continue;
+        std::pair<int, int> matches;
+        for (const netListDeviceConnection& pin : devices[i].connections) {
+            const auto isOwn = [&](const netListDeviceConnection& p) { return p.node == pin.node; };
+            const auto& own = devices[i].connections;
+            matches.first += pins[pin.node].placed;
+            matches.second += pins[pin.node].all - int(std::count_if(own.begin(), own.end(), isOwn));
+        }
+        if (best >= 0 && matches <= most) continue;
+        best = int(i);
+        most = matches;
+    }
+    if (best < 0) return;
+    placeCell(best);
+    emit showDevice(devices[best].devicename);
+}
+
+void netListModule::cellPlaced(QString name) {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    netList* const list = netlists.current;
+    if (!lock || !list) return;
+    const int device = list->getDeviceNum(name);
+    if (netListDevice* placed = list->getDevice(device >= 0 ? device : currentDevice)) {
+        placed->status = netListDevice::placed;
+        rebuildPlaceList();
+    }
+    placeNext();
+}
+
+void netListModule::setPlaceMode() {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    currentDevice = -1;
+    if (lock && netlists.current) placeNext();
+}
+
+void netListModule::placeShowConnections() {
+    showPlaceConnections = !showPlaceConnections;
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (lock) placeCell(currentDevice);
+}
+
+// --- Devices that are picked in the panel or in the schematic ---
+
+void netListModule::placeListClicked(QListWidgetItem* item) {
+    if (!netlists.current) return;
+    const QString device = item->text();  // the list may be filled anew
+    processDevice(device);
+    emit showDevice(device);
+}
+
+void netListModule::placeListDblClicked(QListWidgetItem* item) { placeListClicked(item); }
+
+void netListModule::processDevice(QString cellname, QString device) {
+    {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        const netList* list = netlists.current;
+        if (!lock || !list || list->origin != netList::schematic || list->cellname != cellname) return;
+    }
+    const QList<QListWidgetItem*> items = form->placedCells->findItems(device, Qt::MatchExactly | Qt::MatchCaseSensitive);
+    if (!items.isEmpty()) form->placedCells->setCurrentItem(items.first());
+    processDevice(device);
+}
+
+void netListModule::processDevice(QString name) {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    netListDevice* const device =
+        lock && netlists.current ? netlists.current->getDevice(netlists.current->getDeviceNum(name)) : nullptr;
+    if (!device) return drawing->setDefaultMode();
+    bool hasUnnamed = false;
+    withDesign(*drawing, [&] {
+        placeStatusCheck(netlists.current);
+        for (element* e : drawing->currentCell->elements())
+            hasUnnamed |= e->depend() && e->depend()->cellName == device->cellname && e->getDeviceName().isEmpty();
+    });
+    rebuildPlaceList();
+    if (device->status == netListDevice::placed)
+        drawing->showDevice(name);
+    else if (device->status == netListDevice::found && !hasUnnamed)
+        placeCell(int(device - &netlists.current->devices[0]));
+    else
+        deviceLinkMode->setLinkMode(*device);
+}
+
+// The pins of a linked device take the labels of its cell: those whose names occur keep them, the others get what is
+// left.
+static void takeLabels(netListDevice* device, QStringList labels) {
+    auto& pins = device->connections;
+    if (labels.size() < pins.size()) return;
+    std::vector<netListDeviceConnection*> unknown;
+    for (netListDeviceConnection& pin : pins)
+        if (!labels.removeOne(pin.name)) unknown.push_back(&pin);
+    labels.sort();
+    for (std::size_t i = 0; i < unknown.size(); i++) unknown[i]->name = labels[qsizetype(i)];
+}
+
+void netListModule::linked(element* reference) {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock || !netlists.current) return;
+    netListDevice* device = netlists.current->getDevice(netlists.current->getDeviceNum(reference->getDeviceName()));
+    if (!device) return;
+    device->status = netListDevice::placed;
+    QStringList labels;
+    for (element* e : reference->depend()->elements())
+        if (e->isText() && layers::at(e->layerNum).type == layerTypesType::conductor) labels += e->getName();
+    labels.removeDuplicates();
+    takeLabels(device, labels);
+    rebuildPlaceList();
+}

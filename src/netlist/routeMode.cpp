@@ -1,0 +1,294 @@
+#include "netlist/routeMode.h"
+
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/path.h"
+#include "database/txt.h"
+#include "drawing/modes/tracking.h"
+#include "fileio/macroDump.h"
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+enum conductor { level, width, spacing };  // parameters of a conductor
+
+static int parameter(int layer, conductor which) { return layers::at(layer).getTypeParameter(which); }
+static bool conducts(int layer) { return layer >= 0 && layers::at(layer).type == layerTypesType::conductor; }
+
+// --- Begin and end ---
+
+void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node) {
+    nodename = node;
+    emit drawing->message(node);
+    drawing->setMode(this);
+    connections = lines;
+    if (!conducts(drawing->activeLayer)) {
+        const int lowest = layers::findLevel(0);
+        const int layer = lowest < 0 || conducts(lowest) ? lowest : layers::findLevel(1);
+        if (!conducts(layer)) return leaveMode(*drawing);
+        setLayer(layer);
+    }
+    drawing->setMouseHelp();
+    drawing->update();
+}
+
+void routeMode::init() {
+    baseMode::init();
+    connections.clear();
+}
+
+void routeMode::setLayer(int layer) {
+    drawing->activeLayer = layer;
+    emit drawing->activeLayerChanged();
+}
+
+// --- The way so far: `step` points are fixed, behind them comes what follows the pointer ---
+
+QPoint routeMode::directed(QPoint p, QPoint from) const {
+    if (styles.mode90) return drawingField::perpendicular(p, from);
+    if (styles.mode45) return drawingField::angle45(p, from);
+    return styles.modeFine ? drawingField::angleFine(p, from) : p;
+}
+
+// A pointer well beside the end of the segment is led to round a corner.
+bool routeMode::turnsCorner(QPoint p, QPoint end) const {
+    return (styles.mode90 || styles.mode45) &&
+           2 * element::distance(p, end) > parameter(drawing->activeLayer, width);
+}
+
+void routeMode::prepareOutput() {
+    const QPoint p = snapPointer(*drawing);
+    if (drawing->step == 0) return tell(*drawing);
+    const QPoint last = drawing->enteredPoint(drawing->step - 1), end = directed(p, last);
+    const bool corner = turnsCorner(p, end);
+    drawing->resizeEnteredPoints(drawing->step + (corner ? 2 : 1));
+    drawing->setEnteredPoint(drawing->step, end);
+    if (corner) drawing->setEnteredPoint(drawing->step + 1, p);
+    emit drawing->mousePosDifChange(end, difference(end, last));
+}
+
+void routeMode::startPath(QPoint p) {
+    drawing->step = 1;
+    drawing->setEnteredPoints({p, p});
+    emit drawing->mousePosChange(p);
+}
+
+// Returns whether there was room. With the adjusting style a segment moves sideways until it is exactly as far from its
+// neighbours as the layer asks.
+bool routeMode::addPoint(QPoint p) {
+    if (drawing->step == 0) return false;
+    const QPoint last = drawing->enteredPoint(drawing->step - 1);
+    if (p == last) return false;
+    const int space = parameter(drawing->activeLayer, spacing), half = parameter(drawing->activeLayer, width) / 2;
+    int left = saturate(half + 2.0 * space), right = left;
+    if (styles.modeAdjust)
+        withDesign(*drawing, [&] {
+            drawing->currentCell->lineDistanceLayer(last, p, &left, &right, drawing->activeLayer);
+        });
+    const std::int64_t a = std::int64_t(left) - half - space, b = std::int64_t(right) - half - space;
+    pointArray way = drawing->currentPoints();
+    way.resize(drawing->step);
+    if (styles.modeAdjust && (a != space || b != space)) {
+        if (a + b < 0 && a != space && b != space) return false;
+        const double shift = double(a <= b ? a : -b), length = element::distance(last, p);
+        const QPoint v = difference(p, last);
+        const QPoint by(-element::runden(shift * v.y() / length), element::runden(shift * v.x() / length));
+        const QPoint from = sum(last, by);
+        p = sum(p, by);
+        QPoint corner;
+        const bool meets = way.size() > 1 && element::cutPoint3(from, p, way[way.size() - 2], last, &corner) &&
+                           int(element::distance(corner, last)) <= space;
+        if (way.size() == 1 || meets)
+            way.last() = meets ? corner : from;
+        else
+            way << from;
+    }
+    way << p;
+    drawing->step = int(way.size());
+    way << p;
+    drawing->setEnteredPoints(way);
+    emit drawing->mousePosChange(p);
+    return true;
+}
+
+// Goes to the pointer, round a corner where the style wants one. Returns the last point on the way.
+QPoint routeMode::addPoints(QPoint p) {
+    const QPoint end = directed(p, drawing->enteredPoint(drawing->step - 1));
+    addPoint(end);
+    if (!turnsCorner(p, end)) return end;
+    const QPoint corner = drawingField::perpendicular(p, drawing->enteredPoint(drawing->step - 1));
+    addPoint(corner);
+    return corner;
+}
+
+void routeMode::takeBack(QPoint p) {
+    drawing->step--;
+    drawing->resizeEnteredPoints(drawing->step + 1);
+    drawing->setEnteredPoint(drawing->step, p);
+    emit drawing->mousePosChange(p);
+}
+
+// --- New shapes ---
+
+// The fixed points as a path, if there are two.
+routeMode::shapes routeMode::endPath() {
+    shapes made;
+    pointArray way = drawing->currentPoints();
+    way.resize(std::min<qsizetype>(drawing->step, way.size()));
+    drawing->step = 0;
+    if (way.size() < 2) return made;
+    auto wire = std::make_unique<path>(way, drawing->activeLayer);
+    wire->setWidth(parameter(drawing->activeLayer, width));
+    made.push_back(std::move(wire));
+    return made;
+}
+
+// All at once: one step for undo.
+bool routeMode::add(shapes added) {
+    if (added.empty()) return true;
+    QStringList statements;
+    const auto make = [&] {
+        cell* c = drawing->currentCell;
+        const elementList* const before = c->firstElement;
+        element* last = nullptr;
+        for (std::unique_ptr<element>& e : added) {
+            if (last && drawing->paintEnabled) drawing->drawElement(last);
+            last = c->addElement(e.release());
+        }
+        statements += addingStatement("razive->drawing->currentCell", c->firstElement, before);
+        return last;
+    };
+    return addToDesign(*drawing, make, statements);
+}
+
+void routeMode::changeLevel(int step) {
+    const int own = parameter(drawing->activeLayer, level);
+    for (int next : {own + step, own + 2 * step}) {
+        const int layer = next < 0 ? -1 : layers::findLevel(next);
+        if (layer < 0) return;
+        if (conducts(layer)) return setLayer(layer);
+    }
+}
+
+// Leads through a via between two corners to the next conductor, and goes on there.
+void routeMode::leadOn(QPoint a, QPoint b, bool up, bool goesOn) {
+    std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
+    shapes added = endPath();
+    if (made)
+        for (std::unique_ptr<element>& e : made->parts) added.push_back(std::move(e));
+    if (!add(std::move(added)) || !made) return;
+    setLayer(made->target);
+    if (goesOn) startPath(made->centre);
+}
+
+// --- The mouse ---
+
+void routeMode::mousePressed() { pressPos = snapPointer(*drawing); }
+
+void routeMode::mouseReleased() {
+    const Qt::KeyboardModifiers keys = drawing->keyModifiers;
+    const bool left = drawing->mouseButtons == Qt::LeftButton;
+    const bool ends = drawing->mouseButtons == Qt::MiddleButton ||
+                      (left && (keys & (Qt::AltModifier | Qt::MetaModifier)) != Qt::NoModifier);
+    if (ends) {
+        add(endPath());
+    } else if (left) {
+        drawing->mousePos = drawing->getDUnits(drawing->mousePixel);
+        const QPoint p = snapPointer(*drawing);
+        p == pressPos ? clicked(p, keys) : dragged(p, keys);
+    }
+    drawing->setMouseHelp();
+    drawing->update();
+}
+
+void routeMode::clicked(QPoint p, Qt::KeyboardModifiers keys) {
+    const bool drawsPath = drawing->step > 0;
+    if (keys == Qt::NoModifier) {
+        drawsPath ? void(addPoints(p)) : startPath(p);
+    } else if (keys == Qt::ShiftModifier || keys == Qt::ControlModifier) {
+        const bool up = keys == Qt::ShiftModifier;
+        if (!drawsPath) return changeLevel(up ? 1 : -1);
+        const QPoint end = addPoints(p);
+        leadOn(end, end, up, true);
+    } else if (keys == (Qt::ShiftModifier | Qt::ControlModifier)) {
+        if (drawsPath) return takeBack(p);
+        auto label = std::make_unique<txt>(drawing->activeLayer, p, nodename);
+        label->setWidth(setup::defaultTextWidth);
+        label->setPresentation(setup::defaultTextPresentation);
+        shapes added;
+        added.push_back(std::move(label));
+        add(std::move(added));
+    }
+}
+
+// A path that is under way ends in the middle of the area.
+void routeMode::dragged(QPoint p, Qt::KeyboardModifiers keys) {
+    const bool isVia = keys == Qt::ShiftModifier || keys == Qt::ControlModifier;
+    if (!isVia && keys != Qt::NoModifier) return;
+    if (drawing->step > 0) addPoint(directed(middle(pressPos, p), drawing->enteredPoint(drawing->step - 1)));
+    if (isVia) {
+        leadOn(p, pressPos, keys == Qt::ShiftModifier, false);
+    } else {
+        QRect area = rectangle::between(p, pressPos);
+        const bool fits = !styles.modeAdjust || fitArea(&area);
+        shapes added = endPath();
+        if (fits) added.push_back(std::make_unique<box>(area, drawing->activeLayer));
+        add(std::move(added));
+    }
+    pressPos = p;
+}
+
+// Moves each side of an area to exactly the distance that the layer asks for from the nearest edge beside it.
+bool routeMode::fitArea(QRect* area) const {
+    const int layer = drawing->activeLayer, s = parameter(layer, spacing), least = parameter(layer, width);
+    enum side { left, top, right, bottom };  // as the nearest edge lies to the window
+    const auto edge = [&](int x1, int y1, int x2, int y2, side nearest) {
+        int found = 0;
+        withDesign(*drawing, [&] {
+            found = drawing->currentCell->findEdge(QPoint(x2, y2), QPoint(x1, y1), layer, char(nearest));
+        });
+        return found;
+    };
+    QRect r = *area;
+    const int lower = saturate(double(r.bottom()) - s), upper = saturate(double(r.top()) + s);
+    int found = edge(r.left() - 2 * s, lower, r.left() - 1, upper, left);
+    if (found > area->left() - 2 * s) r.setLeft(found + s);
+    found = edge(r.right() + 1, lower, r.right() + 2 * s, upper, right);
+    if (found < area->right() + 2 * s) r.setRight(found - s);
+    found = edge(r.left() - s, r.top() + 1, r.right() + s, r.top() + 2 * s, bottom);
+    if (found < area->top() + 2 * s) r.setTop(found - s);
+    found = edge(r.left() - s, r.bottom() - 2 * s, r.right() + s, r.bottom() - 1, top);
+    if (found > area->bottom() - 2 * s) r.setBottom(found + s);
+    *area = r;
+    return rectangle::width(r) >= least && rectangle::height(r) >= least;
+}
+
+// --- What is shown ---
+
+void routeMode::paintAlways(QPainter* painter) {
+    const strans shown = widgetView();
+    for (const pointArray& line : connections) {
+        if (line.size() > 1) {
+            painter->drawPolyline(element::convert(line, shown));
+        } else if (!line.isEmpty()) {
+            const QPoint p = shown.mapDraw(line.first());
+            painter->drawLine(p - QPoint(6, 6), p + QPoint(6, 6));
+            painter->drawLine(p - QPoint(6, -6), p + QPoint(6, -6));
+            painter->drawEllipse(QRect(p - QPoint(8, 8), p + QPoint(7, 7)));
+        }
+    }
+}
+
+void routeMode::paintImage(QPainter* painter) {
+    if (leftHeld(*drawing) && drawing->mousePos != pressPos)
+        painter->drawRect(drawingField::makeRectPaintEvent(drawing->mousePos, pressPos));
+    if (drawing->step == 0) return;
+    path wire(drawing->currentPoints(), drawing->activeLayer);
+    wire.setWidth(parameter(drawing->activeLayer, width));
+    painter->drawPolyline(wire.toPolygon(false));
+}
+
+#include "moc_routeMode.cpp"

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "drawing/baseMode.h"
+#include "geometry/pointArray.h"
+#include "netlist/routeStyles.h"
+
+#include <QObject>
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <vector>
+
+class cell;
+class element;
+class strans;
+
+// The mouse mode that wires a node: clicks draw a path on the active conductor, Shift and Ctrl lead it through vias to
+// the next one above and below, drags make areas. Everything takes its sizes from the technology of the layers.
+class routeMode : public QObject, public baseMode {
+    Q_OBJECT
+
+ public:
+    routeMode(drawingField* drawing, const routeStyles& s) : baseMode(drawing), styles(s) {}
+
+    // The lines to show, each of them between pins; a single point marks a pin.
+    void setRouteMode(const QList<pointArray>& lines, const QString& node);
+
+    int id() override { return 703; }
+    void init() override;
+    void paintImage(QPainter* painter) override;
+    void paintAlways(QPainter* painter) override;
+    void prepareOutput() override;
+    void mousePressed() override;
+    void mouseReleased() override;
+
+ private:
+    using shapes = std::vector<std::unique_ptr<element>>;
+    struct via {
+        QPoint centre;
+        int target;  // the conductor that it leads to
+        shapes parts;
+    };
+
+    void clicked(QPoint p, Qt::KeyboardModifiers keys);
+    void dragged(QPoint p, Qt::KeyboardModifiers keys);
+    QPoint directed(QPoint p, QPoint from) const;
+    bool turnsCorner(QPoint p, QPoint end) const;
+    void startPath(QPoint p);
+    bool addPoint(QPoint p);
+    QPoint addPoints(QPoint p);
+    void takeBack(QPoint p);
+    shapes endPath();
+    void changeLevel(int step);
+    void setLayer(int layer);
+    bool add(shapes added);
+
+    std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
+    void leadOn(QPoint a, QPoint b, bool up, bool goesOn);
+    bool fitArea(QRect* area) const;
+
+    const routeStyles& styles;
+    QString nodename;
+    QPoint pressPos;
+    QList<pointArray> connections;
+};

@@ -1,0 +1,7 @@
+#pragma once
+
+// How a route goes on: at most one of the first three is on, without any it goes straight to the pointer.
+struct routeStyles {
+    bool mode90 = true, mode45 = false, modeFine = false;
+    bool modeAdjust = true;  // keeps exactly the layer's distance to the shapes beside it
+};

@@ -1,0 +1,102 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netDock.h"
+#include "netlist/netListModule.h"
+#include "netlist/routeMode.h"
+
+#include <QSet>
+
+#include <mutex>
+
+// Routing the nodes of the current netlist.
+
+// Joins points to one tree: the one nearest to the last comes next, and is tied to the nearest that is joined already.
+static QList<pointArray> joined(const pointArray& points) {
+    if (points.size() < 2) return points.isEmpty() ? QList<pointArray>() : QList<pointArray>{points};
+    QList<pointArray> lines;
+    pointArray open = points, done{open.takeFirst()};
+    const auto nearest = [](const pointArray& among, QPoint to) {
+        qsizetype best = 0;
+        double least = 1e99;
+        for (qsizetype i = 0; i < among.size(); i++) {
+            const double d = std::abs(double(among[i].x()) - to.x()) + std::abs(double(among[i].y()) - to.y());
+            if (d >= least) continue;
+            least = d;
+            best = i;
+        }
+        return best;
+    };
+    while (!open.isEmpty()) {
+        const QPoint next = open.takeAt(nearest(open, done.last()));
+        lines << pointArray{next, done[nearest(done, next)]};
+        done << next;
+    }
+    return lines;
+}
+
+// Lines between the pins on a node, as far as their devices are placed.
+QList<pointArray> netListModule::connectionsOf(int node) const {
+    QHash<QString, QSet<QString>> pins;  // by their devices
+    for (const netListDevice& device : netlists.current->devices)
+        for (const netListDeviceConnection& pin : device.connections)
+            if (pin.node == node) pins[device.devicename].insert(pin.name);
+    pointArray places;
+    for (element* e : drawing->currentCell->elements()) {
+        if (!e->isCellref() || !e->depend() || e->getDeviceName().isEmpty()) continue;
+        const auto own = pins.constFind(e->getDeviceName());
+        if (own == pins.constEnd()) continue;
+        for (element* label : e->depend()->elements())
+            if (label->isText() && own->contains(label->getName())) places << pinPlace(e, label);
+    }
+    constexpr qsizetype most = 2000;  // nobody can follow more lines
+    places.resize(int(std::min(places.size(), most)));
+    return joined(places);
+}
+
+void netListModule::routeNode(int node) {
+    if (!netlists.current) return;
+    QList<pointArray> lines;
+    if (showNodeConnections && drawing->mutexReadTryLock()) {
+        lines = connectionsOf(node);
+        drawing->mutexReadUnlock();
+    }
+    if (raziveWindow->checkTechnologyLayer()) nodeRouteMode->setRouteMode(lines, netlists.current->getNodeName(node));
+}
+
+void netListModule::setRouteMode() {
+    if (raziveWindow->checkTechnologyLayer()) nodeRouteMode->setRouteMode({}, "node_unnamed");
+}
+
+// --- Nodes that are picked in the panel or in the schematic ---
+
+void netListModule::nodeListClicked(QListWidgetItem* item) {
+    currentNode = item->text();
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock || !netlists.current) return;
+    const netListNodes& nodes = netlists.current->nodes;
+    const qsizetype place = item->data(Qt::UserRole).toLongLong();
+    if (place >= nodes.size()) return;
+    const QString name = nodes[place].name;
+    routeNode(nodes[place].number);
+    emit showNode(name);
+}
+
+void netListModule::nodeShowConnections() {
+    showNodeConnections = !showNodeConnections;
+    const QList<QListWidgetItem*> items = form->routeList->findItems(currentNode, Qt::MatchExactly | Qt::MatchCaseSensitive);
+    if (!currentNode.isEmpty() && !items.isEmpty()) nodeListClicked(items.first());
+}
+
+void netListModule::processNode(QString cellname, int node) {
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    const netList* list = netlists.current;
+    if (!lock || !list || list->origin != netList::schematic || list->cellname != cellname) return;
+    const QList<QListWidgetItem*> items =
+        form->routeList->findItems(list->getNodeName(node), Qt::MatchExactly | Qt::MatchCaseSensitive);
+    if (!items.isEmpty()) form->routeList->setCurrentItem(items.first());
+    routeNode(node);
+}

@@ -1,0 +1,117 @@
+#include "netlist/netlistTool.h"
+
+#include "database/cellref.h"
+#include "layers/layers.h"
+
+namespace {
+
+// A row of gates in one metal, wired by another one above it, and the netlist that it is drawn from.
+struct layoutVersusSchematic : netlistTool {
+    enum { metal1 = 1, via, metal2 };
+    layoutVersusSchematic() {
+        layers::technologyLayerRemoveAll();
+        const std::pair<int, int> levels[] = {{metal1, 0}, {via, 1}, {metal2, 2}};
+        for (const auto& [layer, level] : levels) {
+            layers::technologyLayerAdd(layer, layer == via ? 1 : 2);
+            layers::technologyLayerSetParameter(layer, 0, level);
+        }
+        for (const char* name : {"nand2", "nor2"}) {
+            cell* gate = e.drawing->addCell(name);
+            const char* const pins[] = {"a", "b", "y"};
+            for (int i = 0; i < 3; i++) {
+                gate->addBox(100 * i, 0, 50, 50, metal1);
+                gate->addText(metal1, QPoint(100 * i + 25, 25), pins[i]);
+            }
+        }
+        top = e.drawing->currentCell;
+        top->cellName = "TOP";
+        place("U1", "nand2", 0);
+        place("U2", "nand2", 1000);
+        place("U3", "nor2", 2000);
+        wire(200, 1000);   // U1.y to U2.a
+        wire(1200, 2000);  // U2.y to U3.a
+        label(0, "in1");
+        label(100, "in2");
+        label(1100, "in3");
+        label(2100, "in4");
+        label(2200, "out");
+    }
+    ~layoutVersusSchematic() override { layers::technologyLayerRemoveAll(); }
+
+    cellref* place(const char* name, const char* gate, int x) {
+        cellref* r = top->addCellref(e.drawing->findCell(gate), QPoint(x, 0));
+        r->setDeviceName(name);
+        return r;
+    }
+    void wire(int from, int to) {
+        for (int x : {from, to}) top->addBox(x + 10, 10, 30, 30, via);
+        top->addBox(from, 0, to + 50 - from, 50, metal2);
+    }
+    void label(int x, const char* name) {
+        top->addBox(x, 0, 50, 50, metal1);
+        top->addText(metal1, QPoint(x + 25, 25), name);
+    }
+    // What a comparison says after a change of the layout, or of one word in the netlist.
+    QStringList findings(const char* word = "", const char* instead = "") {
+        QByteArray deck =
+            ".subckt nand2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n"
+            ".subckt TOP in1 in2 in3 in4 out\nXU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n.ends\n";
+        if (*word) deck.replace(word, instead);
+        tool.loadNetlist(write("top.cir", deck));
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.sort();
+        return found;
+    }
+
+    cell* top;
+};
+
+}  // namespace
+
+TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) { EXPECT_EQ(findings(), QStringList("No errors.")); }
+
+TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
+    const struct {
+        const char *word, *instead;
+        QStringList expected;
+    } faults[] = {
+        {"in1 in2 n1 nand2", "in2 in1 n1 nand2", {"misconnection U1/a", "misconnection U1/b"}},
+        {"XU3 n2 in4 out nor2", "XU3 n2 in4 out nand2", {"different parameter U3"}},
+        {"XU3 n2 in4 out nor2\n", "", {"additional device U3"}},
+        {"XU3 n2 in4 out nor2\n", "XU3 n2 in4 out nor2\nXU4 in1 in2 out nor2\n", {"missing device U4"}},
+        {"XU2 n1 in3", "XU2 in1 in3", {"misconnection U2/a"}},
+    };
+    for (const auto& f : faults) EXPECT_EQ(findings(f.word, f.instead), f.expected) << f.instead;
+}
+
+TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
+    element* shortcut = top->addBox(0, 0, 150, 50, metal1);
+    EXPECT_EQ(findings(), QStringList({"connection missing U1/b", "external node in2 not labeled"}));
+    top->deleteElement(shortcut);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    for (element* e : top->elements())
+        if (e->layerNum == metal2) e->move({0, 1000});
+    e.drawing->setModifyChanged();
+    EXPECT_EQ(findings().size(), 2) << findings().join('|').toStdString();
+}
+
+TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
+    tool.clearLVSList();
+    tool.addLVSList("first", "showNode 7 ; showDevice U1");
+    tool.addLVSList("another", "");
+    tool.rebuildLVSList();
+    EXPECT_EQ(tool.getLVSResults(), QStringList({"first", "another"}));
+    auto* list = e.window->findChild<QListWidget*>("LVSList");
+    ASSERT_TRUE(list);
+    ASSERT_EQ(list->count(), 2);
+    QListWidgetItem* item = list->item(1);
+    tool.lvsListClicked(item);
+    EXPECT_EQ(e.drawing->shownNode, 7);
+    EXPECT_EQ(e.drawing->step, 1);
+    tool.lvsListClicked(item);
+    EXPECT_EQ(e.drawing->shownDevice, "U1");
+    tool.lvsListClicked(item);
+    EXPECT_EQ(e.drawing->step, 1);
+}
