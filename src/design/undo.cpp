@@ -16,7 +16,7 @@
 // with their level.
 
 static int elementLimit() {
-    constexpr std::uint64_t always = 800000, most = 20000000, bytesOfEach = 128, partOfMemory = 8;
+    constexpr std::uint64_t always = 800000, most = 6000000, bytesOfEach = 128, partOfMemory = 8;
     return int(std::clamp(system::freeMem() / bytesOfEach / partOfMemory, always, most));
 }
 
