@@ -21,7 +21,8 @@ bool drawpixmap::allowed(const strans& trans) const {
     constexpr double limit = 1879048191;
     if (std::fmod(trans.angle, 90) != 0) {
         const affine back = trans.matrix.inverted();
-        for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
+        for (QPointF corner :
+             {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
             const QPointF p = back.map(corner);
             if (std::abs(p.x()) > limit || std::abs(p.y()) > limit) return false;
         }
@@ -100,7 +101,8 @@ QRect drawpixmap::getVisibleRect() {
     const QMutexLocker lock(&viewMutex);
     const affine back = viewTrans.matrix.inverted();
     double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
-    for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
+    for (QPointF corner :
+         {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
         const QPointF p = back.map(corner);
         left = std::min(left, p.x());
         right = std::max(right, p.x());

@@ -16,8 +16,8 @@ class drawpixmap : public razivePixmap {
 
     int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
     int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
-    // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and nothing
-    // flickers. GUI thread.
+    // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and
+    // nothing flickers. GUI thread.
     QPixmap latest();
     // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it now.
     void show(QPainter* painter, const QPixmap& picture);
