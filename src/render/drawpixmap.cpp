@@ -2,7 +2,6 @@
 
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "setup/setup.h"
 
 #include <QMutexLocker>
 #include <QPainter>
@@ -14,6 +13,13 @@ drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double s
     viewTrans.setMirror_x();
     viewTrans.translate(offsetX, offsetY);
     viewTrans.scale(scale);
+    latestView = paintedView = viewTrans;
+}
+
+void drawpixmap::resize(int width, int height) {
+    razivePixmap::resize(width, height);
+    const QMutexLocker lock(&viewMutex);
+    paintedView = viewTrans;
 }
 
 // Whether the view stays within the square in which coordinates are safe.
@@ -130,10 +136,8 @@ void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
     }
     const QTransform canvas = painter->transform();
     const auto isNear = [](double a, double b) { return std::abs(a - b) < 0.01; };
-    if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1)) {
-        painter->fillRect(QRect(0, 0, viewWidth() + 1, viewHeight() + 1), setup::backgroundColor);
+    if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1))
         painter->setTransform(QTransform(move.m11, move.m12, move.m21, move.m22, move.dx, move.dy), true);
-    }
     const double pixel = 1 / pixelRatio;
     painter->scale(pixel, pixel);
     painter->drawPixmap(-1, -1, picture);
