@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "netlist/modelTexts.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
@@ -177,18 +178,16 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
 QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format);
     if (!gathering.allowed()) return {};
-    QStringList models = format.contains("spice", Qt::CaseInsensitive) ? this->models : QStringList();
-    QSet<QString> known;
+    modelTexts texts(format);
+    if (format.contains("spice", Qt::CaseInsensitive))
+        for (const QString& line : std::as_const(models)) texts.add(line);
     for (const netListDevice& device : std::as_const(devices)) {
         if (!device.libcomponent) continue;
-        const QString model = device.libcomponent->getModel(format, chars, device.parameters, device.devicename);
-        if (model.isEmpty() || known.contains(model)) continue;
-        known.insert(model);
-        models += model;
+        texts.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
+        texts.enter(device.libcomponent);
     }
-    const QString definitions = genDefinitions(format, chars);
-    if (!definitions.isEmpty()) models += definitions;
-    return processNetlistParameter(models.join("\r\n"), chars);
+    texts.add(genDefinitions(format, chars));
+    return processNetlistParameter(texts.texts.join("\r\n"), chars);
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {

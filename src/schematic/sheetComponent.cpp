@@ -62,7 +62,8 @@ std::unique_ptr<symbol> sheet::getSymbol() const {
 static QMap<double, QPoint> labelPlaces(QRect picture) {
     QMap<double, QPoint> places;
     for (int angle : {0, 90, 180, 270}) {
-        const QPoint level(picture.left(), picture.top() + 4), upright(-picture.top(), picture.right() + 4);
+        constexpr int line = 20;  // the text hangs below its place
+        const QPoint level(picture.left(), picture.top() + line), upright(-picture.top(), picture.right() + line);
         places[angle] = places[angle - 360] = angle % 180 ? upright : level;
     }
     return places;
