@@ -103,9 +103,9 @@ void compare(benchmark::State& state) {
     }
     int errors = 0;
     for (auto _ : state)
-        netListComparison(drawn, wanted, [](const QString&) { return true; }, [&](const QString&, const QString&) {
-            errors++;
-        }).run();
+        netListComparison(
+            drawn, wanted, [](const QString&) { return true; }, [&](const QString&, const QString&) { errors++; })
+            .run();
     if (errors) state.SkipWithError("not the same");
 }
 

@@ -195,9 +195,9 @@ class netListModule : public QObject {
     std::unique_ptr<linkMode> deviceLinkMode;
     std::unique_ptr<placeMode> devicePlaceMode;
     std::unique_ptr<routeMode> nodeRouteMode;
-    int currentDevice = -1;     // that the place mode got last; its place in the current netlist
-    QString currentNode = {};  // that was clicked last
-    QSet<QString> missedSheets;  // changes of these schematic sheets came while the design was busy
+    int currentDevice = -1;                    // that the place mode got last; its place in the current netlist
+    QString currentNode = {};                  // that was clicked last
+    QSet<QString> missedSheets;                // changes of these schematic sheets came while the design was busy
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
 
     struct lvsEntry {

@@ -167,8 +167,8 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         QString own;
         for (const QString& model : std::as_const(definition.models)) own += model + "\r\n";
         text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? own : QString()) +
-                definition.genNetlist(format, chars) +
-                (spice ? ".ends " + definition.cellname : QString(".Def:End")) + "\r\n";
+                definition.genNetlist(format, chars) + (spice ? ".ends " + definition.cellname : QString(".Def:End")) +
+                "\r\n";
         definition.callable = nullptr;
     }
     if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");

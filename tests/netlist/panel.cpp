@@ -5,8 +5,15 @@
 #include "textedit/textEdit.h"
 
 #include <QFileDialog>
+#include <QLineEdit>
 
 namespace {
+
+// selectFile() leaves the name alone that a user is about to type.
+void accept(QFileDialog* dialog, const QString& name) {
+    dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
+    static_cast<QDialog*>(dialog)->accept();
+}
 
 struct netlistPanel : netlistTool {
     netlistPanel() {
@@ -49,8 +56,7 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
             ASSERT_TRUE(files);
             for (const QString& f : files->nameFilters())
                 if (f.startsWith(filter)) files->selectNameFilter(f);
-            files->selectFile(name);
-            dialog->accept();
+            accept(files, name);
         };
     };
     {
@@ -97,8 +103,7 @@ TEST_F(netlistPanel, librariesAreAddedAndApplied) {
     auto* list = dialog.findChild<QListWidget*>("netlibList");
     {
         whenAsked answer([&](QDialog* d) {
-            qobject_cast<QFileDialog*>(d)->selectFile(library);
-            d->accept();
+            accept(qobject_cast<QFileDialog*>(d), library);
         });
         press("netlibLoad");
     }

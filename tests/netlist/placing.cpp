@@ -31,8 +31,9 @@ struct netlistDriven : netlistTool {
         e.drawing->resize(1000, 1000);
         e.drawing->paintThread->resize(1000, 1000);
         e.drawing->setView(1, 0, 0);
-        tool.loadNetlist(write("top.cir", ".subckt gate a y\nR1 a y 1\n.ends\n.subckt TOP in out\nXU1 in n1 gate\n"
-                                          "XU2 n1 out gate\n.ends\n"));
+        tool.loadNetlist(write("top.cir",
+                               ".subckt gate a y\nR1 a y 1\n.ends\n.subckt TOP in out\nXU1 in n1 gate\n"
+                               "XU2 n1 out gate\n.ends\n"));
         tool.netlists.current = tool.getLoadedNetList("TOP");
         tool.placeStatusCheck(tool.netlists.current);
         e.recorded();
@@ -41,9 +42,9 @@ struct netlistDriven : netlistTool {
 
     void click(QPoint p, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
         const QPoint pixel = e.drawing->paintThread->viewTrans.mapDraw(p);
-        for (const auto& [type, held] : {std::pair(QEvent::MouseMove, Qt::NoButton),
-                                         std::pair(QEvent::MouseButtonPress, button),
-                                         std::pair(QEvent::MouseButtonRelease, Qt::NoButton)}) {
+        for (const auto& [type, held] :
+             {std::pair(QEvent::MouseMove, Qt::NoButton), std::pair(QEvent::MouseButtonPress, button),
+              std::pair(QEvent::MouseButtonRelease, Qt::NoButton)}) {
             QMouseEvent event(type, pixel, pixel, type == QEvent::MouseMove ? Qt::NoButton : button, held, keys);
             QApplication::sendEvent(e.drawing, &event);
         }
@@ -80,11 +81,11 @@ TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
     netList* list = tool.netlists.current;
     tool.routeNode(list->getNode("n1"));
     ASSERT_EQ(e.drawing->mode, 703);
-    click({-110, 10});                     // U1.y
-    click({0, 10}, Qt::ShiftModifier);     // up through a via
+    click({-110, 10});                  // U1.y
+    click({0, 10}, Qt::ShiftModifier);  // up through a via
     EXPECT_EQ(e.drawing->activeLayer, metal2);
     click({100, 10}, Qt::ControlModifier);  // and down again
-    click({210, 10});                      // U2.a
+    click({210, 10});                       // U2.a
     click({210, 10}, {}, Qt::MiddleButton);
     EXPECT_EQ(count(via), 2);
     const QString recorded = e.recorded().join('\n');
