@@ -6,6 +6,7 @@
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "extraction/extractionModule.h"
 #include "netlist/netListModule.h"
 
 #include <algorithm>
@@ -49,7 +50,9 @@ static const char* const changing[] = {
     "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer",
     // the netlist tool
     "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
-    "getExtracatedNetList", "autoPlace"};
+    "getExtracatedNetList", "autoPlace",
+    // the extraction tool
+    "extractComponent", "removeExtractedDevices"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -73,7 +76,8 @@ bool scriptChange::isOne(const char* function) {
     if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
         return !contains(settingsOfRules, function + std::strlen(rules));
     for (const char* whole :
-         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
+         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_",
+          "meth_extractionModule_"})
         if (!std::strncmp(function, whole, std::strlen(whole)))
             return contains(changing, function + std::strlen(whole));
     return false;
@@ -92,6 +96,10 @@ scriptChange::scriptChange(bool changes, booleanHandler* tool) {
 }
 
 scriptChange::scriptChange(bool changes, netListModule* tool) {
+    if (changes) lock(&tool->design());
+}
+
+scriptChange::scriptChange(bool changes, extractionModule* tool) {
     if (changes) lock(&tool->design());
 }
 

@@ -8,6 +8,7 @@ class booleanHandler;
 class cell;
 class designRules;
 class element;
+class extractionModule;
 class layoutDesign;
 class netListModule;
 
@@ -23,6 +24,7 @@ class scriptChange {
     scriptChange(bool changes, layoutDesign* design);
     scriptChange(bool changes, booleanHandler* tool);
     scriptChange(bool changes, netListModule* tool);
+    scriptChange(bool changes, extractionModule* tool);
     scriptChange(bool changes, designRules* rules);
     scriptChange(bool changes, cell* c);
     scriptChange(bool changes, const element* e);
