@@ -2,6 +2,7 @@
 
 #include "render/drawpixmap.h"
 
+#include <QSize>
 #include <QThread>
 #include <QTimer>
 
@@ -21,6 +22,8 @@ class paintPixmapThread : public QThread, public drawpixmap {
     ~paintPixmapThread() override;
 
     void resize(int width, int height) override;  // ends a paint
+    // Takes the size that a canvas has on a display; false when it has that already.
+    bool fit(QSize canvas, double ratio);
     void startPaint();                            // anew, when a paint is on its way
     void abortPaint();                            // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
