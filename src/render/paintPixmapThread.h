@@ -2,6 +2,7 @@
 
 #include "render/drawpixmap.h"
 
+#include <QDeadlineTimer>
 #include <QSize>
 #include <QThread>
 #include <QTimer>
@@ -24,8 +25,8 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void resize(int width, int height) override;  // ends a paint
     // Takes the size that a canvas has on a display; false when it has that already.
     bool fit(QSize canvas, double ratio);
-    void startPaint();                            // anew, when a paint is on its way
-    void abortPaint();                            // and waits until the thread has stopped
+    void startPaint();  // anew, when a paint is on its way
+    void abortPaint();  // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
 
@@ -38,6 +39,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
 
  protected:
     void run() override;
+    bool hasBegun() const override;
 
  private:
     void stop();
@@ -45,5 +47,6 @@ class paintPixmapThread : public QThread, public drawpixmap {
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
     bool abortFlag = false;
-    std::mutex controlMutex;  // one thread at a time starts, ends or resizes
+    std::atomic<qint64> begun = 0;  // when a paint began, in milliseconds; 0 when none is on its way
+    std::mutex controlMutex;        // one thread at a time starts, ends or resizes
 };

@@ -86,7 +86,7 @@ void schematicDisplay::paint() {
         const std::lock_guard guard(paintMutex);
         paintThread->startPaint();
     }
-    paintThread->wait(150);  // a quick picture is complete with this request
+    paintThread->wait(20);  // a quick picture is complete with this request
     QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update));
 }
 
