@@ -18,7 +18,7 @@ static void prepareUndo(benchmark::State& state) {
     for (auto _ : state) drawing.prepareUndo();
     state.SetItemsProcessed(state.iterations() * state.range(0));
 }
-BENCHMARK(prepareUndo)->Arg(10000)->Arg(800000)->Unit(benchmark::kMillisecond);
+BENCHMARK(prepareUndo)->Arg(10000)->Arg(800000)->Arg(2000000)->Unit(benchmark::kMillisecond);
 
 int main(int argc, char** argv) {
     qputenv("QT_QPA_PLATFORM", "offscreen");

@@ -64,10 +64,21 @@ def main(arguments):
     return application.exec()
 
 
+SCHEMATICS = (".mwx", ".edif", ".edf", ".asc", ".sch")
+
+
 def open_files(window, files):
-    """The first file opens in the first window, each further one in a window of its own."""
-    window.open(files[0])
-    for name in files[1:]:
+    """The first layout opens in the first window, each further one in a window of its own; schematics open beside it."""
+    layouts = [name for name in files if not name.lower().endswith(SCHEMATICS)]
+    if len(layouts) < len(files):
+        sheets = mwcore.project.getSchematic(window)
+        sheets.show()
+        for name in files:
+            if name not in layouts:
+                sheets.open(name)
+    if layouts:
+        window.open(layouts[0])
+    for name in layouts[1:]:
         another = mwcore.project.newRazive()
         if another is None:
             break

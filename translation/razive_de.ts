@@ -5,11 +5,11 @@
     <name></name>
     <message>
         <source>not used</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht benutzt</translation>
     </message>
     <message>
         <source>Change Component to </source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil ändern in </translation>
     </message>
 </context>
 <context>
@@ -20,66 +20,66 @@
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
 </context>
 <context>
     <name>QObject</name>
     <message>
         <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS-Datei speichern</translation>
     </message>
     <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Format der Datei kann nicht gespeichert werden. Wählen Sie einen anderen Namen!</translation>
     </message>
     <message>
         <source>The file holds no cells.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei enthält keine Zellen.</translation>
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 sich selbst schneidende Polygone repariert</translation>
     </message>
     <message>
         <source>%1 not needed points removed</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 unnötige Punkte entfernt</translation>
     </message>
     <message>
         <source>Save of OpenAccess symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Symbol speichern</translation>
     </message>
     <message>
         <source>Save of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Bauteil speichern</translation>
     </message>
     <message>
         <source>Remove of OpenAccess component</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Bauteil entfernen</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist for cell</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Netzliste laden für Zelle</translation>
     </message>
     <message>
         <source>OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Bibliothek</translation>
     </message>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek wählen</translation>
     </message>
     <message>
         <source>Register OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess anmelden</translation>
     </message>
     <message>
         <source>OpenAccess is not aviable!</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ist nicht verfügbar!</translation>
     </message>
     <message>
         <source>The try to load the OpenAccess plugin results in this error:</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Versuch, das OpenAccess-Plug-in zu laden, ergab diesen Fehler:</translation>
     </message>
     <message>
         <source>Unable to load oa extension!
@@ -87,1623 +87,1627 @@
 Error message:
 
 </source>
-        <translation type="unfinished"></translation>
+        <translation>Die OpenAccess-Erweiterung kann nicht geladen werden!
+
+Fehlermeldung:
+
+</translation>
     </message>
     <message>
         <source>unknown error with oa plugIn</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannter Fehler im OpenAccess-Plug-in</translation>
     </message>
     <message>
         <source>Maskwerk OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk OpenAccess</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>%1 is not built yet</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 gibt es noch nicht</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>Cellarray</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>Copy</source>
-        <translation type="unfinished"></translation>
+        <translation>Kopieren</translation>
     </message>
     <message>
         <source>Move</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschieben</translation>
     </message>
     <message>
         <source>Move Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt verschieben</translation>
     </message>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschieben um</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehen</translation>
     </message>
     <message>
         <source>Mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>Spiegeln</translation>
     </message>
     <message>
         <source>Copy to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Auf Ebene kopieren</translation>
     </message>
     <message>
         <source>Move to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Auf Ebene verschieben</translation>
     </message>
     <message>
         <source>Merge</source>
-        <translation type="unfinished"></translation>
+        <translation>Vereinigen</translation>
     </message>
     <message>
         <source>Cut</source>
-        <translation type="unfinished"></translation>
+        <translation>Schneiden</translation>
     </message>
     <message>
         <source>Delete</source>
-        <translation type="unfinished"></translation>
+        <translation>Löschen</translation>
     </message>
     <message>
         <source>Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften</translation>
     </message>
     <message>
         <source>New Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Neues Razive</translation>
     </message>
     <message>
         <source>Open Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive öffnen</translation>
     </message>
     <message>
         <source>Attach Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive anfügen</translation>
     </message>
     <message>
         <source>Update Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen aktualisieren</translation>
     </message>
     <message>
         <source>Save Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive speichern</translation>
     </message>
     <message>
         <source>Save Razive As</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive speichern unter</translation>
     </message>
     <message>
         <source>Screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>Bildschirmfoto</translation>
     </message>
     <message>
         <source>Print Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive drucken</translation>
     </message>
     <message>
         <source>Pselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte wählen</translation>
     </message>
     <message>
         <source>Fselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen wählen</translation>
     </message>
     <message>
         <source>Cselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen wählen</translation>
     </message>
     <message>
         <source>Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte abwählen</translation>
     </message>
     <message>
         <source>Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen abwählen</translation>
     </message>
     <message>
         <source>Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen abwählen</translation>
     </message>
     <message>
         <source>Select All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alles auswählen</translation>
     </message>
     <message>
         <source>Select Visible</source>
-        <translation type="unfinished"></translation>
+        <translation>Sichtbares auswählen</translation>
     </message>
     <message>
         <source>Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl aufheben</translation>
     </message>
     <message>
         <source>Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Nach oben</translation>
     </message>
     <message>
         <source>Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Nach unten</translation>
     </message>
     <message>
         <source>Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Nach links</translation>
     </message>
     <message>
         <source>Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Nach rechts</translation>
     </message>
     <message>
         <source>Zoom In</source>
-        <translation type="unfinished"></translation>
+        <translation>Vergrößern</translation>
     </message>
     <message>
         <source>Zoom Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Verkleinern</translation>
     </message>
     <message>
         <source>Zoom Fit All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alles zeigen</translation>
     </message>
     <message>
         <source>Zoom 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom 1:1</translation>
     </message>
     <message>
         <source>Zoom Mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom mit der Maus</translation>
     </message>
     <message>
         <source>Select Cell (list)</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen (Liste)</translation>
     </message>
     <message>
         <source>Select Cell (graphical)</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen (grafisch)</translation>
     </message>
     <message>
         <source>Cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellname</translation>
     </message>
     <message>
         <source>New Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Neue Zelle</translation>
     </message>
     <message>
         <source>Delete Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle löschen</translation>
     </message>
     <message>
         <source>Cell Flat</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle auflösen</translation>
     </message>
     <message>
         <source>Cell Flat Multilevel</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle über alle Ebenen auflösen</translation>
     </message>
     <message>
         <source>Group Simple</source>
-        <translation type="unfinished"></translation>
+        <translation>Einfach gruppieren</translation>
     </message>
     <message>
         <source>Undo</source>
-        <translation type="unfinished"></translation>
+        <translation>Rückgängig</translation>
     </message>
     <message>
         <source>Redo</source>
-        <translation type="unfinished"></translation>
+        <translation>Wiederholen</translation>
     </message>
     <message>
         <source>Set Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster setzen</translation>
     </message>
     <message>
         <source>Grid Coarser</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster gröber</translation>
     </message>
     <message>
         <source>Grid Finer</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster feiner</translation>
     </message>
     <message>
         <source>Grid Automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster automatisch</translation>
     </message>
     <message>
         <source>Show Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster zeigen</translation>
     </message>
     <message>
         <source>Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis</translation>
     </message>
     <message>
         <source>Sector</source>
-        <translation type="unfinished"></translation>
+        <translation>Sektor</translation>
     </message>
     <message>
         <source>Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen</translation>
     </message>
     <message>
         <source>Spiral</source>
-        <translation type="unfinished"></translation>
+        <translation>Spirale</translation>
     </message>
     <message>
         <source>Remove Small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Kleine Kanten entfernen</translation>
     </message>
     <message>
         <source>Round Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Elemente runden</translation>
     </message>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe anpassen</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalieren</translation>
     </message>
     <message>
         <source>Area</source>
-        <translation type="unfinished"></translation>
+        <translation>Fläche</translation>
     </message>
     <message>
         <source>Ruler</source>
-        <translation type="unfinished"></translation>
+        <translation>Lineal</translation>
     </message>
     <message>
         <source>Set Select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl als A</translation>
     </message>
     <message>
         <source>Set Select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl als B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A exor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A exor B</translation>
     </message>
     <message>
         <source>Snap to Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Am Raster fangen</translation>
     </message>
     <message>
         <source>Snap to Point</source>
-        <translation type="unfinished"></translation>
+        <translation>An Punkten fangen</translation>
     </message>
     <message>
         <source>Snap to Line</source>
-        <translation type="unfinished"></translation>
+        <translation>An Linien fangen</translation>
     </message>
     <message>
         <source>Snap to Middle of Line</source>
-        <translation type="unfinished"></translation>
+        <translation>An Linienmitten fangen</translation>
     </message>
     <message>
         <source>Snap to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>An Mittelpunkten fangen</translation>
     </message>
     <message>
         <source>Snap to Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>An Schnittpunkten fangen</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen</translation>
     </message>
     <message>
         <source>Bezier 2nd</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier 2. Ordnung</translation>
     </message>
     <message>
         <source>Bezier 3rd</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier 3. Ordnung</translation>
     </message>
     <message>
         <source>Polygon Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygonbogen</translation>
     </message>
     <message>
         <source>Path Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade auswählen</translation>
     </message>
     <message>
         <source>Path Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade abwählen</translation>
     </message>
     <message>
         <source>Polygon Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone auswählen</translation>
     </message>
     <message>
         <source>Polygon Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone abwählen</translation>
     </message>
     <message>
         <source>Box Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechtecke auswählen</translation>
     </message>
     <message>
         <source>Box Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechtecke abwählen</translation>
     </message>
     <message>
         <source>Text Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte auswählen</translation>
     </message>
     <message>
         <source>Text Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte abwählen</translation>
     </message>
     <message>
         <source>Convert to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>In Polygon umwandeln</translation>
     </message>
     <message>
         <source>Convert to Box</source>
-        <translation type="unfinished"></translation>
+        <translation>In Rechteck umwandeln</translation>
     </message>
     <message>
         <source>Select Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktive Ebene auswählen</translation>
     </message>
     <message>
         <source>Deselect Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktive Ebene abwählen</translation>
     </message>
     <message>
         <source>Set Error Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehlerebene setzen</translation>
     </message>
     <message>
         <source>Show DRC-Report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Bericht zeigen</translation>
     </message>
     <message>
         <source>Minimum Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestabstand</translation>
     </message>
     <message>
         <source>Minimum Distance Or Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestabstand oder Überlappung</translation>
     </message>
     <message>
         <source>Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>Innerhalb</translation>
     </message>
     <message>
         <source>Minimum Size</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestgröße</translation>
     </message>
     <message>
         <source>Minimum Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestüberlappung</translation>
     </message>
     <message>
         <source>Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappende Elemente</translation>
     </message>
     <message>
         <source>Minimum Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestabstand der Elemente</translation>
     </message>
     <message>
         <source>no Element</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Element</translation>
     </message>
     <message>
         <source>no Path</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Pfad</translation>
     </message>
     <message>
         <source>no Box</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Rechteck</translation>
     </message>
     <message>
         <source>no Text</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Text</translation>
     </message>
     <message>
         <source>no Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Polygon</translation>
     </message>
     <message>
         <source>no Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>kein Kreis</translation>
     </message>
     <message>
         <source>only Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Kreise</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel</translation>
     </message>
     <message>
         <source>Start Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroaufzeichnung starten</translation>
     </message>
     <message>
         <source>Stop Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroaufzeichnung beenden</translation>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro ausführen</translation>
     </message>
     <message>
         <source>Update Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Makros aktualisieren</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologiemakro erzeugen</translation>
     </message>
     <message>
         <source>Generate View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansichtsmakro erzeugen</translation>
     </message>
     <message>
         <source>Copy Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktuelle Zelle kopieren</translation>
     </message>
     <message>
         <source>Extract Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktuelle Zelle herauslösen</translation>
     </message>
     <message>
         <source>Extract Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene herauslösen</translation>
     </message>
     <message>
         <source>Invert Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl umkehren</translation>
     </message>
     <message>
         <source>Convert to Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>In Kreis umwandeln</translation>
     </message>
     <message>
         <source>Zoom Fit Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl zeigen</translation>
     </message>
     <message>
         <source>Move X</source>
-        <translation type="unfinished"></translation>
+        <translation>X verschieben</translation>
     </message>
     <message>
         <source>Move Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y verschieben</translation>
     </message>
     <message>
         <source>Circle / Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis / Ellipse</translation>
     </message>
     <message>
         <source>Circle Fit</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis einpassen</translation>
     </message>
     <message>
         <source>Center in XY</source>
-        <translation type="unfinished"></translation>
+        <translation>In XY zentrieren</translation>
     </message>
     <message>
         <source>Center in X</source>
-        <translation type="unfinished"></translation>
+        <translation>In X zentrieren</translation>
     </message>
     <message>
         <source>Center in Y</source>
-        <translation type="unfinished"></translation>
+        <translation>In Y zentrieren</translation>
     </message>
     <message>
         <source>Align to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>An Mitte ausrichten</translation>
     </message>
     <message>
         <source>Align to X-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>An X-Mitte ausrichten</translation>
     </message>
     <message>
         <source>Align to Y-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>An Y-Mitte ausrichten</translation>
     </message>
     <message>
         <source>Align to Value</source>
-        <translation type="unfinished"></translation>
+        <translation>An Wert ausrichten</translation>
     </message>
     <message>
         <source>Align Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Links ausrichten</translation>
     </message>
     <message>
         <source>Align Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechts ausrichten</translation>
     </message>
     <message>
         <source>Align Top</source>
-        <translation type="unfinished"></translation>
+        <translation>Oben ausrichten</translation>
     </message>
     <message>
         <source>Align Bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>Unten ausrichten</translation>
     </message>
     <message>
         <source>Strip Unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbenutztes entfernen</translation>
     </message>
     <message>
         <source>Paste</source>
-        <translation type="unfinished"></translation>
+        <translation>Einfügen</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
     <message>
         <source>About</source>
-        <translation type="unfinished"></translation>
+        <translation>Über</translation>
     </message>
     <message>
         <source>What&apos;s this</source>
-        <translation type="unfinished"></translation>
+        <translation>Direkthilfe</translation>
     </message>
     <message>
         <source>Quit</source>
-        <translation type="unfinished"></translation>
+        <translation>Beenden</translation>
     </message>
     <message>
         <source>Length</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge</translation>
     </message>
     <message>
         <source>Length Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge des Elements</translation>
     </message>
     <message>
         <source>Setup 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>3D einrichten</translation>
     </message>
     <message>
         <source>Render All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alles in 3D</translation>
     </message>
     <message>
         <source>Render Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl in 3D</translation>
     </message>
     <message>
         <source>Auto-Render</source>
-        <translation type="unfinished"></translation>
+        <translation>3D automatisch</translation>
     </message>
     <message>
         <source>Off/Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Aus/Verbergen</translation>
     </message>
     <message>
         <source>Export 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>3D exportieren</translation>
     </message>
     <message>
         <source>Next Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Nächstes Razive</translation>
     </message>
     <message>
         <source>Group</source>
-        <translation type="unfinished"></translation>
+        <translation>Gruppieren</translation>
     </message>
     <message>
         <source>Group Structure</source>
-        <translation type="unfinished"></translation>
+        <translation>Struktur gruppieren</translation>
     </message>
     <message>
         <source>Group Global</source>
-        <translation type="unfinished"></translation>
+        <translation>Global gruppieren</translation>
     </message>
     <message>
         <source>Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle darüber</translation>
     </message>
     <message>
         <source>Strip Identical Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Gleiche Elemente entfernen</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste laden</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste speichern</translation>
     </message>
     <message>
         <source>Add Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek hinzufügen</translation>
     </message>
     <message>
         <source>Remove Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek entfernen</translation>
     </message>
     <message>
         <source>Rebuild with Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Bibliothek neu aufbauen</translation>
     </message>
     <message>
         <source>Remove Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene entfernen</translation>
     </message>
     <message>
         <source>Add Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene hinzufügen</translation>
     </message>
     <message>
         <source>Technology Layer Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene nach unten</translation>
     </message>
     <message>
         <source>Technology Layer Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene nach oben</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen zeigen</translation>
     </message>
     <message>
         <source>Set Place Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Platzieren</translation>
     </message>
     <message>
         <source>Set Route Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Verdrahten</translation>
     </message>
     <message>
         <source>Set Node Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten zeigen</translation>
     </message>
     <message>
         <source>Build Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen bestimmen</translation>
     </message>
     <message>
         <source>Save Extracted Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Extrahierte Netzliste speichern</translation>
     </message>
     <message>
         <source>Razive verus Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive gegen Schaltplan</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenverwaltung</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle vergleichen</translation>
     </message>
     <message>
         <source>Convert to Mesh...</source>
-        <translation type="unfinished"></translation>
+        <translation>In Gitter umwandeln...</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Spitze Winkel kappen</translation>
     </message>
     <message>
         <source>Code 39</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39</translation>
     </message>
     <message>
         <source>Code 39 Mod 43</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39 Mod 43</translation>
     </message>
     <message>
         <source>Code 128</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128</translation>
     </message>
     <message>
         <source>Code 128 A</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 A</translation>
     </message>
     <message>
         <source>Code 128 B</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 B</translation>
     </message>
     <message>
         <source>Code 128 C</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 C</translation>
     </message>
     <message>
         <source>Datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>Datamatrix</translation>
     </message>
     <message>
         <source>Crop With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Auswahl zuschneiden</translation>
     </message>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Ecken ändern</translation>
     </message>
     <message>
         <source>Set Cell Origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellursprung setzen</translation>
     </message>
     <message>
         <source>Closed Path to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Geschlossener Pfad zu Polygon</translation>
     </message>
     <message>
         <source>Insert Polygon Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygonpunkt einfügen</translation>
     </message>
     <message>
         <source>Merge to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Auf Ebene vereinigen</translation>
     </message>
     <message>
         <source>Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenkombination</translation>
     </message>
     <message>
         <source>Element size</source>
-        <translation type="unfinished"></translation>
+        <translation>Elementgröße</translation>
     </message>
     <message>
         <source>Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>Umschließung</translation>
     </message>
     <message>
         <source>Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappungsabstand</translation>
     </message>
     <message>
         <source>On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Auf Raster</translation>
     </message>
     <message>
         <source>Save 3D Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Einstellungen speichern</translation>
     </message>
     <message>
         <source>Set active Layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktive Ebene als A</translation>
     </message>
     <message>
         <source>Set active Layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktive Ebene als B</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan</translation>
     </message>
     <message>
         <source>Open Razive Window</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive-Fenster öffnen</translation>
     </message>
     <message>
         <source>Paint Details Auto</source>
-        <translation type="unfinished"></translation>
+        <translation>Details automatisch</translation>
     </message>
     <message>
         <source>Paint Details All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Details</translation>
     </message>
     <message>
         <source>Paint Details Level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Details Stufe 1</translation>
     </message>
     <message>
         <source>Paint Details Level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Details Stufe 2</translation>
     </message>
     <message>
         <source>Paint Details Level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Details Stufe 3</translation>
     </message>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Gehe zu XY</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Kopieren um</translation>
     </message>
     <message>
         <source>No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Löcher</translation>
     </message>
     <message>
         <source>Minimum Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>Kleinste Kerben</translation>
     </message>
     <message>
         <source>Angle Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkelprüfung</translation>
     </message>
     <message>
         <source>Dimension Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Maßprüfung</translation>
     </message>
     <message>
         <source>Area Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Flächenprüfung</translation>
     </message>
     <message>
         <source>Perimeter Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Umfangsprüfung</translation>
     </message>
     <message>
         <source>Select/Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswählen/Bearbeiten</translation>
     </message>
     <message>
         <source>Pselect/Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte wählen/abwählen</translation>
     </message>
     <message>
         <source>Fselect/Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen wählen/abwählen</translation>
     </message>
     <message>
         <source>Cselect/Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen wählen/abwählen</translation>
     </message>
     <message>
         <source>Zoom In/Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Vergrößern/Verkleinern</translation>
     </message>
     <message>
         <source>Save/Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern/Speichern unter...</translation>
     </message>
     <message>
         <source>Open File/Import File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei öffnen/importieren</translation>
     </message>
     <message>
         <source>Select All/Select Visible/Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alles/Sichtbares auswählen/Auswahl aufheben</translation>
     </message>
     <message>
         <source>Open File/Import File/Update File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei öffnen/importieren/aktualisieren</translation>
     </message>
     <message>
         <source>Grid Automatic/Plus/Minus</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster automatisch/gröber/feiner</translation>
     </message>
     <message>
         <source>Select Cell (graphical)/Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen (grafisch)/Zelle darüber</translation>
     </message>
     <message>
         <source>Strip Empty Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Leere Zellen entfernen</translation>
     </message>
     <message>
         <source>Remove Cell Arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfelder auflösen</translation>
     </message>
     <message>
         <source>Remove not Orthogonal References</source>
-        <translation type="unfinished"></translation>
+        <translation>Schräge Referenzen auflösen</translation>
     </message>
     <message>
         <source>Create/Register Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek anlegen/anmelden</translation>
     </message>
     <message>
         <source>Set Working Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Arbeitsbibliothek wählen</translation>
     </message>
     <message>
         <source>Read Layer.Map</source>
-        <translation type="unfinished"></translation>
+        <translation>Layer.Map lesen</translation>
     </message>
     <message>
         <source>About OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Über OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Netzliste laden</translation>
     </message>
     <message>
         <source>Load OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Ansicht laden</translation>
     </message>
     <message>
         <source>Remove Scaled References</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalierte Referenzen auflösen</translation>
     </message>
     <message>
         <source>Show OpenAccess View Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter der OpenAccess-Ansicht zeigen</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro bearbeiten</translation>
     </message>
     <message>
         <source>Set Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild setzen</translation>
     </message>
     <message>
         <source>Clear Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild entfernen</translation>
     </message>
     <message>
         <source>Close Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Entwurf schließen</translation>
     </message>
     <message>
         <source>Select Cell By Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach Namen wählen</translation>
     </message>
     <message>
         <source>Clear Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktuelles Hintergrundbild entfernen</translation>
     </message>
     <message>
         <source>Center Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktuelles Hintergrundbild zentrieren</translation>
     </message>
     <message>
         <source>Place Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild platzieren</translation>
     </message>
     <message>
         <source>Color Set</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe setzen</translation>
     </message>
     <message>
         <source>Choose Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe wählen</translation>
     </message>
     <message>
         <source>Preview Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbvorschau</translation>
     </message>
     <message>
         <source>Previous Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Vorherige Zelle</translation>
     </message>
     <message>
         <source>Set Userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheit setzen</translation>
     </message>
     <message>
         <source>Snap Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen einrasten</translation>
     </message>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation auf Ebenen</translation>
     </message>
     <message>
         <source>Display Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte anzeigen</translation>
     </message>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen anzeigen</translation>
     </message>
     <message>
         <source>Show All Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Hintergrundbilder zeigen</translation>
     </message>
     <message>
         <source>Show Background Images in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbilder in Zelle zeigen</translation>
     </message>
     <message>
         <source>Hide all Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Hintergrundbilder verbergen</translation>
     </message>
     <message>
         <source>Show Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild zeigen</translation>
     </message>
     <message>
         <source>Show Background Image in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild in Zelle zeigen</translation>
     </message>
     <message>
         <source>Hide Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild verbergen</translation>
     </message>
     <message>
         <source>Auto Placement of Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild automatisch platzieren</translation>
     </message>
     <message>
         <source>Move Edge</source>
-        <translation type="unfinished"></translation>
+        <translation>Kante verschieben</translation>
     </message>
     <message>
         <source>Background Image to Front</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild nach vorn</translation>
     </message>
     <message>
         <source>Flat Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Auflösen mit Dialog</translation>
     </message>
     <message>
         <source>Group Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Gruppieren mit Dialog</translation>
     </message>
     <message>
         <source>Cross Section</source>
-        <translation type="unfinished"></translation>
+        <translation>Querschnitt</translation>
     </message>
     <message>
         <source>Electrical Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Elektrische Extraktion</translation>
     </message>
     <message>
         <source>Toggle Violation View</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstoßansicht umschalten</translation>
     </message>
     <message>
         <source>Clear Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstoßliste leeren</translation>
     </message>
     <message>
         <source>Load Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstoßliste laden</translation>
     </message>
     <message>
         <source>Save Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstoßliste speichern</translation>
     </message>
     <message>
         <source>Set DRC Region</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Bereich setzen</translation>
     </message>
     <message>
         <source>DRC Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC einrichten</translation>
     </message>
     <message>
         <source>Convert to Path</source>
-        <translation type="unfinished"></translation>
+        <translation>In Pfad umwandeln</translation>
     </message>
     <message>
         <source>Density Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichteprüfung</translation>
     </message>
     <message>
         <source>Remove Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappung entfernen</translation>
     </message>
     <message>
         <source>Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>Selbstüberschneidung</translation>
     </message>
     <message>
         <source>Convert to Lines</source>
-        <translation type="unfinished"></translation>
+        <translation>In Linien umwandeln</translation>
     </message>
     <message>
         <source>Separate Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene abtrennen</translation>
     </message>
     <message>
         <source>no Zero Width</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Breite null</translation>
     </message>
     <message>
         <source>Library Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliotheksverwaltung</translation>
     </message>
     <message>
         <source>Display Surround</source>
-        <translation type="unfinished"></translation>
+        <translation>Umgebung anzeigen</translation>
     </message>
     <message>
         <source>Move Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach oben</translation>
     </message>
     <message>
         <source>Move Cell Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach unten</translation>
     </message>
     <message>
         <source>Move Cell Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach links</translation>
     </message>
     <message>
         <source>Move Cell Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach rechts</translation>
     </message>
     <message>
         <source>Render View</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht in 3D</translation>
     </message>
     <message>
         <source>A + B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B, A und B löschen</translation>
     </message>
     <message>
         <source>A * B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B, A und B löschen</translation>
     </message>
     <message>
         <source>A - B with delete A</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B, A löschen</translation>
     </message>
     <message>
         <source>B - A with delete B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A, B löschen</translation>
     </message>
     <message>
         <source>A exor B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A exor B, A und B löschen</translation>
     </message>
     <message>
         <source>A - B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B, A und B löschen</translation>
     </message>
     <message>
         <source>B - A with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A, A und B löschen</translation>
     </message>
     <message>
         <source>Punch With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Mit Auswahl ausstanzen</translation>
     </message>
     <message>
         <source>QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>QR-Code</translation>
     </message>
     <message>
         <source>Delete Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene löschen</translation>
     </message>
     <message>
         <source>Delete Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte löschen</translation>
     </message>
     <message>
         <source>Map Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen umsetzen</translation>
     </message>
     <message>
         <source>Show Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistik zeigen</translation>
     </message>
     <message>
         <source>Select Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene auswählen</translation>
     </message>
     <message>
         <source>Deselect Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene abwählen</translation>
     </message>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Zerlegen</translation>
     </message>
     <message>
         <source>Clear DRC</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC leeren</translation>
     </message>
     <message>
         <source>Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Breitenabhängiger Abstand</translation>
     </message>
     <message>
         <source>Feature Request</source>
-        <translation type="unfinished"></translation>
+        <translation>Wunsch äußern</translation>
     </message>
     <message>
         <source>Edit Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene bearbeiten</translation>
     </message>
     <message>
         <source>Edit Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste bearbeiten</translation>
     </message>
     <message>
         <source>Razive verus Loaded Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive gegen geladene Netzliste</translation>
     </message>
     <message>
         <source>Extract Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil extrahieren</translation>
     </message>
     <message>
         <source>Extract Component (manual)</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil extrahieren (von Hand)</translation>
     </message>
     <message>
         <source>Delete extracted Devices</source>
-        <translation type="unfinished"></translation>
+        <translation>Extrahierte Bauteile löschen</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistik der Auswahl</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Muster suchen</translation>
     </message>
     <message>
         <source>Delete Zero Width Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade ohne Breite löschen</translation>
     </message>
     <message>
         <source>Notewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Notewerk</translation>
     </message>
     <message>
         <source>Remove No DRC Violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße ohne DRC entfernen</translation>
     </message>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene vergrößern</translation>
     </message>
     <message>
         <source>Paint Details Level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Details Stufe 4</translation>
     </message>
     <message>
         <source>Paint Details Level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Details Stufe 5</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Automatisch platzieren</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Automatisch verdrahten</translation>
     </message>
     <message>
         <source>Micro-QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>Micro-QR-Code</translation>
     </message>
     <message>
         <source>Layer Density</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenendichte</translation>
     </message>
     <message>
         <source>only Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Rechtecke</translation>
     </message>
     <message>
         <source>Insert Slots...</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlitze einfügen...</translation>
     </message>
     <message>
         <source>Separate Holes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Löcher abtrennen...</translation>
     </message>
     <message>
         <source>Density Fill...</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte auffüllen...</translation>
     </message>
     <message>
         <source>Select Labeled Shapes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftete Formen auswählen...</translation>
     </message>
     <message>
         <source>Set Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktive Ebene setzen</translation>
     </message>
     <message>
         <source>Layer Visibility toggle</source>
-        <translation type="unfinished"></translation>
+        <translation>Sichtbarkeit der Ebene umschalten</translation>
     </message>
     <message>
         <source>Hide Other Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Andere Ebenen verbergen</translation>
     </message>
     <message>
         <source>Show All Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Ebenen zeigen</translation>
     </message>
     <message>
         <source>Hide Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbenutzte Ebenen verbergen</translation>
     </message>
     <message>
         <source>Disable Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbenutzte Ebenen abschalten</translation>
     </message>
     <message>
         <source>Enable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Ebenen einschalten</translation>
     </message>
     <message>
         <source>Hide Current Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>In der Zelle unbenutzte Ebenen verbergen</translation>
     </message>
     <message>
         <source>Disable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Ebenen abschalten</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebeneneinstellungen importieren</translation>
     </message>
     <message>
         <source>Bus</source>
-        <translation type="unfinished"></translation>
+        <translation>Bus</translation>
     </message>
     <message>
         <source>Wire</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung</translation>
     </message>
     <message>
         <source>Label Node</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten beschriften</translation>
     </message>
     <message>
         <source>Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschluss</translation>
     </message>
     <message>
         <source>Bus Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Busanschluss</translation>
     </message>
     <message>
         <source>Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Linie</translation>
     </message>
     <message>
         <source>Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>New Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Neues Blatt</translation>
     </message>
     <message>
         <source>Set Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Blattnamen setzen</translation>
     </message>
     <message>
         <source>Delete Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Blatt löschen</translation>
     </message>
     <message>
         <source>New Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Neues Bauteil</translation>
     </message>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil bearbeiten</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil wählen</translation>
     </message>
     <message>
         <source>Ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Masse</translation>
     </message>
     <message>
         <source>Set Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe setzen</translation>
     </message>
     <message>
         <source>Edit Item</source>
-        <translation type="unfinished"></translation>
+        <translation>Element bearbeiten</translation>
     </message>
     <message>
         <source>Copy to Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Ins Razive kopieren</translation>
     </message>
     <message>
         <source>Use as Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Als Bauteil verwenden</translation>
     </message>
     <message>
         <source>Add Component Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilbibliothek hinzufügen</translation>
     </message>
     <message>
         <source>Component Info</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilinfo</translation>
     </message>
     <message>
         <source>Execute</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausführen</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Schließen</translation>
     </message>
     <message>
         <source>Save All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alles speichern</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Suchen</translation>
     </message>
     <message>
         <source>Search Next</source>
-        <translation type="unfinished"></translation>
+        <translation>Weitersuchen</translation>
     </message>
     <message>
         <source>Replace</source>
-        <translation type="unfinished"></translation>
+        <translation>Ersetzen</translation>
     </message>
     <message>
         <source>Close Tool</source>
-        <translation type="unfinished"></translation>
+        <translation>Werkzeug schließen</translation>
     </message>
     <message>
         <source>noname</source>
-        <translation type="unfinished"></translation>
+        <translation>namenlos</translation>
     </message>
     <message>
         <source>Open...</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen...</translation>
     </message>
     <message>
         <source>Attach...</source>
-        <translation type="unfinished"></translation>
+        <translation>Anfügen...</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern</translation>
     </message>
     <message>
         <source>Print...</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken...</translation>
     </message>
     <message>
         <source>Point select</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte auswählen</translation>
     </message>
     <message>
         <source>Form select</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen auswählen</translation>
     </message>
     <message>
         <source>Cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen auswählen</translation>
     </message>
     <message>
         <source>Point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte abwählen</translation>
     </message>
     <message>
         <source>Form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen abwählen</translation>
     </message>
     <message>
         <source>Cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen abwählen</translation>
     </message>
     <message>
         <source>Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern unter...</translation>
     </message>
     <message>
         <source>Reset Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen zurücksetzen</translation>
     </message>
     <message>
         <source>Select Cell...</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen...</translation>
     </message>
     <message>
         <source>Fine Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Fein verdrahten</translation>
     </message>
     <message>
         <source>Layer Sort by Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach Nummer</translation>
     </message>
     <message>
         <source>Layer Sort by Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach Namen</translation>
     </message>
     <message>
         <source>Layer Sort by 3D Level</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach 3D-Höhe</translation>
     </message>
     <message>
         <source>Layers as Block</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen als Block</translation>
     </message>
     <message>
         <source>Layers as List</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen als Liste</translation>
     </message>
     <message>
         <source>Open Razive...</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive öffnen...</translation>
     </message>
     <message>
         <source>Flat...</source>
-        <translation type="unfinished"></translation>
+        <translation>Auflösen...</translation>
     </message>
     <message>
         <source>Group...</source>
-        <translation type="unfinished"></translation>
+        <translation>Gruppieren...</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attribute</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Weitere Optionen</translation>
     </message>
     <message>
         <source>R extraction choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>R-Extraktion: Form wählen</translation>
     </message>
     <message>
         <source>R extraction set port</source>
-        <translation type="unfinished"></translation>
+        <translation>R-Extraktion: Anschluss setzen</translation>
     </message>
     <message>
         <source>C extraction add conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>C-Extraktion: Leiter hinzufügen</translation>
     </message>
     <message>
         <source>C extraction add ground</source>
-        <translation type="unfinished"></translation>
+        <translation>C-Extraktion: Masse hinzufügen</translation>
     </message>
     <message>
         <source>C extraction clear all</source>
-        <translation type="unfinished"></translation>
+        <translation>C-Extraktion: alles leeren</translation>
     </message>
     <message>
         <source>Import Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil importieren</translation>
     </message>
 </context>
 <context>
@@ -1785,7 +1789,7 @@ Error message:
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Save of AP-File</source>
@@ -1800,412 +1804,413 @@ Error message:
     <name>arcFields</name>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>radius</source>
-        <translation type="unfinished"></translation>
+        <translation>Radius</translation>
     </message>
     <message>
         <source>angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel</translation>
     </message>
     <message>
         <source>start</source>
-        <translation type="unfinished"></translation>
+        <translation>Anfang</translation>
     </message>
     <message>
         <source>end</source>
-        <translation type="unfinished"></translation>
+        <translation>Ende</translation>
     </message>
     <message>
         <source>number of points</source>
-        <translation type="unfinished"></translation>
+        <translation>Anzahl der Punkte</translation>
     </message>
 </context>
 <context>
     <name>backgroundDock</name>
     <message>
         <source>Background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund</translation>
     </message>
 </context>
 <context>
     <name>backgroundModule</name>
     <message>
         <source>Save of Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbilder speichern</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei %1 kann nicht geschrieben werden.</translation>
     </message>
     <message>
         <source>scale x +</source>
-        <translation type="unfinished"></translation>
+        <translation>x vergrößern</translation>
     </message>
     <message>
         <source>scale x -</source>
-        <translation type="unfinished"></translation>
+        <translation>x verkleinern</translation>
     </message>
     <message>
         <source>scale y +</source>
-        <translation type="unfinished"></translation>
+        <translation>y vergrößern</translation>
     </message>
     <message>
         <source>scale y -</source>
-        <translation type="unfinished"></translation>
+        <translation>y verkleinern</translation>
     </message>
     <message>
         <source>lock x/y ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>Seitenverhältnis halten</translation>
     </message>
     <message>
         <source>rotate ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>nach links drehen</translation>
     </message>
     <message>
         <source>rotate cw</source>
-        <translation type="unfinished"></translation>
+        <translation>nach rechts drehen</translation>
     </message>
     <message>
         <source>shear, move left bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>scheren, links unten verschieben</translation>
     </message>
     <message>
         <source>shear, move right bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>scheren, rechts unten verschieben</translation>
     </message>
     <message>
         <source>shear, upper right side</source>
-        <translation type="unfinished"></translation>
+        <translation>scheren, rechte obere Seite</translation>
     </message>
     <message>
         <source>shear, lower right side</source>
-        <translation type="unfinished"></translation>
+        <translation>scheren, rechte untere Seite</translation>
     </message>
     <message>
         <source>reset shear</source>
-        <translation type="unfinished"></translation>
+        <translation>Scherung zurücksetzen</translation>
     </message>
     <message>
         <source>set shape color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Formfarbe im Farbdialog setzen</translation>
     </message>
     <message>
         <source>choose shape color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>Formfarbe im Bild wählen</translation>
     </message>
     <message>
         <source>preview selected color</source>
-        <translation type="unfinished"></translation>
+        <translation>gewählte Farbe ansehen</translation>
     </message>
     <message>
         <source>set background color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundfarbe im Farbdialog setzen</translation>
     </message>
     <message>
         <source>choose background color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundfarbe im Bild wählen</translation>
     </message>
     <message>
         <source>preview background color</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundfarbe ansehen</translation>
     </message>
     <message>
         <source>Select Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild wählen</translation>
     </message>
     <message>
         <source>anchor to center</source>
-        <translation type="unfinished"></translation>
+        <translation>Anker in die Mitte</translation>
     </message>
     <message>
         <source>anchor to top left</source>
-        <translation type="unfinished"></translation>
+        <translation>Anker nach links oben</translation>
     </message>
     <message>
         <source>vectorize pixel mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel in Formen umsetzen</translation>
     </message>
     <message>
         <source>vectorize threshold mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Helligkeit in Formen umsetzen</translation>
     </message>
     <message>
         <source>pixel graphics</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixelgrafik</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>Plug-ins</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Dateien</translation>
     </message>
     <message>
         <source>choose background image</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundbild wählen</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Abgebrochen.</translation>
     </message>
     <message>
         <source>%1 can not be loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 kann nicht geladen werden.</translation>
     </message>
 </context>
 <context>
     <name>backgroundWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen</translation>
     </message>
     <message>
         <source>display mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Darstellung</translation>
     </message>
     <message>
         <source>mix images and shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Bilder und Formen mischen</translation>
     </message>
     <message>
         <source>images in background</source>
-        <translation type="unfinished"></translation>
+        <translation>Bilder im Hintergrund</translation>
     </message>
     <message>
         <source>images in front of shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Bilder vor den Formen</translation>
     </message>
     <message>
         <source>all images</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Bilder</translation>
     </message>
     <message>
         <source>image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>Position</translation>
     </message>
     <message>
         <source>anchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Anker</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>top left</source>
-        <translation type="unfinished"></translation>
+        <translation>links oben</translation>
     </message>
     <message>
         <source>Xanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>X-Anker</translation>
     </message>
     <message>
         <source>Yanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Y-Anker</translation>
     </message>
     <message>
         <source>scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Maßstab</translation>
     </message>
     <message>
         <source>(userunits/pixel)</source>
-        <translation type="unfinished"></translation>
+        <translation>(Benutzereinheiten/Pixel)</translation>
     </message>
     <message>
         <source>rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehung</translation>
     </message>
     <message>
         <source>shear</source>
-        <translation type="unfinished"></translation>
+        <translation>Scherung</translation>
     </message>
     <message>
         <source>Vectorize</source>
-        <translation type="unfinished"></translation>
+        <translation>In Formen umsetzen</translation>
     </message>
     <message>
         <source>Pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
     <message>
         <source>shape color</source>
-        <translation type="unfinished"></translation>
+        <translation>Formfarbe</translation>
     </message>
     <message>
         <source>range:</source>
-        <translation type="unfinished"></translation>
+        <translation>Bereich:</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>übergehen</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
     <message>
         <source>Threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>Schwelle</translation>
     </message>
     <message>
         <source>background color</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrundfarbe</translation>
     </message>
     <message>
         <source>threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>Schwelle</translation>
     </message>
     <message>
         <source>rising</source>
-        <translation type="unfinished"></translation>
+        <translation>steigend</translation>
     </message>
     <message>
         <source>faling</source>
-        <translation type="unfinished"></translation>
+        <translation>fallend</translation>
     </message>
 </context>
 <context>
     <name>barcodeMode</name>
     <message>
         <source>Cannot read barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Barcode kann nicht gelesen werden!</translation>
     </message>
     <message>
         <source>Barcode Reader</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcodeleser</translation>
     </message>
     <message>
         <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>Inhalt des Barcodes:&lt;br&gt;</translation>
     </message>
 </context>
 <context>
     <name>barcodeModule</name>
     <message>
         <source>%1 can not hold this text!</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 kann diesen Text nicht aufnehmen!</translation>
     </message>
     <message>
         <source>The area is too small for this barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Fläche ist für diesen Barcode zu klein!</translation>
     </message>
 </context>
 <context>
     <name>boardLayers</name>
     <message>
         <source>Disabled layer is not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Abgeschaltete Ebene ist nicht gespeichert</translation>
     </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation auf Ebenen</translation>
     </message>
     <message>
         <source>layer set A</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen A</translation>
     </message>
     <message>
         <source>layer set B</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen B</translation>
     </message>
     <message>
         <source>boolean operation</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation</translation>
     </message>
     <message>
         <source>A+B</source>
-        <translation type="unfinished"></translation>
+        <translation>A+B</translation>
     </message>
     <message>
         <source>A*B</source>
-        <translation type="unfinished"></translation>
+        <translation>A*B</translation>
     </message>
     <message>
         <source>A-B</source>
-        <translation type="unfinished"></translation>
+        <translation>A-B</translation>
     </message>
     <message>
         <source>B-A</source>
-        <translation type="unfinished"></translation>
+        <translation>B-A</translation>
     </message>
     <message>
         <source>AxorB</source>
-        <translation type="unfinished"></translation>
+        <translation>AxorB</translation>
     </message>
     <message>
         <source>A merge</source>
-        <translation type="unfinished"></translation>
+        <translation>A vereinigen</translation>
     </message>
     <message>
         <source>A invert</source>
-        <translation type="unfinished"></translation>
+        <translation>A umkehren</translation>
     </message>
     <message>
         <source>A xor</source>
-        <translation type="unfinished"></translation>
+        <translation>A xor</translation>
     </message>
     <message>
         <source>result layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ergebnisebene</translation>
     </message>
     <message>
         <source>delete layer before</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene zuvor löschen</translation>
     </message>
     <message>
         <source>frames</source>
-        <translation type="unfinished"></translation>
+        <translation>Rahmen</translation>
     </message>
     <message>
         <source>auto</source>
-        <translation type="unfinished"></translation>
+        <translation>automatisch</translation>
     </message>
     <message>
         <source>border:</source>
-        <translation type="unfinished"></translation>
+        <translation>Rand:</translation>
     </message>
     <message>
         <source>no merge</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht vereinigen</translation>
     </message>
     <message>
         <source>merge small
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>kleine Formen
+vereinigen</translation>
     </message>
     <message>
         <source>merge all</source>
-        <translation type="unfinished"></translation>
+        <translation>alles vereinigen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>booleanHandler</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation: fehlgeschlagen, ein Teil des Ergebnisses fehlt</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
@@ -2213,7 +2218,7 @@ shapes</source>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>boolean operation: no shape set</source>
@@ -2232,61 +2237,61 @@ shapes</source>
     <name>booleanThreadManager</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation: fehlgeschlagen, ein Teil des Ergebnisses fehlt</translation>
     </message>
 </context>
 <context>
     <name>boxEdges</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>oben</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>links</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite</translation>
     </message>
     <message>
         <source>height</source>
-        <translation type="unfinished"></translation>
+        <translation>Höhe</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>rechts</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>unten</translation>
     </message>
 </context>
 <context>
     <name>boxpropertiesdialog</name>
     <message>
         <source>Box Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck-Eigenschaften</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>Datentyp</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>Koordinaten</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -2321,7 +2326,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
 </context>
 <context>
@@ -2335,100 +2340,100 @@ shapes</source>
     <name>cellSelectDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>cellrefarraypropertiesdialog</name>
     <message>
         <source>Cellrefarray Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld-Eigenschaften</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Lage</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung</translation>
     </message>
     <message>
         <source>repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>Wiederholung</translation>
     </message>
     <message>
         <source>step x</source>
-        <translation type="unfinished"></translation>
+        <translation>Schritt x</translation>
     </message>
     <message>
         <source>step y</source>
-        <translation type="unfinished"></translation>
+        <translation>Schritt y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>cellrefpropertiesdialog</name>
     <message>
         <source>Cellref Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenz-Eigenschaften</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Lage</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>checkRun</name>
     <message>
         <source>, %1 shapes checked.</source>
-        <translation type="unfinished"></translation>
+        <translation>, %1 Formen geprüft.</translation>
     </message>
     <message>
         <source>no errors</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Fehler</translation>
     </message>
     <message>
         <source>%1 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 Fehler</translation>
     </message>
     <message>
         <source>%1 errors, the first ones have markers</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 Fehler, die ersten sind markiert</translation>
     </message>
 </context>
 <context>
@@ -2526,59 +2531,59 @@ shapes</source>
     <name>command</name>
     <message>
         <source>Change of the design</source>
-        <translation type="unfinished"></translation>
+        <translation>Änderung des Entwurfs</translation>
     </message>
 </context>
 <context>
     <name>compSelectDialog</name>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil wählen</translation>
     </message>
 </context>
 <context>
     <name>componentChooser</name>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek wählen</translation>
     </message>
 </context>
 <context>
     <name>componentFields</name>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil</translation>
     </message>
     <message>
         <source>devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilname</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag löschen</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag hinzufügen</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert</translation>
     </message>
 </context>
 <context>
     <name>components</name>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
 </context>
 <context>
@@ -2601,7 +2606,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
@@ -2616,11 +2621,11 @@ shapes</source>
     <name>dataEntryDialog</name>
     <message>
         <source>Barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode</translation>
     </message>
     <message>
         <source>Enter the barcode data:</source>
-        <translation type="unfinished"></translation>
+        <translation>Inhalt des Barcodes:</translation>
     </message>
 </context>
 <context>
@@ -2713,725 +2718,727 @@ shapes</source>
     <name>densityFillDialog</name>
     <message>
         <source>Density Fill</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte auffüllen</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte</translation>
     </message>
     <message>
         <source>minimum distances</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestabstände</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>designPage</name>
     <message>
         <source>user units</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheiten</translation>
     </message>
     <message>
         <source>database units</source>
-        <translation type="unfinished"></translation>
+        <translation>Datenbankeinheiten</translation>
     </message>
     <message>
         <source>keep resulting size of design</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe des Entwurfs beibehalten</translation>
     </message>
     <message>
         <source>keep coordinates, scale resulting size</source>
-        <translation type="unfinished"></translation>
+        <translation>Koordinaten beibehalten, Größe ändern</translation>
     </message>
     <message>
         <source>Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk</translation>
     </message>
     <message>
         <source>The design is too large for this database unit. It keeps its present one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Entwurf ist für diese Datenbankeinheit zu groß. Er behält seine jetzige.</translation>
     </message>
 </context>
 <context>
     <name>detachHolesDialog</name>
     <message>
         <source>Separate Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Löcher abtrennen</translation>
     </message>
     <message>
         <source>outline layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene der Umrisse</translation>
     </message>
     <message>
         <source>hole layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene der Löcher</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>display3d</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>oben</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>unten</translation>
     </message>
 </context>
 <context>
     <name>displayCellDialog</name>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen anzeigen</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>Namen zeigen</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle zeigen</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung zeigen</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>Tiefe</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>unbegrenzt</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>displayPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>allgemein</translation>
     </message>
     <message>
         <source>paint engine</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeichenverfahren</translation>
     </message>
     <message>
         <source>unsorted</source>
-        <translation type="unfinished"></translation>
+        <translation>unsortiert</translation>
     </message>
     <message>
         <source>sorted (like 3d view)</source>
-        <translation type="unfinished"></translation>
+        <translation>sortiert (wie in 3D)</translation>
     </message>
     <message>
         <source>transparent</source>
-        <translation type="unfinished"></translation>
+        <translation>durchsichtig</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Änderungen gelten nach einem Neustart!</translation>
     </message>
     <message>
         <source>mouse form</source>
-        <translation type="unfinished"></translation>
+        <translation>Mausform</translation>
     </message>
     <message>
         <source>mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Maus</translation>
     </message>
     <message>
         <source>background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster</translation>
     </message>
     <message>
         <source>select</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl</translation>
     </message>
     <message>
         <source>highlight </source>
-        <translation type="unfinished"></translation>
+        <translation>Hervorhebung </translation>
     </message>
     <message>
         <source>zero</source>
-        <translation type="unfinished"></translation>
+        <translation>Nullpunkt</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>font</source>
-        <translation type="unfinished"></translation>
+        <translation>Schrift</translation>
     </message>
     <message>
         <source>iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>Schritte</translation>
     </message>
     <message>
         <source>Information text size (e.g. ruler)</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe der Informationen (z.B. Lineal)</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
     <message>
         <source>drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeichnung</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenzen</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>Namen zeigen</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle zeigen</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung zeigen</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>Tiefe</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>unbegrenzt</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster automatisch</translation>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>Versatz</translation>
     </message>
     <message>
         <source>render text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte zeichnen</translation>
     </message>
     <message>
         <source>ignore rotation and mirror
  of text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehung und Spiegelung
+von Texten übergehen</translation>
     </message>
     <message>
         <source>edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>An Ort und Stelle bearbeiten</translation>
     </message>
     <message>
         <source>display surround</source>
-        <translation type="unfinished"></translation>
+        <translation>Umgebung anzeigen</translation>
     </message>
 </context>
 <context>
     <name>drawingField</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>pattern search: %1% completed</source>
-        <translation type="unfinished"></translation>
+        <translation>Mustersuche: %1% fertig</translation>
     </message>
     <message>
         <source>This change is not recorded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Diese Änderung wird nicht aufgezeichnet.</translation>
     </message>
     <message>
         <source>Not recorded: this change is older than the recording.</source>
-        <translation type="unfinished"></translation>
+        <translation>Nicht aufgezeichnet: Diese Änderung ist älter als die Aufzeichnung.</translation>
     </message>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
-        <translation type="unfinished"></translation>
+        <translation>&quot;%1&quot; wurde weggelassen: es würde sich selbst enthalten</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehen</translation>
     </message>
     <message>
         <source>Enter Angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel:</translation>
     </message>
     <message>
         <source>Lower Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Links unten</translation>
     </message>
     <message>
         <source>Upper Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechts oben</translation>
     </message>
     <message>
         <source>Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>Align Value</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichtungswert</translation>
     </message>
     <message>
         <source>Enter value:</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert:</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>mehrfach kopieren</translation>
     </message>
     <message>
         <source>number repetitions</source>
-        <translation type="unfinished"></translation>
+        <translation>Anzahl der Wiederholungen</translation>
     </message>
     <message>
         <source>The last copies would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die letzten Kopien lägen außerhalb der Zeichenfläche!</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Zellreferenzen vorhanden</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text hinzufügen</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished"></translation>
+        <translation>Text:</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>Printing %1 %</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken %1 %</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei %1 kann nicht geschrieben werden.</translation>
     </message>
     <message>
         <source>The selection would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Auswahl läge außerhalb der Zeichenfläche!</translation>
     </message>
     <message>
         <source>Generate Set View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansichtsmakro erzeugen</translation>
     </message>
 </context>
 <context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>
-        <translation type="unfinished"></translation>
+        <translation>Regelprüfung der Zelle </translation>
     </message>
     <message>
         <source>Choose layer to display drc violations:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene für die DRC-Verstöße wählen:</translation>
     </message>
     <message>
         <source>Design Rule Checker</source>
-        <translation type="unfinished"></translation>
+        <translation>Regelprüfung</translation>
     </message>
     <message>
         <source>Choose noDRC-layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene ohne DRC wählen:</translation>
     </message>
     <message>
         <source>Can not write the violation list: </source>
-        <translation type="unfinished"></translation>
+        <translation>Die Verstoßliste kann nicht geschrieben werden: </translation>
     </message>
     <message>
         <source>A rule check is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Eine Regelprüfung läuft noch, abbrechen?</translation>
     </message>
     <message>
         <source>DRC Min Size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Mindestgröße</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>minimum size</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestgröße</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>Optionen</translation>
     </message>
     <message>
         <source>merge before check
 (avoids error on joining elements)</source>
-        <translation type="unfinished"></translation>
+        <translation>vor der Prüfung vereinigen
+(vermeidet Fehler an Verbindungen)</translation>
     </message>
     <message>
         <source>mark sharp angles as error</source>
-        <translation type="unfinished"></translation>
+        <translation>spitze Winkel als Fehler markieren</translation>
     </message>
     <message>
         <source>DRC Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Überlappende Elemente</translation>
     </message>
     <message>
         <source>overlapping elements</source>
-        <translation type="unfinished"></translation>
+        <translation>überlappende Elemente</translation>
     </message>
     <message>
         <source>DRC Min Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Mindestabstand der Elemente</translation>
     </message>
     <message>
         <source>minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Mindestabstand</translation>
     </message>
     <message>
         <source>DRC Min Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Kleinste Kerben</translation>
     </message>
     <message>
         <source>minimum notch size</source>
-        <translation type="unfinished"></translation>
+        <translation>kleinste Kerbe</translation>
     </message>
     <message>
         <source>merge before check</source>
-        <translation type="unfinished"></translation>
+        <translation>vor der Prüfung vereinigen</translation>
     </message>
     <message>
         <source>mark slots as error</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlitze als Fehler markieren</translation>
     </message>
     <message>
         <source>DRC No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Keine Löcher</translation>
     </message>
     <message>
         <source>no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Löcher</translation>
     </message>
     <message>
         <source>DRC Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Breitenabhängiger Abstand</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite und Mindestabstand</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite</translation>
     </message>
     <message>
         <source>distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Abstand</translation>
     </message>
     <message>
         <source>DRC Dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Maße</translation>
     </message>
     <message>
         <source>dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>Maß</translation>
     </message>
     <message>
         <source>Width / Short Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite / kurze Seite</translation>
     </message>
     <message>
         <source>Length / Long Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge / lange Seite</translation>
     </message>
     <message>
         <source>Minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>Minimum</translation>
     </message>
     <message>
         <source>Maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>Maximum</translation>
     </message>
     <message>
         <source>Exact</source>
-        <translation type="unfinished"></translation>
+        <translation>Genau</translation>
     </message>
     <message>
         <source>DRC Area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Fläche</translation>
     </message>
     <message>
         <source>area</source>
-        <translation type="unfinished"></translation>
+        <translation>Fläche</translation>
     </message>
     <message>
         <source>DRC Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Winkel</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel</translation>
     </message>
     <message>
         <source>90° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>90°-Winkel</translation>
     </message>
     <message>
         <source>45° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>45°-Winkel</translation>
     </message>
     <message>
         <source>actue angles bigger than</source>
-        <translation type="unfinished"></translation>
+        <translation>spitze Winkel größer als</translation>
     </message>
     <message>
         <source>DRC Perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Umfang</translation>
     </message>
     <message>
         <source>perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>Umfang</translation>
     </message>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Dichte</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte</translation>
     </message>
     <message>
         <source>box size</source>
-        <translation type="unfinished"></translation>
+        <translation>Feldgröße</translation>
     </message>
     <message>
         <source>DRC No Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Keine Selbstüberschneidung</translation>
     </message>
     <message>
         <source>no self-intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Selbstüberschneidung</translation>
     </message>
     <message>
         <source>DRC Min Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Mindestabstand</translation>
     </message>
     <message>
         <source>layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 1</translation>
     </message>
     <message>
         <source>layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 2</translation>
     </message>
     <message>
         <source>mark off contact violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Berührungen als Verstoß markieren</translation>
     </message>
     <message>
         <source>DRC Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Innerhalb</translation>
     </message>
     <message>
         <source>inside</source>
-        <translation type="unfinished"></translation>
+        <translation>innerhalb</translation>
     </message>
     <message>
         <source>layer must be inside</source>
-        <translation type="unfinished"></translation>
+        <translation>diese Ebene muss innerhalb liegen</translation>
     </message>
     <message>
         <source>in Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>in Ebene</translation>
     </message>
     <message>
         <source>in Layer (alternative)</source>
-        <translation type="unfinished"></translation>
+        <translation>in Ebene (wahlweise)</translation>
     </message>
     <message>
         <source>or complete outside</source>
-        <translation type="unfinished"></translation>
+        <translation>oder ganz außerhalb</translation>
     </message>
     <message>
         <source>DRC Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Umschließung</translation>
     </message>
     <message>
         <source>enclosure distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Umschließungsabstand</translation>
     </message>
     <message>
         <source>DRC Min Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Mindestüberlappung</translation>
     </message>
     <message>
         <source>overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappung</translation>
     </message>
     <message>
         <source>DRC Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Überlappungsabstand</translation>
     </message>
     <message>
         <source>overlap distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappungsabstand</translation>
     </message>
     <message>
         <source>DRC Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Ebenenkombination</translation>
     </message>
     <message>
         <source>Layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 1</translation>
     </message>
     <message>
         <source>Layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 2</translation>
     </message>
     <message>
         <source>Layer 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 3</translation>
     </message>
     <message>
         <source>Layer 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 4</translation>
     </message>
     <message>
         <source>Layer 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene 5</translation>
     </message>
     <message>
         <source>DRC On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Auf Raster</translation>
     </message>
     <message>
         <source>on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>auf Raster</translation>
     </message>
     <message>
         <source>Only circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur Kreise auf Ebene:</translation>
     </message>
     <message>
         <source>Only rectangle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Nur Rechtecke auf Ebene:</translation>
     </message>
     <message>
         <source>No zero width path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Pfade ohne Breite auf Ebene:</translation>
     </message>
     <message>
         <source>No element check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Elemente auf Ebene:</translation>
     </message>
     <message>
         <source>No path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Pfade auf Ebene:</translation>
     </message>
     <message>
         <source>No box check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Rechtecke auf Ebene:</translation>
     </message>
     <message>
         <source>No polygon check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Polygone auf Ebene:</translation>
     </message>
     <message>
         <source>No text check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Texte auf Ebene:</translation>
     </message>
     <message>
         <source>No circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Kreise auf Ebene:</translation>
     </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
     <message>
         <source>check area</source>
-        <translation type="unfinished"></translation>
+        <translation>Prüfbereich</translation>
     </message>
     <message>
         <source>complete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>ganze Zelle</translation>
     </message>
     <message>
         <source>defined region</source>
-        <translation type="unfinished"></translation>
+        <translation>festgelegter Bereich</translation>
     </message>
     <message>
         <source>current view</source>
-        <translation type="unfinished"></translation>
+        <translation>aktuelle Ansicht</translation>
     </message>
     <message>
         <source>illustration</source>
-        <translation type="unfinished"></translation>
+        <translation>Darstellung</translation>
     </message>
     <message>
         <source>list</source>
-        <translation type="unfinished"></translation>
+        <translation>Liste</translation>
     </message>
     <message>
         <source>graphical</source>
-        <translation type="unfinished"></translation>
+        <translation>grafisch</translation>
     </message>
     <message>
         <source>checks</source>
-        <translation type="unfinished"></translation>
+        <translation>Prüfungen</translation>
     </message>
     <message>
         <source>violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße</translation>
     </message>
 </context>
 <context>
@@ -3533,7 +3540,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
@@ -3592,7 +3599,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -3603,408 +3610,412 @@ shapes</source>
     <name>editComponentDialog</name>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil bearbeiten</translation>
     </message>
     <message>
         <source>General</source>
-        <translation type="unfinished"></translation>
+        <translation>Allgemein</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter</translation>
     </message>
     <message>
         <source>Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Symbol</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktion</translation>
     </message>
     <message>
         <source>Netlist/Model</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste/Modell</translation>
     </message>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>Name</translation>
     </message>
     <message>
         <source>name of the component</source>
-        <translation type="unfinished"></translation>
+        <translation>Name des Bauteils</translation>
     </message>
     <message>
         <source>prefix</source>
-        <translation type="unfinished"></translation>
+        <translation>Präfix</translation>
     </message>
     <message>
         <source>prefix of the devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>Präfix des Bauteilnamens</translation>
     </message>
     <message>
         <source>library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek</translation>
     </message>
     <message>
         <source>library file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei der Bibliothek</translation>
     </message>
     <message>
         <source>description</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschreibung</translation>
     </message>
     <message>
         <source>description for information only</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschreibung, nur zur Information</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>Art</translation>
     </message>
     <message>
         <source>default value</source>
-        <translation type="unfinished"></translation>
+        <translation>Vorgabe</translation>
     </message>
     <message>
         <source>list values</source>
-        <translation type="unfinished"></translation>
+        <translation>Listenwerte</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>Optionen</translation>
     </message>
     <message>
         <source>supported option:
 info, callback,unit,edit,display,parse,parseAsNum</source>
-        <translation type="unfinished"></translation>
+        <translation>mögliche Optionen:
+info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>set new symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>neues Symbol setzen</translation>
     </message>
     <message>
         <source>select the symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Symbol wählen</translation>
     </message>
     <message>
         <source>old symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>altes Symbol</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftung</translation>
     </message>
     <message>
         <source>label display next to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftung neben diesem Bauteil</translation>
     </message>
     <message>
         <source>position of the label</source>
-        <translation type="unfinished"></translation>
+        <translation>Lage der Beschriftung</translation>
     </message>
     <message>
         <source>label position</source>
-        <translation type="unfinished"></translation>
+        <translation>Lage der Beschriftung</translation>
     </message>
     <message>
         <source>normal 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 0°</translation>
     </message>
     <message>
         <source>normal 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 90°</translation>
     </message>
     <message>
         <source>normal 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 180°</translation>
     </message>
     <message>
         <source>normal 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 270°</translation>
     </message>
     <message>
         <source>mirror 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>gespiegelt 0°</translation>
     </message>
     <message>
         <source>mirror 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>gespiegelt 90°</translation>
     </message>
     <message>
         <source>mirror 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>gespiegelt 180°</translation>
     </message>
     <message>
         <source>mirror 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>gespiegelt 270°</translation>
     </message>
     <message>
         <source>center origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung zentrieren</translation>
     </message>
     <message>
         <source>edit</source>
-        <translation type="unfinished"></translation>
+        <translation>bearbeiten</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>a existing cell will be used for the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>eine vorhandene Zelle dient als Layout</translation>
     </message>
     <message>
         <source>macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro</translation>
     </message>
     <message>
         <source>a macro will create the required layout</source>
-        <translation type="unfinished"></translation>
+        <translation>ein Makro erzeugt das benötigte Layout</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>package</source>
-        <translation type="unfinished"></translation>
+        <translation>Gehäuse</translation>
     </message>
     <message>
         <source>a existing cell is used for layout, devicename and pinnames are set</source>
-        <translation type="unfinished"></translation>
+        <translation>eine vorhandene Zelle dient als Layout; Bauteilname und Anschlussnamen werden gesetzt</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>übergehen</translation>
     </message>
     <message>
         <source>component will be ignore in the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>das Bauteil kommt im Layout nicht vor</translation>
     </message>
     <message>
         <source>extended</source>
-        <translation type="unfinished"></translation>
+        <translation>erweitert</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiname</translation>
     </message>
     <message>
         <source>filename of layout or macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei des Layouts oder Makros</translation>
     </message>
     <message>
         <source>choose file</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei wählen</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellname</translation>
     </message>
     <message>
         <source>cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellname</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschlüsse</translation>
     </message>
     <message>
         <source>razive information to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive-Angaben zu diesem Bauteil</translation>
     </message>
     <message>
         <source>extraction method</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktionsverfahren</translation>
     </message>
     <message>
         <source>don&apos;t extract from layout</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht aus dem Layout extrahieren</translation>
     </message>
     <message>
         <source>extraction parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktionsparameter</translation>
     </message>
     <message>
         <source>device parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilparameter</translation>
     </message>
     <message>
         <source>netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzlistenformat</translation>
     </message>
     <message>
         <source>model</source>
-        <translation type="unfinished"></translation>
+        <translation>Modell</translation>
     </message>
     <message>
         <source>model information, will only added once to the netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Modellangaben, stehen nur einmal in der Netzliste</translation>
     </message>
     <message>
         <source>netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste</translation>
     </message>
     <message>
         <source>netlist information, will be added one time for each component</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzlistenangaben, stehen einmal für jedes Bauteil</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
 </context>
 <context>
     <name>editComponent_</name>
     <message>
         <source>Library not valid!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ungültige Bibliothek!</translation>
     </message>
     <message>
         <source>The library has a component of this name already. Replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Bibliothek hat schon ein Bauteil dieses Namens. Ersetzen?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Ja</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Nein</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Do you want to delete Maskwerk modifications
 and restore the original component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die Maskwerk-Änderungen löschen
+und das ursprüngliche Bauteil wiederherstellen?</translation>
     </message>
     <message>
         <source>Do you want to delete this component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie dieses Bauteil löschen?</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>Add Model/Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Modell/Netzliste hinzufügen</translation>
     </message>
     <message>
         <source>Enter Model/Netlist Name:</source>
-        <translation type="unfinished"></translation>
+        <translation>Name des Modells/der Netzliste:</translation>
     </message>
     <message>
         <source>lib name</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiname</translation>
     </message>
     <message>
         <source>view name</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschlüsse</translation>
     </message>
     <message>
         <source>Select Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro wählen</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Makro</translation>
     </message>
     <message>
         <source>imported Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>importiertes Symbol</translation>
     </message>
 </context>
 <context>
     <name>editParameterDialog</name>
     <message>
         <source>parameter edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter bearbeiten</translation>
     </message>
     <message>
         <source>show hidden parameters</source>
-        <translation type="unfinished"></translation>
+        <translation>verborgene Parameter zeigen</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>Ok</translation>
     </message>
 </context>
 <context>
     <name>editTechnologyLayerDialog</name>
     <message>
         <source>Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>Layer Type</source>
-        <translation type="unfinished"></translation>
+        <translation>Art der Ebene</translation>
     </message>
     <message>
         <source>Via</source>
-        <translation type="unfinished"></translation>
+        <translation>Via</translation>
     </message>
     <message>
         <source>Conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Leiter</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>eckiges Via</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>eckig / rund</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>rundes Via</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>globales Via
+(verbindet alle Ebenen,
+ohne d)</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -4162,233 +4173,236 @@ ignore d)</source>
     <name>filedialog</name>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>unterstützte Formate</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 gibt es schon.
+Möchten Sie die Datei ersetzen?</translation>
     </message>
 </context>
 <context>
     <name>fileformatPage</name>
     <message>
         <source>Save regular polygon with more than 8 points as circle.</source>
-        <translation type="unfinished"></translation>
+        <translation>Regelmäßige Polygone mit mehr als 8 Punkten als Kreis speichern.</translation>
     </message>
     <message>
         <source>Add top cell reference at global scope</source>
-        <translation type="unfinished"></translation>
+        <translation>Oberste Zelle auch global referenzieren</translation>
     </message>
     <message>
         <source>DXF units</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF-Einheiten</translation>
     </message>
     <message>
         <source>end of line</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeilenende</translation>
     </message>
     <message>
         <source>scaling</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalierung</translation>
     </message>
     <message>
         <source>maximal number of points for polygon and path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>größte Punktzahl von Polygonen und Pfaden</translation>
     </message>
     <message>
         <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
 If false, polygon are spiltted.</source>
-        <translation type="unfinished"></translation>
+        <translation>mehrere XY-Sätze für beliebig viele Punkte je Polygon (nicht im GDS-Standard).
+Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>store layer names (not part of GDS standard)</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenennamen speichern (nicht im GDS-Standard)</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
 (requiered for some tape storages)</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateien auf eine Länge von N*2048 auffüllen
+(für manche Bandlaufwerke nötig)</translation>
     </message>
     <message>
         <source>box elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechtecke als Polygone speichern</translation>
     </message>
     <message>
         <source>path elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade als Polygone speichern</translation>
     </message>
     <message>
         <source>text elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte als Polygone speichern</translation>
     </message>
     <message>
         <source>size for scale independent text (0 to ignore)</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe maßstabsunabhängiger Texte (0: übergehen)</translation>
     </message>
     <message>
         <source>map layer on open/save</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen beim Öffnen/Speichern umsetzen</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenverwaltung</translation>
     </message>
     <message>
         <source>auto map layer/datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene/Datentyp automatisch umsetzen</translation>
     </message>
     <message>
         <source>only save enabled layers</source>
-        <translation type="unfinished"></translation>
+        <translation>nur eingeschaltete Ebenen speichern</translation>
     </message>
     <message>
         <source>validate stored files and calculate checksum</source>
-        <translation type="unfinished"></translation>
+        <translation>gespeicherte Dateien prüfen und Prüfsumme bilden</translation>
     </message>
     <message>
         <source>add bounding box of library cells to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Umriss von Bibliothekszellen auf Ebene zeichnen</translation>
     </message>
     <message>
         <source>Save: use Ctrapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern: Ctrapezoids verwenden</translation>
     </message>
     <message>
         <source>Save: use Trapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern: Trapezoids verwenden</translation>
     </message>
     <message>
         <source>Save: use Compressed Blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern: komprimierte Blöcke verwenden</translation>
     </message>
     <message>
         <source>oa</source>
-        <translation type="unfinished"></translation>
+        <translation>oa</translation>
     </message>
     <message>
         <source>plug in</source>
-        <translation type="unfinished"></translation>
+        <translation>Plug-in</translation>
     </message>
     <message>
         <source>Changes will take effect after a restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Änderungen gelten nach einem Neustart!</translation>
     </message>
     <message>
         <source>tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Werkzeuge</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
     <message>
         <source>setup for all pixel formats like png, gif, jpg, ...</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen für alle Pixelformate wie png, gif, jpg, ...</translation>
     </message>
     <message>
         <source>size per pixel/resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe je Pixel/Auflösung</translation>
     </message>
     <message>
         <source>use userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheiten verwenden</translation>
     </message>
     <message>
         <source>read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>aus der Datei lesen</translation>
     </message>
     <message>
         <source>pixel per meter</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel je Meter</translation>
     </message>
     <message>
         <source>DPI</source>
-        <translation type="unfinished"></translation>
+        <translation>DPI</translation>
     </message>
     <message>
         <source>method</source>
-        <translation type="unfinished"></translation>
+        <translation>Verfahren</translation>
     </message>
     <message>
         <source>map colors to layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Farben auf Ebenen umsetzen</translation>
     </message>
     <message>
         <source>grey scale with dithering</source>
-        <translation type="unfinished"></translation>
+        <translation>Graustufen mit Dithering</translation>
     </message>
     <message>
         <source>method parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter des Verfahrens</translation>
     </message>
     <message>
         <source>optimize layer colors, starting with layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenfarben anpassen, ab Ebene</translation>
     </message>
     <message>
         <source>color resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbauflösung</translation>
     </message>
     <message>
         <source>bit (lower values will result in a better performance)</source>
-        <translation type="unfinished"></translation>
+        <translation>Bit (kleinere Werte sind schneller)</translation>
     </message>
     <message>
         <source>minimum shape size relative to pixel size</source>
-        <translation type="unfinished"></translation>
+        <translation>kleinste Form im Verhältnis zum Pixel</translation>
     </message>
     <message>
         <source>number of size steps</source>
-        <translation type="unfinished"></translation>
+        <translation>Anzahl der Größenstufen</translation>
     </message>
     <message>
         <source>shapes for white</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen für Weiß</translation>
     </message>
     <message>
         <source>shapes for black</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen für Schwarz</translation>
     </message>
     <message>
         <source>CR LF</source>
-        <translation type="unfinished"></translation>
+        <translation>CR LF</translation>
     </message>
     <message>
         <source>LF</source>
-        <translation type="unfinished"></translation>
+        <translation>LF</translation>
     </message>
     <message>
         <source>more...</source>
-        <translation type="unfinished"></translation>
+        <translation>mehr...</translation>
     </message>
     <message>
         <source>Lamba</source>
-        <translation type="unfinished"></translation>
+        <translation>Lambda</translation>
     </message>
     <message>
         <source>field delimiter:</source>
-        <translation type="unfinished"></translation>
+        <translation>Feldtrenner:</translation>
     </message>
     <message>
         <source>database units for load/save</source>
-        <translation type="unfinished"></translation>
+        <translation>Datenbankeinheiten beim Laden/Speichern</translation>
     </message>
     <message>
         <source>Lamba in µm</source>
-        <translation type="unfinished"></translation>
+        <translation>Lambda in µm</translation>
     </message>
 </context>
 <context>
@@ -4415,7 +4429,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
@@ -4446,46 +4460,46 @@ If false, polygon are spiltted.</source>
     <name>flatDialog</name>
     <message>
         <source>flat</source>
-        <translation type="unfinished"></translation>
+        <translation>auflösen</translation>
     </message>
     <message>
         <source>number of level</source>
-        <translation type="unfinished"></translation>
+        <translation>Anzahl der Stufen</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle</translation>
     </message>
 </context>
 <context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Zerlegen</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>Art</translation>
     </message>
     <message>
         <source>triangle</source>
-        <translation type="unfinished"></translation>
+        <translation>Dreieck</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>trapezoid</source>
-        <translation type="unfinished"></translation>
+        <translation>Trapez</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -4552,7 +4566,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
@@ -4564,7 +4578,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS-Datei speichern</translation>
     </message>
     <message>
         <source>circular cell reference, saving not possible</source>
@@ -4694,154 +4708,161 @@ If false, polygon are spiltted.</source>
     <name>gotoXYDialog</name>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Gehe zu XY</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>Position</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalieren</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>gridwidget</name>
     <message>
         <source>&quot;%1&quot; is no grid.</source>
-        <translation type="unfinished"></translation>
+        <translation>&quot;%1&quot; ist kein Raster.</translation>
     </message>
 </context>
 <context>
     <name>groupDialog</name>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>gruppieren</translation>
     </message>
     <message>
         <source>group method</source>
-        <translation type="unfinished"></translation>
+        <translation>Verfahren</translation>
     </message>
     <message>
         <source>group simple:
 just replace selection</source>
-        <translation type="unfinished"></translation>
+        <translation>einfach gruppieren:
+ersetzt nur die Auswahl</translation>
     </message>
     <message>
         <source>group:
 replace selection and checks
 whether new created cell exists. (default)</source>
-        <translation type="unfinished"></translation>
+        <translation>gruppieren:
+ersetzt die Auswahl und prüft,
+ob es die neue Zelle schon gibt (Vorgabe)</translation>
     </message>
     <message>
         <source>group structure:
 search if identical structure exists in
 current cell and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>Struktur gruppieren:
+sucht gleiche Strukturen in der
+aktuellen Zelle und ersetzt sie.</translation>
     </message>
     <message>
         <source>group global
 search if identical structure exists in
 whole design and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>global gruppieren:
+sucht gleiche Strukturen im
+ganzen Entwurf und ersetzt sie.</translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread2</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
     <message>
         <source>There are too many windows to open another one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Es sind zu viele Fenster offen für ein weiteres.</translation>
     </message>
 </context>
 <context>
     <name>importLibrary</name>
     <message>
         <source>Load Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek laden</translation>
     </message>
     <message>
         <source>all supported Libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>alle unterstützten Bibliotheken</translation>
     </message>
     <message>
         <source>Maskwerk Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Bibliothek</translation>
     </message>
     <message>
         <source>Alliance Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Alliance-Bibliothek</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
 </context>
 <context>
     <name>importLibraryDialog</name>
     <message>
         <source>Additional Import Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Weitere Importbibliothek</translation>
     </message>
 </context>
 <context>
     <name>layerDensityDialog</name>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC Dichte</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>count overlapping area only once</source>
-        <translation type="unfinished"></translation>
+        <translation>überlappende Fläche nur einmal zählen</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte</translation>
     </message>
     <message>
         <source>calculation</source>
-        <translation type="unfinished"></translation>
+        <translation>Berechnung</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -4849,382 +4870,385 @@ whole design and replace it.</source>
     <message>
         <source>cross section view
 click and move to adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Querschnitt
+klicken und ziehen zum Anpassen</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe</translation>
     </message>
 </context>
 <context>
     <name>layerManagerDialog</name>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenverwaltung</translation>
     </message>
     <message>
         <source>enable</source>
-        <translation type="unfinished"></translation>
+        <translation>ein</translation>
     </message>
     <message>
         <source>num</source>
-        <translation type="unfinished"></translation>
+        <translation>Nr.</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>Name</translation>
     </message>
     <message>
         <source>activate in setup to edit values</source>
-        <translation type="unfinished"></translation>
+        <translation>zum Bearbeiten in den Einstellungen einschalten</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS-Umsetzung</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>color/preview</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe/Vorschau</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe setzen</translation>
     </message>
     <message>
         <source>shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Taste</translation>
     </message>
     <message>
         <source>Layer Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Taste der Ebene</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>Füllmuster setzen</translation>
     </message>
     <message>
         <source>fill-styles</source>
-        <translation type="unfinished"></translation>
+        <translation>Füllmuster</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>Art</translation>
     </message>
     <message>
         <source>via</source>
-        <translation type="unfinished"></translation>
+        <translation>Via</translation>
     </message>
     <message>
         <source>conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Leiter</translation>
     </message>
     <message>
         <source>none/other</source>
-        <translation type="unfinished"></translation>
+        <translation>keine/andere</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Einstellungen</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene darüber</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>Dicke</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene darunter</translation>
     </message>
     <message>
         <source>a</source>
-        <translation type="unfinished"></translation>
+        <translation>a</translation>
     </message>
     <message>
         <source>1</source>
-        <translation type="unfinished"></translation>
+        <translation>1</translation>
     </message>
     <message>
         <source>b</source>
-        <translation type="unfinished"></translation>
+        <translation>b</translation>
     </message>
     <message>
         <source>c</source>
-        <translation type="unfinished"></translation>
+        <translation>c</translation>
     </message>
     <message>
         <source>d</source>
-        <translation type="unfinished"></translation>
+        <translation>d</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>eckiges Via</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>eckig / rund</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>rundes Via</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>globales Via
+(verbindet alle Ebenen,
+ohne d)</translation>
     </message>
     <message>
         <source>3d view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
 </context>
 <context>
     <name>layerSetupDialog</name>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen einrichten</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>angezeigte Ebenen</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>unbenutzte Ebenen nach dem Laden verbergen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>layerSetupWidget</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
     <message>
         <source>enable Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene einschalten</translation>
     </message>
     <message>
         <source>Layer Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenennummer</translation>
     </message>
     <message>
         <source>0</source>
-        <translation type="unfinished"></translation>
+        <translation>0</translation>
     </message>
     <message>
         <source>Layer Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenname</translation>
     </message>
     <message>
         <source>GDS/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS-Umsetzung der Ebene</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS-Umsetzung des Datentyps</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle</translation>
     </message>
 </context>
 <context>
     <name>layerTool</name>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>Open the layer dock to choose layers by their keys.</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen Sie die Ebenenleiste, um Ebenen mit ihren Tasten zu wählen.</translation>
     </message>
 </context>
 <context>
     <name>layerbutton</name>
     <message>
         <source>Active</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktiv</translation>
     </message>
     <message>
         <source>Show</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeigen</translation>
     </message>
     <message>
         <source>Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbergen</translation>
     </message>
     <message>
         <source>Hide Other</source>
-        <translation type="unfinished"></translation>
+        <translation>Andere verbergen</translation>
     </message>
     <message>
         <source>Show All</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle zeigen</translation>
     </message>
     <message>
         <source>Lock</source>
-        <translation type="unfinished"></translation>
+        <translation>Sperren</translation>
     </message>
     <message>
         <source>Unlock</source>
-        <translation type="unfinished"></translation>
+        <translation>Entsperren</translation>
     </message>
     <message>
         <source>Properties...</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften...</translation>
     </message>
     <message>
         <source>Properties for Layer </source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften der Ebene </translation>
     </message>
 </context>
 <context>
     <name>layerproperties</name>
     <message>
         <source>enable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene einschalten</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene abschalten</translation>
     </message>
 </context>
 <context>
     <name>layerpropertiesdialog</name>
     <message>
         <source>Properties for Layer Nr. </source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften der Ebene Nr. </translation>
     </message>
     <message>
         <source>Layer-Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenenname</translation>
     </message>
     <message>
         <source>set name</source>
-        <translation type="unfinished"></translation>
+        <translation>Namen setzen</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe setzen</translation>
     </message>
     <message>
         <source>Click to change color</source>
-        <translation type="unfinished"></translation>
+        <translation>Klicken, um die Farbe zu ändern</translation>
     </message>
     <message>
         <source>set state</source>
-        <translation type="unfinished"></translation>
+        <translation>Zustand setzen</translation>
     </message>
     <message>
         <source>state</source>
-        <translation type="unfinished"></translation>
+        <translation>Zustand</translation>
     </message>
     <message>
         <source>active</source>
-        <translation type="unfinished"></translation>
+        <translation>aktiv</translation>
     </message>
     <message>
         <source>visible</source>
-        <translation type="unfinished"></translation>
+        <translation>sichtbar</translation>
     </message>
     <message>
         <source>hidden</source>
-        <translation type="unfinished"></translation>
+        <translation>verborgen</translation>
     </message>
     <message>
         <source>locked</source>
-        <translation type="unfinished"></translation>
+        <translation>gesperrt</translation>
     </message>
     <message>
         <source>Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Taste</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>keine</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>Füllmuster setzen</translation>
     </message>
     <message>
         <source>Fill-Styles</source>
-        <translation type="unfinished"></translation>
+        <translation>Füllmuster</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Einstellungen</translation>
     </message>
     <message>
         <source>level</source>
-        <translation type="unfinished"></translation>
+        <translation>Stufe</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>Dicke</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS-Umsetzung</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>GDSII/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS-Umsetzung der Ebene</translation>
     </message>
     <message>
         <source>data type</source>
-        <translation type="unfinished"></translation>
+        <translation>Datentyp</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS-Umsetzung des Datentyps</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene abschalten</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -5262,40 +5286,40 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
 </context>
 <context>
     <name>libDock</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteile</translation>
     </message>
 </context>
 <context>
     <name>libWidget</name>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>neues Bauteil</translation>
     </message>
 </context>
 <context>
     <name>libWidgetDialog</name>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek hinzufügen</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek entfernen</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>neues Bauteil</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil bearbeiten</translation>
     </message>
 </context>
 <context>
@@ -5310,7 +5334,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>debug report</source>
@@ -5346,7 +5370,7 @@ ignore d)</source>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Makro läuft noch, abbrechen?</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
@@ -5381,301 +5405,301 @@ ignore d)</source>
     <name>macroPage</name>
     <message>
         <source>By default the program runs without any installation. However, to integrate macros into the main menu structure, you need to specify a folder that contains those macros. See macro documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Programm läuft ohne Installation. Um Makros in die Menüs aufzunehmen, geben Sie den Ordner an, der diese Makros enthält. Näheres steht in der Makrodokumentation.</translation>
     </message>
     <message>
         <source>macro directory</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroordner</translation>
     </message>
     <message>
         <source>set</source>
-        <translation type="unfinished"></translation>
+        <translation>setzen</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>(separate pathes with :)</source>
-        <translation type="unfinished"></translation>
+        <translation>(mehrere Pfade mit : trennen)</translation>
     </message>
     <message>
         <source>autostart macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro beim Start</translation>
     </message>
 </context>
 <context>
     <name>mainWindow</name>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
     <message>
         <source>There is no help page %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Es gibt keine Hilfeseite %1.</translation>
     </message>
     <message>
         <source>Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Werkzeuge</translation>
     </message>
     <message>
         <source>Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Makros</translation>
     </message>
     <message>
         <source>Noname</source>
-        <translation type="unfinished"></translation>
+        <translation>Namenlos</translation>
     </message>
     <message>
         <source>No help available.</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Hilfe vorhanden.</translation>
     </message>
     <message>
         <source>Main Menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Hauptmenü</translation>
     </message>
     <message>
         <source>There are no release notes for this version.</source>
-        <translation type="unfinished"></translation>
+        <translation>Für diese Version gibt es keine Hinweise.</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Debug</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehlersuche</translation>
     </message>
     <message>
         <source>Debug On/Off</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehlersuche ein/aus</translation>
     </message>
     <message>
         <source>Clean</source>
-        <translation type="unfinished"></translation>
+        <translation>Aufräumen</translation>
     </message>
     <message>
         <source>Cell Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellwerkzeuge</translation>
     </message>
     <message>
         <source>Circular Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Runde Formen</translation>
     </message>
     <message>
         <source>Shape Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Formwerkzeuge</translation>
     </message>
     <message>
         <source>Adjust Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Anpassen</translation>
     </message>
     <message>
         <source>Measurement Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Messwerkzeuge</translation>
     </message>
     <message>
         <source>Boolean Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Werkzeuge</translation>
     </message>
     <message>
         <source>Snapping</source>
-        <translation type="unfinished"></translation>
+        <translation>Fangen</translation>
     </message>
     <message>
         <source>Convert Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Umwandeln</translation>
     </message>
     <message>
         <source>DRC Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Werkzeuge</translation>
     </message>
     <message>
         <source>Technology</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologie</translation>
     </message>
     <message>
         <source>Global Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Globale Werkzeuge</translation>
     </message>
     <message>
         <source>Align Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichten</translation>
     </message>
     <message>
         <source>Clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>Zwischenablage</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht</translation>
     </message>
     <message>
         <source>Barcodes</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcodes</translation>
     </message>
     <message>
         <source>Layer Shortkeys</source>
-        <translation type="unfinished"></translation>
+        <translation>Tasten der Ebenen</translation>
     </message>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen einrichten</translation>
     </message>
     <message>
         <source>Special Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Besondere Auswahl</translation>
     </message>
     <message>
         <source>Netlist Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzlistenwerkzeuge</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschiedenes</translation>
     </message>
     <message>
         <source>Fine Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Genaue Auswahl</translation>
     </message>
     <message>
         <source>Edit In Place</source>
-        <translation type="unfinished"></translation>
+        <translation>An Ort und Stelle bearbeiten</translation>
     </message>
     <message>
         <source>Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten</translation>
     </message>
     <message>
         <source>Navigation Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten Ansicht</translation>
     </message>
     <message>
         <source>Group Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten Gruppen</translation>
     </message>
     <message>
         <source>Draw Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten Zeichnen</translation>
     </message>
     <message>
         <source>Zoom Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten Zoom</translation>
     </message>
     <message>
         <source>Grid Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Kurztasten Raster</translation>
     </message>
     <message>
         <source>Shape Checks</source>
-        <translation type="unfinished"></translation>
+        <translation>Formprüfungen</translation>
     </message>
     <message>
         <source>Import/Export</source>
-        <translation type="unfinished"></translation>
+        <translation>Import/Export</translation>
     </message>
     <message>
         <source>The key %1 runs &quot;%2&quot; now, no longer &quot;%3&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Taste %1 gehört jetzt zu &quot;%2&quot;, nicht mehr zu &quot;%3&quot;.</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateien</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>Drawing Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeichnen</translation>
     </message>
     <message>
         <source>Select Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswählen</translation>
     </message>
     <message>
         <source>Grid Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster</translation>
     </message>
     <message>
         <source>Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeichnen</translation>
     </message>
     <message>
         <source>Edit Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Bearbeiten</translation>
     </message>
     <message>
         <source>Select Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswählen 2</translation>
     </message>
     <message>
         <source>Snap Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Fangen</translation>
     </message>
     <message>
         <source>Cell Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellwerkzeuge 2</translation>
     </message>
     <message>
         <source>Barcode Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcodes</translation>
     </message>
     <message>
         <source>Macro Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Makros</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Befehlszeile</translation>
     </message>
 </context>
 <context>
     <name>mapLayerDialog</name>
     <message>
         <source>map layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen umsetzen</translation>
     </message>
     <message>
         <source>from</source>
-        <translation type="unfinished"></translation>
+        <translation>von</translation>
     </message>
     <message>
         <source>to</source>
-        <translation type="unfinished"></translation>
+        <translation>nach</translation>
     </message>
     <message>
         <source>unused</source>
-        <translation type="unfinished"></translation>
+        <translation>unbenutzt</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -5737,2861 +5761,3217 @@ ignore d)</source>
     <name>miscPage</name>
     <message>
         <source>show report</source>
-        <translation type="unfinished"></translation>
+        <translation>Bericht zeigen</translation>
     </message>
     <message>
         <source>always</source>
-        <translation type="unfinished"></translation>
+        <translation>immer</translation>
     </message>
     <message>
         <source>on information</source>
-        <translation type="unfinished"></translation>
+        <translation>bei Hinweisen</translation>
     </message>
     <message>
         <source>on warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>bei Warnungen</translation>
     </message>
     <message>
         <source>on strong warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>bei ernsten Warnungen</translation>
     </message>
     <message>
         <source>on errors</source>
-        <translation type="unfinished"></translation>
+        <translation>bei Fehlern</translation>
     </message>
     <message>
         <source>on fatal errors</source>
-        <translation type="unfinished"></translation>
+        <translation>bei schweren Fehlern</translation>
     </message>
     <message>
         <source>never</source>
-        <translation type="unfinished"></translation>
+        <translation>nie</translation>
     </message>
     <message>
         <source>updates</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktualisierungen</translation>
     </message>
     <message>
         <source>regular check for updates</source>
-        <translation type="unfinished"></translation>
+        <translation>regelmäßig nach Aktualisierungen suchen</translation>
     </message>
 </context>
 <context>
     <name>modifyCornersDialog</name>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Ecken ändern</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>Art</translation>
     </message>
     <message>
         <source>added area</source>
-        <translation type="unfinished"></translation>
+        <translation>ergänzte Fläche</translation>
     </message>
     <message>
         <source>square size</source>
-        <translation type="unfinished"></translation>
+        <translation>Quadratgröße</translation>
     </message>
     <message>
         <source>ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>Verhältnis</translation>
     </message>
     <message>
         <source>chamfer</source>
-        <translation type="unfinished"></translation>
+        <translation>Fase</translation>
     </message>
     <message>
         <source>fillet round</source>
-        <translation type="unfinished"></translation>
+        <translation>runden</translation>
     </message>
     <message>
         <source>fillet bezier</source>
-        <translation type="unfinished"></translation>
+        <translation>mit Bezier runden</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>mouseHelp</name>
     <message>
         <source>Mouse Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Maushilfe</translation>
     </message>
     <message>
         <source>Feature Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Funktionssuche</translation>
     </message>
 </context>
 <context>
     <name>mouseWidget</name>
     <message>
         <source>zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom</translation>
     </message>
     <message>
         <source>scroll</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild verschieben</translation>
     </message>
     <message>
         <source>context menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Kontextmenü</translation>
     </message>
     <message>
         <source>main-menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Hauptmenü</translation>
     </message>
     <message>
         <source>set subfunction</source>
-        <translation type="unfinished"></translation>
+        <translation>Unterfunktion wählen</translation>
     </message>
     <message>
         <source>show menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Menü zeigen</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil platzieren</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilinfo</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil bearbeiten</translation>
     </message>
     <message>
         <source>make active</source>
-        <translation type="unfinished"></translation>
+        <translation>aktivieren</translation>
     </message>
     <message>
         <source>toggle visibility</source>
-        <translation type="unfinished"></translation>
+        <translation>Sichtbarkeit umschalten</translation>
     </message>
     <message>
         <source>hide all other
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>andere Ebenen
+verbergen</translation>
     </message>
     <message>
         <source>show all layers</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Ebenen zeigen</translation>
     </message>
     <message>
         <source>select layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene wählen</translation>
     </message>
     <message>
         <source>edit properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften</translation>
     </message>
     <message>
         <source>set select
 edit mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswählen und
+Bearbeiten</translation>
     </message>
     <message>
         <source>set box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck zeichnen</translation>
     </message>
     <message>
         <source>set path mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad zeichnen</translation>
     </message>
     <message>
         <source>set polygon
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon
+zeichnen</translation>
     </message>
     <message>
         <source>set cellref
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenz
+setzen</translation>
     </message>
     <message>
         <source>set cellrefarray
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld
+setzen</translation>
     </message>
     <message>
         <source>set text mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Text setzen</translation>
     </message>
     <message>
         <source>set copy mode</source>
-        <translation type="unfinished"></translation>
+        <translation>kopieren</translation>
     </message>
     <message>
         <source>set move mode</source>
-        <translation type="unfinished"></translation>
+        <translation>verschieben</translation>
     </message>
     <message>
         <source>set move single
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>einzelnen Punkt
+verschieben</translation>
     </message>
     <message>
         <source>move by</source>
-        <translation type="unfinished"></translation>
+        <translation>verschieben um</translation>
     </message>
     <message>
         <source>set rotate mode</source>
-        <translation type="unfinished"></translation>
+        <translation>drehen</translation>
     </message>
     <message>
         <source>set mirror mode</source>
-        <translation type="unfinished"></translation>
+        <translation>spiegeln</translation>
     </message>
     <message>
         <source>copy to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>auf Ebene kopieren</translation>
     </message>
     <message>
         <source>move to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>auf Ebene schieben</translation>
     </message>
     <message>
         <source>merge</source>
-        <translation type="unfinished"></translation>
+        <translation>vereinigen</translation>
     </message>
     <message>
         <source>set cut mode</source>
-        <translation type="unfinished"></translation>
+        <translation>schneiden</translation>
     </message>
     <message>
         <source>delete</source>
-        <translation type="unfinished"></translation>
+        <translation>löschen</translation>
     </message>
     <message>
         <source>set properties
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften
+zeigen</translation>
     </message>
     <message>
         <source>new drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>neue Zeichnung</translation>
     </message>
     <message>
         <source>open file</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei öffnen</translation>
     </message>
     <message>
         <source>attach file</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei anfügen</translation>
     </message>
     <message>
         <source>save file</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei speichern</translation>
     </message>
     <message>
         <source>screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>Bildschirmfoto</translation>
     </message>
     <message>
         <source>print</source>
-        <translation type="unfinished"></translation>
+        <translation>drucken</translation>
     </message>
     <message>
         <source>what this</source>
-        <translation type="unfinished"></translation>
+        <translation>Direkthilfe</translation>
     </message>
     <message>
         <source>point select</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte wählen</translation>
     </message>
     <message>
         <source>form select</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen wählen</translation>
     </message>
     <message>
         <source>cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen wählen</translation>
     </message>
     <message>
         <source>point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte abwählen</translation>
     </message>
     <message>
         <source>form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen abwählen</translation>
     </message>
     <message>
         <source>cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen abwählen</translation>
     </message>
     <message>
         <source>select all</source>
-        <translation type="unfinished"></translation>
+        <translation>alles auswählen</translation>
     </message>
     <message>
         <source>select visible</source>
-        <translation type="unfinished"></translation>
+        <translation>Sichtbares wählen</translation>
     </message>
     <message>
         <source>deselect all</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl aufheben</translation>
     </message>
     <message>
         <source>scroll up</source>
-        <translation type="unfinished"></translation>
+        <translation>nach oben</translation>
     </message>
     <message>
         <source>scroll down</source>
-        <translation type="unfinished"></translation>
+        <translation>nach unten</translation>
     </message>
     <message>
         <source>scroll left</source>
-        <translation type="unfinished"></translation>
+        <translation>nach links</translation>
     </message>
     <message>
         <source>scroll right</source>
-        <translation type="unfinished"></translation>
+        <translation>nach rechts</translation>
     </message>
     <message>
         <source>zoom in</source>
-        <translation type="unfinished"></translation>
+        <translation>vergrößern</translation>
     </message>
     <message>
         <source>zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>verkleinern</translation>
     </message>
     <message>
         <source>zoom fit all</source>
-        <translation type="unfinished"></translation>
+        <translation>alles zeigen</translation>
     </message>
     <message>
         <source>zoom to 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom 1:1</translation>
     </message>
     <message>
         <source>set zoom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom mit der Maus</translation>
     </message>
     <message>
         <source>set cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellnamen setzen</translation>
     </message>
     <message>
         <source>new cell</source>
-        <translation type="unfinished"></translation>
+        <translation>neue Zelle</translation>
     </message>
     <message>
         <source>delete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle löschen</translation>
     </message>
     <message>
         <source>ungroup</source>
-        <translation type="unfinished"></translation>
+        <translation>Gruppe auflösen</translation>
     </message>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>gruppieren</translation>
     </message>
     <message>
         <source>undo</source>
-        <translation type="unfinished"></translation>
+        <translation>rückgängig</translation>
     </message>
     <message>
         <source>redo</source>
-        <translation type="unfinished"></translation>
+        <translation>wiederholen</translation>
     </message>
     <message>
         <source>reduce grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster feiner</translation>
     </message>
     <message>
         <source>increase grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster gröber</translation>
     </message>
     <message>
         <source>auto grid on</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster automatisch</translation>
     </message>
     <message>
         <source>show/hide grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster ein/aus</translation>
     </message>
     <message>
         <source>set circle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis zeichnen</translation>
     </message>
     <message>
         <source>set sector mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Sektor zeichnen</translation>
     </message>
     <message>
         <source>set arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen zeichnen</translation>
     </message>
     <message>
         <source>set spiral mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Spirale zeichnen</translation>
     </message>
     <message>
         <source>remove small
 edges</source>
-        <translation type="unfinished"></translation>
+        <translation>kleine Kanten
+entfernen</translation>
     </message>
     <message>
         <source>round elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Elemente runden</translation>
     </message>
     <message>
         <source>set scale mode</source>
-        <translation type="unfinished"></translation>
+        <translation>skalieren</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe anpassen</translation>
     </message>
     <message>
         <source>calculate area</source>
-        <translation type="unfinished"></translation>
+        <translation>Fläche berechnen</translation>
     </message>
     <message>
         <source>set ruler mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Lineal</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>aktive Ebene
+als A</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>aktive Ebene
+als B</translation>
     </message>
     <message>
         <source>Boolean: set
  select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl
+als A</translation>
     </message>
     <message>
         <source>Boolean: set
  select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl
+als B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A eor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B</translation>
     </message>
     <message>
         <source>A + B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A + B
+</translation>
     </message>
     <message>
         <source>with delete</source>
-        <translation type="unfinished"></translation>
+        <translation>mit Löschen</translation>
     </message>
     <message>
         <source>A * B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A * B
+</translation>
     </message>
     <message>
         <source>A - B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A - B
+</translation>
     </message>
     <message>
         <source>B - A
 </source>
-        <translation type="unfinished"></translation>
+        <translation>B - A
+</translation>
     </message>
     <message>
         <source>A eor B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B
+</translation>
     </message>
     <message>
         <source>snap to grid</source>
-        <translation type="unfinished"></translation>
+        <translation>am Raster fangen</translation>
     </message>
     <message>
         <source>snap to line</source>
-        <translation type="unfinished"></translation>
+        <translation>an Linien fangen</translation>
     </message>
     <message>
         <source>snap to middle
 of line</source>
-        <translation type="unfinished"></translation>
+        <translation>an Linienmitten
+fangen</translation>
     </message>
     <message>
         <source>snap to center</source>
-        <translation type="unfinished"></translation>
+        <translation>an Mitten fangen</translation>
     </message>
     <message>
         <source>snap to points</source>
-        <translation type="unfinished"></translation>
+        <translation>an Punkten fangen</translation>
     </message>
     <message>
         <source>open setup
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen
+öffnen</translation>
     </message>
     <message>
         <source>set bezier
 2nd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier 2. Ordnung
+zeichnen</translation>
     </message>
     <message>
         <source>set bezier
 3rd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier 3. Ordnung
+zeichnen</translation>
     </message>
     <message>
         <source>set polygon
 arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygonbogen
+zeichnen</translation>
     </message>
     <message>
         <source>save file as</source>
-        <translation type="unfinished"></translation>
+        <translation>speichern unter</translation>
     </message>
     <message>
         <source>update cells
 with file</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen aus Datei
+aktualisieren</translation>
     </message>
     <message>
         <source>ungroup 1x</source>
-        <translation type="unfinished"></translation>
+        <translation>1x auflösen</translation>
     </message>
     <message>
         <source>ungroup all</source>
-        <translation type="unfinished"></translation>
+        <translation>ganz auflösen</translation>
     </message>
     <message>
         <source>select visible
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sichtbare Pfade
+auswählen</translation>
     </message>
     <message>
         <source>deselect all
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Pfade
+abwählen</translation>
     </message>
     <message>
         <source>select visible
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>sichtbare Polygone
+auswählen</translation>
     </message>
     <message>
         <source>deselect all
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Polygone
+abwählen</translation>
     </message>
     <message>
         <source>select visible
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sichtbare Rechtecke
+auswählen</translation>
     </message>
     <message>
         <source>deselect all
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Rechtecke
+abwählen</translation>
     </message>
     <message>
         <source>select visible
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sichtbare Texte
+auswählen</translation>
     </message>
     <message>
         <source>deselect all
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Texte
+abwählen</translation>
     </message>
     <message>
         <source>convert
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>in Polygon
+umwandeln</translation>
     </message>
     <message>
         <source>convert
 to box</source>
-        <translation type="unfinished"></translation>
+        <translation>in Rechteck
+umwandeln</translation>
     </message>
     <message>
         <source>deselect
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>aktive Ebene
+abwählen</translation>
     </message>
     <message>
         <source>select
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>aktive Ebene
+auswählen</translation>
     </message>
     <message>
         <source>show drc
 window</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Fenster
+zeigen</translation>
     </message>
     <message>
         <source>clear
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße
+leeren</translation>
     </message>
     <message>
         <source>load
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße
+laden</translation>
     </message>
     <message>
         <source>save
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße
+speichern</translation>
     </message>
     <message>
         <source>set DRC
 region</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Bereich
+setzen</translation>
     </message>
     <message>
         <source>min/max
 violation view</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstoßansicht
+groß/klein</translation>
     </message>
     <message>
         <source>drc: set
 error layer</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Fehlerebene
+setzen</translation>
     </message>
     <message>
         <source>drc: show
 report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Bericht
+zeigen</translation>
     </message>
     <message>
         <source>drc: min
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC:
+Mindestabstand</translation>
     </message>
     <message>
         <source>drc: inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: innerhalb</translation>
     </message>
     <message>
         <source>drc: no
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein
+Element</translation>
     </message>
     <message>
         <source>drc: no path</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein Pfad</translation>
     </message>
     <message>
         <source>drc: no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: keine Löcher</translation>
     </message>
     <message>
         <source>drc: notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Kerben</translation>
     </message>
     <message>
         <source>drc: angles</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Winkel</translation>
     </message>
     <message>
         <source>drc: dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Maße</translation>
     </message>
     <message>
         <source>drc: area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Fläche</translation>
     </message>
     <message>
         <source>drc: perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Umfang</translation>
     </message>
     <message>
         <source>drc: no box</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein Rechteck</translation>
     </message>
     <message>
         <source>drc: no text</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein Text</translation>
     </message>
     <message>
         <source>drc: no
 polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein
+Polygon</translation>
     </message>
     <message>
         <source>drc: min size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Mindestgröße</translation>
     </message>
     <message>
         <source>drc: min
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Mindest-
+überlappung</translation>
     </message>
     <message>
         <source>drc: check
 of layer comb.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Ebenen-
+kombination</translation>
     </message>
     <message>
         <source>set angle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel messen</translation>
     </message>
     <message>
         <source>reloads macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Makros neu laden</translation>
     </message>
     <message>
         <source>start macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroaufzeichnung
+starten</translation>
     </message>
     <message>
         <source>stop macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroaufzeichnung
+beenden</translation>
     </message>
     <message>
         <source>edit macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro bearbeiten</translation>
     </message>
     <message>
         <source>copy current
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>aktuelle Zelle
+kopieren</translation>
     </message>
     <message>
         <source>extract
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle
+herauslösen</translation>
     </message>
     <message>
         <source>extract
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene
+herauslösen</translation>
     </message>
     <message>
         <source>snap to
 intersections</source>
-        <translation type="unfinished"></translation>
+        <translation>an Schnittpunkten
+fangen</translation>
     </message>
     <message>
         <source>drc: overlap
 elemets</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: überlappende
+Elemente</translation>
     </message>
     <message>
         <source>invert
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl
+umkehren</translation>
     </message>
     <message>
         <source>convert
 to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>in Kreis
+umwandeln</translation>
     </message>
     <message>
         <source>layer
 manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen-
+verwaltung</translation>
     </message>
     <message>
         <source>set insert
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt
+einfügen</translation>
     </message>
     <message>
         <source>hide unused
 layers design</source>
-        <translation type="unfinished"></translation>
+        <translation>im Entwurf unbenutzte
+Ebenen verbergen</translation>
     </message>
     <message>
         <source>hide unused
 layers cell</source>
-        <translation type="unfinished"></translation>
+        <translation>in der Zelle unbenutzte
+Ebenen verbergen</translation>
     </message>
     <message>
         <source>disable
 unused layers</source>
-        <translation type="unfinished"></translation>
+        <translation>unbenutzte Ebenen
+abschalten</translation>
     </message>
     <message>
         <source>enable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Ebenen
+einschalten</translation>
     </message>
     <message>
         <source>disable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Ebenen
+abschalten</translation>
     </message>
     <message>
         <source>reset
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen
+zurücksetzen</translation>
     </message>
     <message>
         <source>set view
 goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht: gehe
+zu XY</translation>
     </message>
     <message>
         <source>copy
 move by xy</source>
-        <translation type="unfinished"></translation>
+        <translation>kopieren/
+verschieben um XY</translation>
     </message>
     <message>
         <source>cross
 section</source>
-        <translation type="unfinished"></translation>
+        <translation>Querschnitt</translation>
     </message>
     <message>
         <source>convert
 to path</source>
-        <translation type="unfinished"></translation>
+        <translation>in Pfad
+umwandeln</translation>
     </message>
     <message>
         <source>zoom fit
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl
+zeigen</translation>
     </message>
     <message>
         <source>bool on
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation
+auf Ebenen</translation>
     </message>
     <message>
         <source>set X move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>in X
+verschieben</translation>
     </message>
     <message>
         <source>move edge</source>
-        <translation type="unfinished"></translation>
+        <translation>Kante verschieben</translation>
     </message>
     <message>
         <source>background
 to front</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+nach vorn</translation>
     </message>
     <message>
         <source>set Y move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>in Y
+verschieben</translation>
     </message>
     <message>
         <source>set circle
 from box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis aus
+Rechteck</translation>
     </message>
     <message>
         <source>set fit circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis
+einpassen</translation>
     </message>
     <message>
         <source>set center x
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>in X
+zentrieren</translation>
     </message>
     <message>
         <source>set center
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>zentrieren</translation>
     </message>
     <message>
         <source>set center y
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>in Y
+zentrieren</translation>
     </message>
     <message>
         <source>set align
 center x mode</source>
-        <translation type="unfinished"></translation>
+        <translation>an X-Mitte
+ausrichten</translation>
     </message>
     <message>
         <source>set align
 center mode</source>
-        <translation type="unfinished"></translation>
+        <translation>an Mitte
+ausrichten</translation>
     </message>
     <message>
         <source>set align
 center y mode</source>
-        <translation type="unfinished"></translation>
+        <translation>an Y-Mitte
+ausrichten</translation>
     </message>
     <message>
         <source>set align
  value mode</source>
-        <translation type="unfinished"></translation>
+        <translation>an Wert
+ausrichten</translation>
     </message>
     <message>
         <source>set align
  left mode</source>
-        <translation type="unfinished"></translation>
+        <translation>links
+ausrichten</translation>
     </message>
     <message>
         <source>set align
  right mode</source>
-        <translation type="unfinished"></translation>
+        <translation>rechts
+ausrichten</translation>
     </message>
     <message>
         <source>set align
  top mode</source>
-        <translation type="unfinished"></translation>
+        <translation>oben
+ausrichten</translation>
     </message>
     <message>
         <source>set align
  bottom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>unten
+ausrichten</translation>
     </message>
     <message>
         <source>strip unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbenutztes entfernen</translation>
     </message>
     <message>
         <source>copy to
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>in die
+Zwischenablage</translation>
     </message>
     <message>
         <source>past from
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>aus der
+Zwischenablage</translation>
     </message>
     <message>
         <source>drc: minimum
 element distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Abstand
+der Elemente</translation>
     </message>
     <message>
         <source>all elements
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Elemente
+in 3D</translation>
     </message>
     <message>
         <source>selected
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>ausgewählte
+Elemente in 3D</translation>
     </message>
     <message>
         <source>automatic all
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Elemente
+automatisch in 3D</translation>
     </message>
     <message>
         <source>3d view off</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht aus</translation>
     </message>
     <message>
         <source>export
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht
+exportieren</translation>
     </message>
     <message>
         <source>save 3D
 view setup</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Einstellungen
+speichern</translation>
     </message>
     <message>
         <source>execute a
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro
+ausführen</translation>
     </message>
     <message>
         <source>setup
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht
+einrichten</translation>
     </message>
     <message>
         <source>rotate 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht drehen</translation>
     </message>
     <message>
         <source>zoom 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht zoomen</translation>
     </message>
     <message>
         <source>scroll 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht schieben</translation>
     </message>
     <message>
         <source>3D menu</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Menü</translation>
     </message>
     <message>
         <source>set length mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge messen</translation>
     </message>
     <message>
         <source>set length element
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge eines
+Elements messen</translation>
     </message>
     <message>
         <source>select a cell
 to show</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle zum
+Zeigen wählen</translation>
     </message>
     <message>
         <source>enter grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster eingeben</translation>
     </message>
     <message>
         <source>enter command</source>
-        <translation type="unfinished"></translation>
+        <translation>Befehl eingeben</translation>
     </message>
     <message>
         <source>rotate
 X axis</source>
-        <translation type="unfinished"></translation>
+        <translation>X-Achse
+drehen</translation>
     </message>
     <message>
         <source>rotate
 Y axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Y-Achse
+drehen</translation>
     </message>
     <message>
         <source>rotate
 Z axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Z-Achse
+drehen</translation>
     </message>
     <message>
         <source>drc: only
 circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: nur
+Kreise</translation>
     </message>
     <message>
         <source>drc: only
 rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: nur
+Rechtecke</translation>
     </message>
     <message>
         <source>drc: no circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: kein Kreis</translation>
     </message>
     <message>
         <source>drc: on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: auf Raster</translation>
     </message>
     <message>
         <source>drc:min dis.
 with overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Abstand
+mit Überlappung</translation>
     </message>
     <message>
         <source>drc: enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Umschließung</translation>
     </message>
     <message>
         <source>drc: overlap
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Überlappungs-
+abstand</translation>
     </message>
     <message>
         <source>select cell
 to view</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle zum
+Ansehen wählen</translation>
     </message>
     <message>
         <source>set element
 size mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Elementgröße
+messen</translation>
     </message>
     <message>
         <source>close
 design</source>
-        <translation type="unfinished"></translation>
+        <translation>Entwurf
+schließen</translation>
     </message>
     <message>
         <source>shap
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen
+einrasten</translation>
     </message>
     <message>
         <source>set active
 layer by key</source>
-        <translation type="unfinished"></translation>
+        <translation>aktive Ebene
+mit Taste setzen</translation>
     </message>
     <message>
         <source>toggle layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene mit Taste
+umschalten</translation>
     </message>
     <message>
         <source>hide layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene mit Taste
+verbergen</translation>
     </message>
     <message>
         <source>all layer
 visible</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Ebenen
+sichtbar</translation>
     </message>
     <message>
         <source>Show Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe zeigen</translation>
     </message>
     <message>
         <source>technologie
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologie-
+makro</translation>
     </message>
     <message>
         <source>next layout</source>
-        <translation type="unfinished"></translation>
+        <translation>nächstes Layout</translation>
     </message>
     <message>
         <source>generate
 view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansichtsmakro
+erzeugen</translation>
     </message>
     <message>
         <source>set
 userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheit
+setzen</translation>
     </message>
     <message>
         <source>simple group</source>
-        <translation type="unfinished"></translation>
+        <translation>einfach gruppieren</translation>
     </message>
     <message>
         <source>global group</source>
-        <translation type="unfinished"></translation>
+        <translation>global gruppieren</translation>
     </message>
     <message>
         <source>structure
 group</source>
-        <translation type="unfinished"></translation>
+        <translation>Struktur
+gruppieren</translation>
     </message>
     <message>
         <source>cell up</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle darüber</translation>
     </message>
     <message>
         <source>strip identical
 elements</source>
-        <translation type="unfinished"></translation>
+        <translation>gleiche Elemente
+entfernen</translation>
     </message>
     <message>
         <source>load netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste laden</translation>
     </message>
     <message>
         <source>save netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste speichern</translation>
     </message>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek hinzufügen</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek entfernen</translation>
     </message>
     <message>
         <source>rebuild
 library/netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek/Netzliste
+neu aufbauen</translation>
     </message>
     <message>
         <source>remove select
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>gewählte Technologie-
+ebene entfernen</translation>
     </message>
     <message>
         <source>add new
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>neue Technologie-
+ebene</translation>
     </message>
     <message>
         <source>technology
 layer down</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene
+nach unten</translation>
     </message>
     <message>
         <source>technology
 layer up</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene
+nach oben</translation>
     </message>
     <message>
         <source>show
 connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen
+zeigen</translation>
     </message>
     <message>
         <source>crop sharp
 angles</source>
-        <translation type="unfinished"></translation>
+        <translation>spitze Winkel
+kappen</translation>
     </message>
     <message>
         <source>punch with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>mit Auswahl
+ausstanzen</translation>
     </message>
     <message>
         <source>set route
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>verdrahten</translation>
     </message>
     <message>
         <source>route
 adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Verdrahtung
+anpassen</translation>
     </message>
     <message>
         <source>route 45°</source>
-        <translation type="unfinished"></translation>
+        <translation>45° verdrahten</translation>
     </message>
     <message>
         <source>route 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>90° verdrahten</translation>
     </message>
     <message>
         <source>route fine</source>
-        <translation type="unfinished"></translation>
+        <translation>fein verdrahten</translation>
     </message>
     <message>
         <source>set node
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten
+zeigen</translation>
     </message>
     <message>
         <source>build connections
 + extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen und
+Netzliste bestimmen</translation>
     </message>
     <message>
         <source>extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste extrahieren</translation>
     </message>
     <message>
         <source>save gen.
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>erzeugte Netzliste
+speichern</translation>
     </message>
     <message>
         <source>lvs
 (schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(Schaltplan)</translation>
     </message>
     <message>
         <source>compare
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle
+vergleichen</translation>
     </message>
     <message>
         <source>convert
 to mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>in Gitter
+umwandeln</translation>
     </message>
     <message>
         <source>crop with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>mit Auswahl
+zuschneiden</translation>
     </message>
     <message>
         <source>modify
 corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Ecken
+ändern</translation>
     </message>
     <message>
         <source>set cell
 origin mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellursprung
+setzen</translation>
     </message>
     <message>
         <source>closed path
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>geschlossener Pfad
+zu Polygon</translation>
     </message>
     <message>
         <source>merge select
 to active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl auf aktiver
+Ebene vereinigen</translation>
     </message>
     <message>
         <source>sort layer
 by number</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach
+Nummer</translation>
     </message>
     <message>
         <source>sort layer
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach
+Namen</translation>
     </message>
     <message>
         <source>sort layer
 by 3d level</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen nach
+3D-Höhe</translation>
     </message>
     <message>
         <source>display layer
 as block</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen als
+Block</translation>
     </message>
     <message>
         <source>display layer
 as list</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenen als
+Liste</translation>
     </message>
     <message>
         <source>previous cell</source>
-        <translation type="unfinished"></translation>
+        <translation>vorherige Zelle</translation>
     </message>
     <message>
         <source>strip emtpy
 cells</source>
-        <translation type="unfinished"></translation>
+        <translation>leere Zellen
+entfernen</translation>
     </message>
     <message>
         <source>select cell
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle nach
+Namen wählen</translation>
     </message>
     <message>
         <source>remove
 cell arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfelder
+auflösen</translation>
     </message>
     <message>
         <source>set
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+setzen</translation>
     </message>
     <message>
         <source>clear cur.
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>akt. Hintergrund
+entfernen</translation>
     </message>
     <message>
         <source>clear all
 backgrounds</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Hintergründe
+entfernen</translation>
     </message>
     <message>
         <source>place
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+platzieren</translation>
     </message>
     <message>
         <source>center
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+zentrieren</translation>
     </message>
     <message>
         <source>set
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe
+setzen</translation>
     </message>
     <message>
         <source>choose
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe
+wählen</translation>
     </message>
     <message>
         <source>preview
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farb-
+vorschau</translation>
     </message>
     <message>
         <source>remove not
 orthogonal cell</source>
-        <translation type="unfinished"></translation>
+        <translation>schräge Referenzen
+auflösen</translation>
     </message>
     <message>
         <source>removed scaled
 cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>skalierte Referenzen
+auflösen</translation>
     </message>
     <message>
         <source>barcode
 code39</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code39</translation>
     </message>
     <message>
         <source>barcode
 code39mod43</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code39mod43</translation>
     </message>
     <message>
         <source>barcode
 code128</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code128</translation>
     </message>
     <message>
         <source>barcode
 code128A</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code128A</translation>
     </message>
     <message>
         <source>barcode
 code128B</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code128B</translation>
     </message>
     <message>
         <source>barcode
 code128C</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Code128C</translation>
     </message>
     <message>
         <source>barcode
 datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Datamatrix</translation>
     </message>
     <message>
         <source>paint details
 level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+Stufe 5</translation>
     </message>
     <message>
         <source>paint details
 level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+Stufe 4</translation>
     </message>
     <message>
         <source>paint details
 level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+Stufe 3</translation>
     </message>
     <message>
         <source>paint details
 level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+Stufe 2</translation>
     </message>
     <message>
         <source>paint details
 level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+Stufe 1</translation>
     </message>
     <message>
         <source>paint details
 all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle
+Details</translation>
     </message>
     <message>
         <source>paint details
 auto</source>
-        <translation type="unfinished"></translation>
+        <translation>Details
+automatisch</translation>
     </message>
     <message>
         <source>open
 schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan
+öffnen</translation>
     </message>
     <message>
         <source>open
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>Layout
+öffnen</translation>
     </message>
     <message>
         <source>set bus
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Bus
+zeichnen</translation>
     </message>
     <message>
         <source>del sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Blatt löschen</translation>
     </message>
     <message>
         <source>set sheet
 name</source>
-        <translation type="unfinished"></translation>
+        <translation>Blattnamen
+setzen</translation>
     </message>
     <message>
         <source>new sheet
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>neues
+Blatt</translation>
     </message>
     <message>
         <source>set text
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Text
+setzen</translation>
     </message>
     <message>
         <source>set arc
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen
+zeichnen</translation>
     </message>
     <message>
         <source>set circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis
+zeichnen</translation>
     </message>
     <message>
         <source>set rect
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck
+zeichnen</translation>
     </message>
     <message>
         <source>set line
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Linie
+zeichnen</translation>
     </message>
     <message>
         <source>set busport
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Busanschluss
+setzen</translation>
     </message>
     <message>
         <source>set port
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschluss
+setzen</translation>
     </message>
     <message>
         <source>set lable
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftung
+setzen</translation>
     </message>
     <message>
         <source>set wire
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung
+zeichnen</translation>
     </message>
     <message>
         <source>remove
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek
+entfernen</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>neues Bauteil</translation>
     </message>
     <message>
         <source>edit
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil
+bearbeiten</translation>
     </message>
     <message>
         <source>select
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek
+wählen</translation>
     </message>
     <message>
         <source>set ground
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Masse
+setzen</translation>
     </message>
     <message>
         <source>set default
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>Standardfarbe
+setzen</translation>
     </message>
     <message>
         <source>edit
 item</source>
-        <translation type="unfinished"></translation>
+        <translation>Element
+bearbeiten</translation>
     </message>
     <message>
         <source>copy to
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>ins Layout
+kopieren</translation>
     </message>
     <message>
         <source>use as
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>als Bauteil
+verwenden</translation>
     </message>
     <message>
         <source>zoom full</source>
-        <translation type="unfinished"></translation>
+        <translation>alles zeigen</translation>
     </message>
     <message>
         <source>update file</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei aktualisieren</translation>
     </message>
     <message>
         <source>execute</source>
-        <translation type="unfinished"></translation>
+        <translation>ausführen</translation>
     </message>
     <message>
         <source>create/register
 OpenAccess lib</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Bibl.
+anlegen/anmelden</translation>
     </message>
     <message>
         <source>set working
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>Arbeitsbibliothek
+wählen</translation>
     </message>
     <message>
         <source>read
 layer.map</source>
-        <translation type="unfinished"></translation>
+        <translation>layer.map
+lesen</translation>
     </message>
     <message>
         <source>about
 open access</source>
-        <translation type="unfinished"></translation>
+        <translation>über
+OpenAccess</translation>
     </message>
     <message>
         <source>load oa
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>OA-Netzliste
+laden</translation>
     </message>
     <message>
         <source>OpenAccess
 view open</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-
+Ansicht öffnen</translation>
     </message>
     <message>
         <source>OpenAccess
 cell info</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-
+Zellinfo</translation>
     </message>
     <message>
         <source>add oa library</source>
-        <translation type="unfinished"></translation>
+        <translation>OA-Bibliothek hinzufügen</translation>
     </message>
     <message>
         <source>toggle display
 text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte
+ein/aus</translation>
     </message>
     <message>
         <source>toggle display
 cell refs</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenzen
+ein/aus</translation>
     </message>
     <message>
         <source>auto placement
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund autom.
+platzieren</translation>
     </message>
     <message>
         <source>background
 show all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Hintergründe
+zeigen</translation>
     </message>
     <message>
         <source>background
 show all cell</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Hintergründe
+in Zelle zeigen</translation>
     </message>
     <message>
         <source>background
 hide all</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Hintergründe
+verbergen</translation>
     </message>
     <message>
         <source>background
 show</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+zeigen</translation>
     </message>
     <message>
         <source>background
 show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+in Zelle zeigen</translation>
     </message>
     <message>
         <source>background
 hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Hintergrund
+verbergen</translation>
     </message>
     <message>
         <source>component
 info</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil-
+info</translation>
     </message>
     <message>
         <source>flat with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>auflösen mit
+Dialog</translation>
     </message>
     <message>
         <source>group with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>gruppieren mit
+Dialog</translation>
     </message>
     <message>
         <source>RLC-extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>RLC-Extraktion</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attribute</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Weitere Optionen</translation>
     </message>
     <message>
         <source>drc: density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Dichte</translation>
     </message>
     <message>
         <source>remove
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappung
+entfernen</translation>
     </message>
     <message>
         <source>drc: self
 intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: Selbst-
+überschneidung</translation>
     </message>
     <message>
         <source>convert to lines</source>
-        <translation type="unfinished"></translation>
+        <translation>in Linien umwandeln</translation>
     </message>
     <message>
         <source>separate layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene abtrennen</translation>
     </message>
     <message>
         <source>delete layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene löschen</translation>
     </message>
     <message>
         <source>delete text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte löschen</translation>
     </message>
     <message>
         <source>no zerro width</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Breite null</translation>
     </message>
     <message>
         <source>library manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliotheksverwaltung</translation>
     </message>
     <message>
         <source>set place
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>platzieren</translation>
     </message>
     <message>
         <source>surround view
 on/off</source>
-        <translation type="unfinished"></translation>
+        <translation>Umgebung
+ein/aus</translation>
     </message>
     <message>
         <source>current view
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>aktuelle Ansicht
+in 3D</translation>
     </message>
     <message>
         <source>import
 layer settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebeneneinstellungen
+importieren</translation>
     </message>
     <message>
         <source>import
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil
+importieren</translation>
     </message>
     <message>
         <source>barcode
 QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+QR-Code</translation>
     </message>
     <message>
         <source>fracture
 select</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl
+zerlegen</translation>
     </message>
     <message>
         <source>clear DRC
 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC-Fehler
+leeren</translation>
     </message>
     <message>
         <source>drc: width
 dependent dis.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: breiten-
+abhäng. Abstand</translation>
     </message>
     <message>
         <source>review/edit
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologieebene
+ansehen/bearbeiten</translation>
     </message>
     <message>
         <source>edit netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste bearbeiten</translation>
     </message>
     <message>
         <source>lvs
 (loaded netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(geladene Netzliste)</translation>
     </message>
     <message>
         <source>extract
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil
+extrahieren</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil von Hand
+extrahieren</translation>
     </message>
     <message>
         <source>delete extracted
 devices</source>
-        <translation type="unfinished"></translation>
+        <translation>extrahierte
+Bauteile löschen</translation>
     </message>
     <message>
         <source>delete all
 devices infos</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Bauteil-
+angaben löschen</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Muster suchen</translation>
     </message>
     <message>
         <source>delete zero
 width path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfade ohne
+Breite löschen</translation>
     </message>
     <message>
         <source>open
 text editor</source>
-        <translation type="unfinished"></translation>
+        <translation>Texteditor
+öffnen</translation>
     </message>
     <message>
         <source>remove violations
 on no DRC layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Verstöße auf Ebene
+ohne DRC entfernen</translation>
     </message>
     <message>
         <source>size layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene vergrößern</translation>
     </message>
     <message>
         <source>automatic
 routing</source>
-        <translation type="unfinished"></translation>
+        <translation>automatisch
+verdrahten</translation>
     </message>
     <message>
         <source>automatic
 placeing</source>
-        <translation type="unfinished"></translation>
+        <translation>automatisch
+platzieren</translation>
     </message>
     <message>
         <source>barcode
 mirco QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+Micro-QR-Code</translation>
     </message>
     <message>
         <source>layer density</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebenendichte</translation>
     </message>
     <message>
         <source>insert slots</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlitze einfügen</translation>
     </message>
     <message>
         <source>separate holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Löcher abtrennen</translation>
     </message>
     <message>
         <source>fill to density</source>
-        <translation type="unfinished"></translation>
+        <translation>Dichte auffüllen</translation>
     </message>
     <message>
         <source>select labeled
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>beschriftete Formen
+auswählen</translation>
     </message>
     <message>
         <source>select element</source>
-        <translation type="unfinished"></translation>
+        <translation>Element auswählen</translation>
     </message>
     <message>
         <source>select elements
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Elemente im
+Fenster auswählen</translation>
     </message>
     <message>
         <source>add element
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Element zur
+Auswahl</translation>
     </message>
     <message>
         <source>add window
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Fenster zur
+Auswahl</translation>
     </message>
     <message>
         <source>double click
 start EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>Doppelklick: an Ort
+und Stelle bearbeiten</translation>
     </message>
     <message>
         <source>double click
 end EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>Doppelklick:
+Bearbeiten beenden</translation>
     </message>
     <message>
         <source>double click
 properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Doppelklick:
+Eigenschaften</translation>
     </message>
     <message>
         <source>source point</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausgangspunkt</translation>
     </message>
     <message>
         <source>dest. point</source>
-        <translation type="unfinished"></translation>
+        <translation>Zielpunkt</translation>
     </message>
     <message>
         <source>copy</source>
-        <translation type="unfinished"></translation>
+        <translation>kopieren</translation>
     </message>
     <message>
         <source>move</source>
-        <translation type="unfinished"></translation>
+        <translation>verschieben</translation>
     </message>
     <message>
         <source>add selected
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>ausgewählte Formen
+hinzufügen</translation>
     </message>
     <message>
         <source>substract
 selected shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>ausgewählte Formen
+abziehen</translation>
     </message>
     <message>
         <source>%1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>%1. Punkt</translation>
     </message>
     <message>
         <source>end mode</source>
-        <translation type="unfinished"></translation>
+        <translation>beenden</translation>
     </message>
     <message>
         <source>perpendicular
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinkliger
+Punkt</translation>
     </message>
     <message>
         <source>abort</source>
-        <translation type="unfinished"></translation>
+        <translation>abbrechen</translation>
     </message>
     <message>
         <source>clear last
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>letzten Punkt
+löschen</translation>
     </message>
     <message>
         <source>select single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>einzelne Form
+auswählen</translation>
     </message>
     <message>
         <source>replace select
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>nur diese Form
+auswählen</translation>
     </message>
     <message>
         <source>select forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen auswählen,
+teils im Fenster</translation>
     </message>
     <message>
         <source>select forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen auswählen,
+ganz im Fenster</translation>
     </message>
     <message>
         <source>replace selection
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Formen teils
+im Fenster</translation>
     </message>
     <message>
         <source>replace selection
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Formen ganz
+im Fenster</translation>
     </message>
     <message>
         <source>deselect single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>einzelne Form
+abwählen</translation>
     </message>
     <message>
         <source>deselect forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen abwählen,
+teils im Fenster</translation>
     </message>
     <message>
         <source>deselect forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen abwählen,
+ganz im Fenster</translation>
     </message>
     <message>
         <source>select all except
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer
+dieser Form</translation>
     </message>
     <message>
         <source>select all except
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer teils
+im Fenster</translation>
     </message>
     <message>
         <source>select all except
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer ganz
+im Fenster</translation>
     </message>
     <message>
         <source>select point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt auswählen</translation>
     </message>
     <message>
         <source>select points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte im Fenster
+auswählen</translation>
     </message>
     <message>
         <source>replace selection
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>nur diesen Punkt
+auswählen</translation>
     </message>
     <message>
         <source>replace selection
 points in window</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Punkte im
+Fenster auswählen</translation>
     </message>
     <message>
         <source>select point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte und Zellen
+im Fenster</translation>
     </message>
     <message>
         <source>deselect point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt abwählen</translation>
     </message>
     <message>
         <source>deselect points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte im Fenster
+abwählen</translation>
     </message>
     <message>
         <source>select all except
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer
+diesem Punkt</translation>
     </message>
     <message>
         <source>select all except
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer
+im Fenster</translation>
     </message>
     <message>
         <source>deselect point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte und Zellen im
+Fenster abwählen</translation>
     </message>
     <message>
         <source>select single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>einzelne Zelle
+auswählen</translation>
     </message>
     <message>
         <source>select cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen im Fenster
+auswählen</translation>
     </message>
     <message>
         <source>next
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>nächste
+Zelle</translation>
     </message>
     <message>
         <source>replace selection
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>nur diese Zelle
+auswählen</translation>
     </message>
     <message>
         <source>replace selection
 cell in window</source>
-        <translation type="unfinished"></translation>
+        <translation>nur Zellen im
+Fenster auswählen</translation>
     </message>
     <message>
         <source>deselect single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>einzelne Zelle
+abwählen</translation>
     </message>
     <message>
         <source>deselect cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen im Fenster
+abwählen</translation>
     </message>
     <message>
         <source>select all except
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>alles außer
+dieser Zelle</translation>
     </message>
     <message>
         <source>Box: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck: 1. Ecke</translation>
     </message>
     <message>
         <source>Box: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck: Mitte</translation>
     </message>
     <message>
         <source>Box: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck: 2. Ecke</translation>
     </message>
     <message>
         <source>square</source>
-        <translation type="unfinished"></translation>
+        <translation>Quadrat</translation>
     </message>
     <message>
         <source>centered
 box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck um
+die Mitte</translation>
     </message>
     <message>
         <source>centered
 square</source>
-        <translation type="unfinished"></translation>
+        <translation>Quadrat um
+die Mitte</translation>
     </message>
     <message>
         <source>Polygon:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon:
+%1. Punkt</translation>
     </message>
     <message>
         <source>close polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon schließen</translation>
     </message>
     <message>
         <source>Cellref:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenz:
+Ursprung</translation>
     </message>
     <message>
         <source>rotate
 ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>nach links
+drehen</translation>
     </message>
     <message>
         <source>rotate
 cw</source>
-        <translation type="unfinished"></translation>
+        <translation>nach rechts
+drehen</translation>
     </message>
     <message>
         <source>mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>spiegeln</translation>
     </message>
     <message>
         <source>CellrefArray:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld:
+Ursprung</translation>
     </message>
     <message>
         <source>CellrefArray:
 spacing</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellenfeld:
+Abstand</translation>
     </message>
     <message>
         <source>Text: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Text: Ursprung</translation>
     </message>
     <message>
         <source>Path:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad:
+%1. Punkt</translation>
     </message>
     <message>
         <source>free hand</source>
-        <translation type="unfinished"></translation>
+        <translation>freihändig</translation>
     </message>
     <message>
         <source>next path</source>
-        <translation type="unfinished"></translation>
+        <translation>nächster Pfad</translation>
     </message>
     <message>
         <source>show node</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten zeigen</translation>
     </message>
     <message>
         <source>Ruler: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Lineal: Ursprung</translation>
     </message>
     <message>
         <source>perpendicular
 measurement</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig
+messen</translation>
     </message>
     <message>
         <source>make ruler
 permanent</source>
-        <translation type="unfinished"></translation>
+        <translation>Lineal
+stehen lassen</translation>
     </message>
     <message>
         <source>Length:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Länge:
+%1. Punkt</translation>
     </message>
     <message>
         <source>next length</source>
-        <translation type="unfinished"></translation>
+        <translation>nächste Länge</translation>
     </message>
     <message>
         <source>measure distance
 to element</source>
-        <translation type="unfinished"></translation>
+        <translation>Abstand zum
+Element messen</translation>
     </message>
     <message>
         <source>Angle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel: Mitte</translation>
     </message>
     <message>
         <source>Angle: set
 first angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel: ersten
+Winkel setzen</translation>
     </message>
     <message>
         <source>Circle fit:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis einpassen:
+%1. Punkt</translation>
     </message>
     <message>
         <source>fit to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis einpassen</translation>
     </message>
     <message>
         <source>Circle: 1st corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis: 1. Ecke</translation>
     </message>
     <message>
         <source>2nd corner</source>
-        <translation type="unfinished"></translation>
+        <translation>2. Ecke</translation>
     </message>
     <message>
         <source>Circle in square</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis im Quadrat</translation>
     </message>
     <message>
         <source>Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Ellipse</translation>
     </message>
     <message>
         <source>Spiral: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Spirale: Mitte</translation>
     </message>
     <message>
         <source>set start radius</source>
-        <translation type="unfinished"></translation>
+        <translation>Anfangsradius</translation>
     </message>
     <message>
         <source>set end radius</source>
-        <translation type="unfinished"></translation>
+        <translation>Endradius</translation>
     </message>
     <message>
         <source>Circle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis: Mitte</translation>
     </message>
     <message>
         <source>set radius</source>
-        <translation type="unfinished"></translation>
+        <translation>Radius setzen</translation>
     </message>
     <message>
         <source>Sector: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Sektor: Mitte</translation>
     </message>
     <message>
         <source>set arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen setzen</translation>
     </message>
     <message>
         <source>Arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen: Mitte</translation>
     </message>
     <message>
         <source>Polygon Arc:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygonbogen:
+Mitte</translation>
     </message>
     <message>
         <source>set start</source>
-        <translation type="unfinished"></translation>
+        <translation>Anfang setzen</translation>
     </message>
     <message>
         <source>Bezier2:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier2:
+Anfang</translation>
     </message>
     <message>
         <source>set end</source>
-        <translation type="unfinished"></translation>
+        <translation>Ende setzen</translation>
     </message>
     <message>
         <source>set bezier
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezierpunkt
+setzen</translation>
     </message>
     <message>
         <source>Bezier3:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier3:
+Anfang</translation>
     </message>
     <message>
         <source>set bezier
 start point</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezierpunkt des
+Anfangs</translation>
     </message>
     <message>
         <source>set bezier
 end point</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezierpunkt des
+Endes</translation>
     </message>
     <message>
         <source>-&gt; zoom in
 &lt;- zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>-&gt; vergrößern
+&lt;- verkleinern</translation>
     </message>
     <message>
         <source>Mirror:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Spiegeln:
+%1. Punkt</translation>
     </message>
     <message>
         <source>axis mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>an der Achse spiegeln</translation>
     </message>
     <message>
         <source>copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>gespiegelt kopieren</translation>
     </message>
     <message>
         <source>axis
 copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>an der Achse
+gespiegelt kopieren</translation>
     </message>
     <message>
         <source>Move X: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>X verschieben:
+Ausgangspunkt</translation>
     </message>
     <message>
         <source>set destination
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Zielpunkt
+setzen</translation>
     </message>
     <message>
         <source>Move Y: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Y verschieben:
+Ausgangspunkt</translation>
     </message>
     <message>
         <source>Move: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschieben:
+Ausgangspunkt</translation>
     </message>
     <message>
         <source>perpendicular
 move</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig
+verschieben</translation>
     </message>
     <message>
         <source>move point:
 this element</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt verschieben:
+dieses Element</translation>
     </message>
     <message>
         <source>open point
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Punktdialog
+öffnen</translation>
     </message>
     <message>
         <source>next element</source>
-        <translation type="unfinished"></translation>
+        <translation>nächstes Element</translation>
     </message>
     <message>
         <source>move to</source>
-        <translation type="unfinished"></translation>
+        <translation>verschieben nach</translation>
     </message>
     <message>
         <source>insert point
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt mit der
+Maus einfügen</translation>
     </message>
     <message>
         <source>insert point
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt im Dialog
+einfügen</translation>
     </message>
     <message>
         <source>insert point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt einfügen</translation>
     </message>
     <message>
         <source>move edge
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Kante mit der
+Maus verschieben</translation>
     </message>
     <message>
         <source>move edge
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Kante im Dialog
+verschieben</translation>
     </message>
     <message>
         <source>set cell
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellursprung
+setzen</translation>
     </message>
     <message>
         <source>Rotate:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehen:
+Mitte</translation>
     </message>
     <message>
         <source>Rotate graphical
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Grafisch drehen:
+Mitte</translation>
     </message>
     <message>
         <source>copy rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>gedreht kopieren</translation>
     </message>
     <message>
         <source>Rotate
 with x-axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehen
+mit x-Achse</translation>
     </message>
     <message>
         <source>Rotate graphical
 1. angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Grafisch drehen:
+1. Winkel</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehen</translation>
     </message>
     <message>
         <source>Rotate
 perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig
+drehen</translation>
     </message>
     <message>
         <source>Copy: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Kopieren:
+Ausgangspunkt</translation>
     </message>
     <message>
         <source>copy by</source>
-        <translation type="unfinished"></translation>
+        <translation>kopieren um</translation>
     </message>
     <message>
         <source>perpendicular
 copy</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig
+kopieren</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>mehrfach kopieren</translation>
     </message>
     <message>
         <source>Cut:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Schneiden:
+%1. Punkt</translation>
     </message>
     <message>
         <source>cut</source>
-        <translation type="unfinished"></translation>
+        <translation>schneiden</translation>
     </message>
     <message>
         <source>perpendicular
 cut</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig
+schneiden</translation>
     </message>
     <message>
         <source>Scale: set orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>Skalieren: Ursprung</translation>
     </message>
     <message>
         <source>set source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausgangspunkt
+setzen</translation>
     </message>
     <message>
         <source>Properties:
 open dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften:
+Dialog öffnen</translation>
     </message>
     <message>
         <source>choose
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>aus Liste
+wählen</translation>
     </message>
     <message>
         <source>next
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>nächstes
+Element</translation>
     </message>
     <message>
         <source>Properties:
 basic editing</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaften:
+einfach bearbeiten</translation>
     </message>
     <message>
         <source>Align:
 1st point</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichten:
+1. Punkt</translation>
     </message>
     <message>
         <source>Align:
 2nd point</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichten:
+2. Punkt</translation>
     </message>
     <message>
         <source>center
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Mittel-
+punkt</translation>
     </message>
     <message>
         <source>center at</source>
-        <translation type="unfinished"></translation>
+        <translation>zentrieren bei</translation>
     </message>
     <message>
         <source>align left</source>
-        <translation type="unfinished"></translation>
+        <translation>links ausrichten</translation>
     </message>
     <message>
         <source>align at</source>
-        <translation type="unfinished"></translation>
+        <translation>ausrichten bei</translation>
     </message>
     <message>
         <source>align right</source>
-        <translation type="unfinished"></translation>
+        <translation>rechts ausrichten</translation>
     </message>
     <message>
         <source>align top</source>
-        <translation type="unfinished"></translation>
+        <translation>oben ausrichten</translation>
     </message>
     <message>
         <source>align bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>unten ausrichten</translation>
     </message>
     <message>
         <source>align value
 fix point</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert ausrichten:
+fester Punkt</translation>
     </message>
     <message>
         <source>set move point</source>
-        <translation type="unfinished"></translation>
+        <translation>bewegten Punkt setzen</translation>
     </message>
     <message>
         <source>cross section
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Querschnitt
+%1. Punkt</translation>
     </message>
     <message>
         <source>perpendicular
 cross section</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinkliger
+Querschnitt</translation>
     </message>
     <message>
         <source>move
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild
+verschieben</translation>
     </message>
     <message>
         <source>rotate
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild
+drehen</translation>
     </message>
     <message>
         <source>scale
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild
+skalieren</translation>
     </message>
     <message>
         <source>shear
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>Bild
+scheren</translation>
     </message>
     <message>
         <source>select
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>Farbe
+wählen</translation>
     </message>
     <message>
         <source>image point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt im Bild</translation>
     </message>
     <message>
         <source>design point</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkt im Entwurf</translation>
     </message>
     <message>
         <source>auto align</source>
-        <translation type="unfinished"></translation>
+        <translation>autom. ausrichten</translation>
     </message>
     <message>
         <source>cell
 edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle an Ort und
+Stelle bearbeiten</translation>
     </message>
     <message>
         <source>choose cell
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle aus
+Liste wählen</translation>
     </message>
     <message>
         <source>Barcode:
  1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode:
+ 1. Ecke</translation>
     </message>
     <message>
         <source>Barcode:
  2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode:
+ 2. Ecke</translation>
     </message>
     <message>
         <source>read
 barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>Barcode
+lesen</translation>
     </message>
     <message>
         <source>netlist
 link</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste
+verknüpfen</translation>
     </message>
     <message>
         <source>place:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>platzieren:
+Ursprung</translation>
     </message>
     <message>
         <source>start route</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung beginnen</translation>
     </message>
     <message>
         <source>level up</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene darüber</translation>
     </message>
     <message>
         <source>level down</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene darunter</translation>
     </message>
     <message>
         <source>label node</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten beschriften</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>vias up</source>
-        <translation type="unfinished"></translation>
+        <translation>Via nach oben</translation>
     </message>
     <message>
         <source>vias down</source>
-        <translation type="unfinished"></translation>
+        <translation>Via nach unten</translation>
     </message>
     <message>
         <source>add new
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>neuen Punkt
+hinzufügen</translation>
     </message>
     <message>
         <source>end route</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung beenden</translation>
     </message>
     <message>
         <source>R extraction
 choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>R-Extraktion:
+Form wählen</translation>
     </message>
     <message>
         <source>R extraction
 port 1</source>
-        <translation type="unfinished"></translation>
+        <translation>R-Extraktion:
+Anschluss 1</translation>
     </message>
     <message>
         <source>R extraction
 port 2</source>
-        <translation type="unfinished"></translation>
+        <translation>R-Extraktion:
+Anschluss 2</translation>
     </message>
     <message>
         <source>DRC: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 1. Ecke</translation>
     </message>
     <message>
         <source>DRC: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 2. Ecke</translation>
     </message>
     <message>
         <source>place port
 on active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschluss auf
+aktiver Ebene</translation>
     </message>
     <message>
         <source>start wire</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung beginnen</translation>
     </message>
     <message>
         <source>next wire
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>nächster
+Leitungspunkt</translation>
     </message>
     <message>
         <source>exit wire</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitung beenden</translation>
     </message>
     <message>
         <source>change way</source>
-        <translation type="unfinished"></translation>
+        <translation>anderer Weg</translation>
     </message>
     <message>
         <source>start bus</source>
-        <translation type="unfinished"></translation>
+        <translation>Bus beginnen</translation>
     </message>
     <message>
         <source>exit bus</source>
-        <translation type="unfinished"></translation>
+        <translation>Bus beenden</translation>
     </message>
     <message>
         <source>place port</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschluss setzen</translation>
     </message>
     <message>
         <source>place bus port</source>
-        <translation type="unfinished"></translation>
+        <translation>Busanschluss setzen</translation>
     </message>
     <message>
         <source>line
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>Linie:
+Punkt eingeben</translation>
     </message>
     <message>
         <source>line
 exit</source>
-        <translation type="unfinished"></translation>
+        <translation>Linie
+beenden</translation>
     </message>
     <message>
         <source>rectangle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck:
+1. Punkt</translation>
     </message>
     <message>
         <source>rectangle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck:
+2. Punkt</translation>
     </message>
     <message>
         <source>circle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis:
+1. Punkt</translation>
     </message>
     <message>
         <source>circle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Kreis:
+2. Punkt</translation>
     </message>
     <message>
         <source>arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen: Mitte</translation>
     </message>
     <message>
         <source>arc: 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen: 1. Punkt</translation>
     </message>
     <message>
         <source>arc: 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Bogen: 2. Punkt</translation>
     </message>
     <message>
         <source>place text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text setzen</translation>
     </message>
     <message>
         <source>polygon
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon:
+Punkt eingeben</translation>
     </message>
     <message>
         <source>polygon
 close</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon
+schließen</translation>
     </message>
     <message>
         <source>place ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Masse setzen</translation>
     </message>
     <message>
         <source>do razive
 component/node</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteil/Knoten
+im Razive</translation>
     </message>
     <message>
         <source>set new
 label orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung der
+Beschriftung</translation>
     </message>
     <message>
         <source>set new
 orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>neuen Ursprung
+setzen</translation>
     </message>
     <message>
         <source>perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>rechtwinklig</translation>
     </message>
 </context>
 <context>
     <name>mouseWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
 </context>
 <context>
     <name>moveByDialog</name>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschieben um</translation>
     </message>
     <message>
         <source>movement</source>
-        <translation type="unfinished"></translation>
+        <translation>Bewegung</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>multiToolButton</name>
     <message>
         <source>&lt;p&gt;Select a subfunction.&lt;/p&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>&lt;p&gt;Wählen Sie eine Unterfunktion.&lt;/p&gt;</translation>
     </message>
 </context>
 <context>
@@ -8602,7 +8982,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -8621,325 +9001,325 @@ orgin</source>
     <name>namedLayers</name>
     <message>
         <source>Add layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene hinzufügen</translation>
     </message>
     <message>
         <source>unknow layer</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekannte Ebene</translation>
     </message>
 </context>
 <context>
     <name>netDock</name>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste</translation>
     </message>
 </context>
 <context>
     <name>netListModule</name>
     <message>
         <source>all supported Netlists</source>
-        <translation type="unfinished"></translation>
+        <translation>alle unterstützten Netzlisten</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Ja</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Nein</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
     <message>
         <source>A netlist exists! Do you want to delete it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Es gibt eine Netzliste! Möchten Sie sie löschen?</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste laden</translation>
     </message>
     <message>
         <source>Rebuild Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek neu aufbauen</translation>
     </message>
     <message>
         <source>Number of connections does not match</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Anzahl der Anschlüsse stimmt nicht</translation>
     </message>
     <message>
         <source>empty cell added</source>
-        <translation type="unfinished"></translation>
+        <translation>leere Zelle hinzugefügt</translation>
     </message>
     <message>
         <source>Library file does not contain cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Bibliotheksdatei enthält die Zelle nicht</translation>
     </message>
     <message>
         <source>Macros of received libraries are not run</source>
-        <translation type="unfinished"></translation>
+        <translation>Makros empfangener Bibliotheken werden nicht ausgeführt</translation>
     </message>
     <message>
         <source>use library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek verwenden</translation>
     </message>
     <message>
         <source>Can not open File </source>
-        <translation type="unfinished"></translation>
+        <translation>Datei kann nicht geöffnet werden: </translation>
     </message>
     <message>
         <source>use Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle verwenden</translation>
     </message>
     <message>
         <source>Loading netlist:</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste laden:</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Stückliste %1 kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Fileformat not supported.</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiformat nicht unterstützt.</translation>
     </message>
     <message>
         <source>Existing netlist was replaced.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die vorhandene Netzliste wurde ersetzt.</translation>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Automatisch platzieren</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen zeigen</translation>
     </message>
     <message>
         <source>Route 90</source>
-        <translation type="unfinished"></translation>
+        <translation>90° verdrahten</translation>
     </message>
     <message>
         <source>Route 45</source>
-        <translation type="unfinished"></translation>
+        <translation>45° verdrahten</translation>
     </message>
     <message>
         <source>Route Fine</source>
-        <translation type="unfinished"></translation>
+        <translation>Fein verdrahten</translation>
     </message>
     <message>
         <source>Route Adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Verdrahtung anpassen</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Automatisch verdrahten</translation>
     </message>
     <message>
         <source>build connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Verbindungen bestimmen</translation>
     </message>
     <message>
         <source>set node mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten zeigen</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste speichern</translation>
     </message>
     <message>
         <source>unknow netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>unbekanntes Netzlistenformat</translation>
     </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen</translation>
     </message>
     <message>
         <source>displayed netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>angezeigte Netzliste</translation>
     </message>
     <message>
         <source>schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan</translation>
     </message>
     <message>
         <source>loaded</source>
-        <translation type="unfinished"></translation>
+        <translation>geladen</translation>
     </message>
     <message>
         <source>extracted</source>
-        <translation type="unfinished"></translation>
+        <translation>extrahiert</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>export (displayed netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>exportieren (angezeigte Netzliste)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>importieren</translation>
     </message>
     <message>
         <source>Place</source>
-        <translation type="unfinished"></translation>
+        <translation>Platzieren</translation>
     </message>
     <message>
         <source>devices</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteile</translation>
     </message>
     <message>
         <source>Route</source>
-        <translation type="unfinished"></translation>
+        <translation>Verdrahten</translation>
     </message>
     <message>
         <source>nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>Knoten</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktion</translation>
     </message>
     <message>
         <source>extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktion</translation>
     </message>
     <message>
         <source>LVS</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS</translation>
     </message>
 </context>
 <context>
     <name>netlistPage</name>
     <message>
         <source>generation</source>
-        <translation type="unfinished"></translation>
+        <translation>Erzeugung</translation>
     </message>
     <message>
         <source>hierarchy</source>
-        <translation type="unfinished"></translation>
+        <translation>Hierarchie</translation>
     </message>
     <message>
         <source>razive extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraktion aus dem Razive</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>Optionen</translation>
     </message>
     <message>
         <source>automatic trigger of extraction of netlists/connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzlisten/Verbindungen automatisch extrahieren</translation>
     </message>
     <message>
         <source>extract any connected cell reference even without type information as a netlist device</source>
-        <translation type="unfinished"></translation>
+        <translation>jede verbundene Zellreferenz als Bauteil extrahieren, auch ohne Angaben zur Art</translation>
     </message>
     <message>
         <source>global nodes (regular expression)</source>
-        <translation type="unfinished"></translation>
+        <translation>globale Knoten (regulärer Ausdruck)</translation>
     </message>
     <message>
         <source>e.g. &apos;^.{1,50}!$&apos; for nodes ending with a &apos;!&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>z.B. &apos;^.{1,50}!$&apos; für Knoten, die mit &apos;!&apos; enden</translation>
     </message>
     <message>
         <source>prefix for unnamed nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>Präfix namenloser Knoten</translation>
     </message>
     <message>
         <source>(also used for netlists extracted from schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>(auch für Netzlisten aus dem Schaltplan)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>importieren</translation>
     </message>
     <message>
         <source>manage import libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>Importbibliotheken verwalten</translation>
     </message>
     <message>
         <source>use component library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilbibliothek verwenden</translation>
     </message>
     <message>
         <source>VHDL import upper any name</source>
-        <translation type="unfinished"></translation>
+        <translation>VHDL-Import schreibt alle Namen groß</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfo</name>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfoDialog</name>
     <message>
         <source>Cell Info</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellinfo</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>library:</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek:</translation>
     </message>
     <message>
         <source>-</source>
-        <translation type="unfinished"></translation>
+        <translation>-</translation>
     </message>
     <message>
         <source>cell:</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle:</translation>
     </message>
     <message>
         <source>view:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht:</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Parameter</translation>
     </message>
     <message>
         <source>Clear</source>
-        <translation type="unfinished"></translation>
+        <translation>Leeren</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Schließen</translation>
     </message>
 </context>
 <context>
@@ -9013,11 +9393,11 @@ orgin</source>
     <name>oaView</name>
     <message>
         <source>Not a valid file name</source>
-        <translation type="unfinished"></translation>
+        <translation>Kein gültiger Dateiname</translation>
     </message>
     <message>
         <source>Not a valid OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine gültige OpenAccess-Bibliothek</translation>
     </message>
 </context>
 <context>
@@ -9195,7 +9575,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
@@ -9226,54 +9606,54 @@ orgin</source>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilname</translation>
     </message>
 </context>
 <context>
     <name>pathpropertiesdialog</name>
     <message>
         <source>Path Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad-Eigenschaften</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>Datentyp</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>Enden</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>gerade Enden</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>runde Enden</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>überstehende Enden</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte bearbeiten</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -9315,129 +9695,129 @@ orgin</source>
     <name>placeCellDialog</name>
     <message>
         <source>Place Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle platzieren</translation>
     </message>
     <message>
         <source>Repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>Wiederholen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>placementFields</name>
     <message>
         <source>Magnification</source>
-        <translation type="unfinished"></translation>
+        <translation>Vergrößerung</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel</translation>
     </message>
     <message>
         <source>mirror X</source>
-        <translation type="unfinished"></translation>
+        <translation>X spiegeln</translation>
     </message>
 </context>
 <context>
     <name>pointEntryDialog</name>
     <message>
         <source>Point Entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkteingabe</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>Koordinaten</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>polygonpropertiesdialog</name>
     <message>
         <source>Polygon Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon-Eigenschaften</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>Datentyp</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>Koordinaten</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>Punkte bearbeiten</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>poswidget</name>
     <message>
         <source>This bar indicates the position of the mouse.</source>
-        <translation type="unfinished"></translation>
+        <translation>Hier steht die Position der Maus.</translation>
     </message>
 </context>
 <context>
     <name>propertyEdit</name>
     <message>
         <source>property</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigenschaft</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert</translation>
     </message>
 </context>
 <context>
     <name>propertyEditDialog</name>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attribute</translation>
     </message>
     <message>
         <source>attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attribute</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag löschen</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>Eintrag hinzufügen</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>Ok</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -9448,728 +9828,738 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
 </context>
 <context>
     <name>razive</name>
     <message>
         <source>Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellname</translation>
     </message>
     <message>
         <source>Enter Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellnamen eingeben</translation>
     </message>
     <message>
         <source>Do you want to delete this cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie diese Zelle löschen?</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht möglich, keine anderen Zellen</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle vergleichen</translation>
     </message>
     <message>
         <source>Select Cell to be compared with the current cell. Different elements will be selected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Wählen Sie die Zelle, die mit der aktuellen verglichen wird. Abweichende Elemente werden ausgewählt.</translation>
     </message>
     <message>
         <source>Choose layer to be separated into a new design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene wählen, die in einen neuen Entwurf kommt:</translation>
     </message>
     <message>
         <source>A file is still being written, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Eine Datei wird noch geschrieben, abbrechen?</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Makro läuft noch, abbrechen?</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Befehlszeile</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
 It has a much better performance!
 
 Do you really want to merge the selected shapes?</source>
-        <translation type="unfinished"></translation>
+        <translation>Viele Formen vereinigen Sie besser mit den booleschen Werkzeugen.
+Sie sind viel schneller!
+
+Möchten Sie die ausgewählten Formen wirklich so vereinigen?</translation>
     </message>
     <message>
         <source>Do you want to delete all path elements with a width of zero or less
 in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie in allen Zellen des Entwurfs die Pfade löschen,
+deren Breite null oder kleiner ist?</translation>
     </message>
     <message>
         <source>Do you want to delete all text elements in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die Texte in allen Zellen des Entwurfs löschen?</translation>
     </message>
     <message>
         <source>Do you want to delete all cells not needed in the current cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie alle Zellen löschen, die die aktuelle Zelle nicht braucht?</translation>
     </message>
     <message>
         <source>Do you want to extract the current cell? All other cells will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die aktuelle Zelle herauslösen? Alle anderen Zellen werden gelöscht!</translation>
     </message>
     <message>
         <source>Loaded %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 geladen</translation>
     </message>
     <message>
         <source>Loading aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Laden abgebrochen.</translation>
     </message>
     <message>
         <source>please open from Wirewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>bitte aus Wirewerk öffnen</translation>
     </message>
     <message>
         <source>There is no file %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Es gibt keine Datei %1.</translation>
     </message>
     <message>
         <source>Import aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Importieren abgebrochen.</translation>
     </message>
     <message>
         <source>Imported %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 importiert</translation>
     </message>
     <message>
         <source>Update aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktualisieren abgebrochen.</translation>
     </message>
     <message>
         <source>Updated %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 aktualisiert</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern</translation>
     </message>
     <message>
         <source>Cells of the design replace other files of the folder:
 %1
 Do you want to replace them?</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen des Entwurfs ersetzen andere Dateien des Ordners:
+%1
+Möchten Sie sie ersetzen?</translation>
     </message>
     <message>
         <source>Saving aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern abgebrochen.</translation>
     </message>
     <message>
         <source>File %1 saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei %1 gespeichert.</translation>
     </message>
     <message>
         <source>File %1 could not be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei %1 konnte nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>No more windows possible.</source>
-        <translation type="unfinished"></translation>
+        <translation>Mehr Fenster sind nicht möglich.</translation>
     </message>
     <message>
         <source>asym</source>
-        <translation type="unfinished"></translation>
+        <translation>asym.</translation>
     </message>
     <message>
         <source>Choose layer to be selected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Auszuwählende Ebene:</translation>
     </message>
     <message>
         <source>Choose layer to be deselected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Abzuwählende Ebene:</translation>
     </message>
     <message>
         <source>Move selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl auf Ebene verschieben:</translation>
     </message>
     <message>
         <source>Copy selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Auswahl auf Ebene kopieren:</translation>
     </message>
     <message>
         <source>Choose layer to be extracted. All shapes on other layers will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene wählen, die bleibt. Alle Formen auf anderen Ebenen werden gelöscht!</translation>
     </message>
     <message>
         <source>Choose layer to be deleted in all cells of the design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene wählen, die in allen Zellen des Entwurfs gelöscht wird:</translation>
     </message>
     <message>
         <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
+        <translation>Rückgabewert der Hauptfunktion: </translation>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro ausführen</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Makro</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro bearbeiten</translation>
     </message>
     <message>
         <source>python file</source>
-        <translation type="unfinished"></translation>
+        <translation>Python-Datei</translation>
     </message>
     <message>
         <source>Start Recording first!</source>
-        <translation type="unfinished"></translation>
+        <translation>Starten Sie erst die Aufzeichnung!</translation>
     </message>
     <message>
         <source>recorded macro</source>
-        <translation type="unfinished"></translation>
+        <translation>aufgezeichnetes Makro</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Abgebrochen.</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 gibt es schon.
+Möchten Sie die Datei ersetzen?</translation>
     </message>
     <message>
         <source>Macro generated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro erzeugt.</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologiemakro erzeugen</translation>
     </message>
     <message>
         <source>Enter first Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Erste Ebene des Makros:</translation>
     </message>
     <message>
         <source>Enter last Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Letzte Ebene des Makros:</translation>
     </message>
     <message>
         <source>Generate Technology Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologiemakro erzeugen: Datei wählen</translation>
     </message>
     <message>
         <source>Generate 3d Setup Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro der 3D-Einstellungen: Datei wählen</translation>
     </message>
     <message>
         <source>view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansichtsmakro</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebeneneinstellungen importieren</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Kopieren um</translation>
     </message>
     <message>
         <source>Copy Movement</source>
-        <translation type="unfinished"></translation>
+        <translation>Kopieren um</translation>
     </message>
     <message>
         <source>Round</source>
-        <translation type="unfinished"></translation>
+        <translation>Runden</translation>
     </message>
     <message>
         <source>Round to a multiply of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Runden auf ein Vielfaches von:</translation>
     </message>
     <message>
         <source>Snap</source>
-        <translation type="unfinished"></translation>
+        <translation>Einrasten</translation>
     </message>
     <message>
         <source>Snap with a radius of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Einrasten im Umkreis von:</translation>
     </message>
     <message>
         <source>Remove small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Kleine Kanten entfernen</translation>
     </message>
     <message>
         <source>Remove Edges smaller than:</source>
-        <translation type="unfinished"></translation>
+        <translation>Kanten entfernen, kleiner als:</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Spitze Winkel kappen</translation>
     </message>
     <message>
         <source>Insertion size:</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe der Einfügung:</translation>
     </message>
     <message>
         <source>Printing aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken abgebrochen.</translation>
     </message>
     <message>
         <source>Printing...</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken...</translation>
     </message>
     <message>
         <source>Printing completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken fertig.</translation>
     </message>
     <message>
         <source>Printing failed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken fehlgeschlagen.</translation>
     </message>
     <message>
         <source>Printing completed</source>
-        <translation type="unfinished"></translation>
+        <translation>Drucken fertig</translation>
     </message>
     <message>
         <source>Save Screen Shot</source>
-        <translation type="unfinished"></translation>
+        <translation>Bildschirmfoto speichern</translation>
     </message>
     <message>
         <source>3D data/screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Daten/Bildschirmfoto speichern</translation>
     </message>
     <message>
         <source>not possible, no independent cell</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht möglich, keine unabhängige Zelle</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine unabhängige Zelle! Möchten Sie stattdessen die ausgewählten Elemente verwenden?</translation>
     </message>
     <message>
         <source>not possible, no independend cell</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht möglich, keine unabhängige Zelle</translation>
     </message>
     <message>
         <source>No independend cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine unabhängige Zelle! Möchten Sie stattdessen die ausgewählten Elemente verwenden?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Ja</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Nein</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die Änderungen am Dokument speichern?</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
     <message>
         <source>Nothing selected!</source>
-        <translation type="unfinished"></translation>
+        <translation>Nichts ausgewählt!</translation>
     </message>
     <message>
         <source>Unclear selection!</source>
-        <translation type="unfinished"></translation>
+        <translation>Unklare Auswahl!</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>keine Zellreferenzen vorhanden</translation>
     </message>
     <message>
         <source>don&apos;t generate</source>
-        <translation type="unfinished"></translation>
+        <translation>nicht erzeugen</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlitze brauchen eine Länge oder einen Abstand!</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Überlappende Formen entfernen auf Ebene:</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Muster suchen</translation>
     </message>
     <message>
         <source>Please selected a single rectangle
 to define the pattern to be searched
 in the current displayed cell!</source>
-        <translation type="unfinished"></translation>
+        <translation>Wählen Sie ein einzelnes Rechteck aus,
+das das gesuchte Muster
+in der angezeigten Zelle umgibt!</translation>
     </message>
     <message>
         <source>Cell Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen</translation>
     </message>
     <message>
         <source>About Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Über Maskwerk</translation>
     </message>
     <message>
         <source>Maskwerk edits the layouts of integrated circuits and photomasks.
 Build %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk bearbeitet die Layouts integrierter Schaltungen und Fotomasken.
+Stand %1</translation>
     </message>
     <message>
         <source>No other layout window found! Open it with &apos;file/new&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>Kein anderes Layoutfenster gefunden! Öffnen Sie eines mit &apos;Datei/Neu&apos;</translation>
     </message>
     <message>
         <source>The scale must be above zero.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Maßstab muss größer als null sein.</translation>
     </message>
     <message>
         <source>The selected elements have an area of: </source>
-        <translation type="unfinished"></translation>
+        <translation>Fläche der ausgewählten Elemente: </translation>
     </message>
     <message>
         <source>An operation is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Vorgang läuft noch, abbrechen?</translation>
     </message>
 </context>
 <context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>drehen</translation>
     </message>
     <message>
         <source>Enter angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel:</translation>
     </message>
     <message>
         <source>Center of Rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>Drehpunkt</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>schematic</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteile</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die Änderungen am Dokument speichern?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Ja</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Nein</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
     <message>
         <source>Maskwerk: Schematic </source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk: Schaltplan </translation>
     </message>
     <message>
         <source>Schematic_</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan_</translation>
     </message>
     <message>
         <source>The page could not be printed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Seite konnte nicht gedruckt werden.</translation>
     </message>
     <message>
         <source>screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Bildschirmfoto speichern</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei %1 kann nicht geschrieben werden.</translation>
     </message>
     <message>
         <source>Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Blattname</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Blattnamen eingeben</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Do you want to delete this sheet?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie dieses Blatt löschen?</translation>
     </message>
     <message>
         <source>Pan Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht verschieben</translation>
     </message>
     <message>
         <source>Sheet Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Blatt wählen</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeichnen</translation>
     </message>
     <message>
         <source>Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Bearbeiten</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateien</translation>
     </message>
     <message>
         <source>Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Blatt</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
 </context>
 <context>
     <name>schematicDisplay</name>
     <message>
         <source>Unknown file format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Dateiformat!</translation>
     </message>
     <message>
         <source>Schematic: Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan: Datei öffnen</translation>
     </message>
     <message>
         <source>Schematic: Save File</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan: Datei speichern</translation>
     </message>
     <message>
         <source>Save of Netlist-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzlistendatei speichern</translation>
     </message>
     <message>
         <source>Format:</source>
-        <translation type="unfinished"></translation>
+        <translation>Format:</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Netzlistenformat.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
 </context>
 <context>
     <name>schematicPage</name>
     <message>
         <source>def. pin</source>
-        <translation type="unfinished"></translation>
+        <translation>Anschlussfarbe</translation>
     </message>
     <message>
         <source>def. dev</source>
-        <translation type="unfinished"></translation>
+        <translation>Bauteilfarbe</translation>
     </message>
     <message>
         <source>def. text</source>
-        <translation type="unfinished"></translation>
+        <translation>Textfarbe</translation>
     </message>
     <message>
         <source>def. inst.</source>
-        <translation type="unfinished"></translation>
+        <translation>Instanzfarbe</translation>
     </message>
     <message>
         <source>wire color</source>
-        <translation type="unfinished"></translation>
+        <translation>Leitungsfarbe</translation>
     </message>
     <message>
         <source>bus color</source>
-        <translation type="unfinished"></translation>
+        <translation>Busfarbe</translation>
     </message>
 </context>
 <context>
     <name>selectCell</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>und mehr ...</translation>
     </message>
 </context>
 <context>
     <name>selectCellDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle wählen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectElement</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>und mehr ...</translation>
     </message>
     <message>
         <source>list selected elements only</source>
-        <translation type="unfinished"></translation>
+        <translation>nur ausgewählte Elemente auflisten</translation>
     </message>
 </context>
 <context>
     <name>selectElementDialog</name>
     <message>
         <source>Select Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Element wählen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectGridDialog</name>
     <message>
         <source>Select Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster wählen</translation>
     </message>
     <message>
         <source>In this dialog the Grid and the Offset of the Grid can be adjusted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Hier werden Raster und Versatz des Rasters eingestellt.</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster automatisch</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Raster</translation>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>Versatz</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectLabeledShapesDialog</name>
     <message>
         <source>Select Labeled Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftete Formen auswählen</translation>
     </message>
     <message>
         <source>text layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Textebene</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftung</translation>
     </message>
     <message>
         <source>(leave empty for all labels)</source>
-        <translation type="unfinished"></translation>
+        <translation>(leer für alle Beschriftungen)</translation>
     </message>
     <message>
         <source>shape layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Formebene</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectLayerDialog</name>
     <message>
         <source>choose layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene wählen</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectStatistic</name>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>polygon</source>
@@ -10177,7 +10567,7 @@ Build %1</source>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>vertex</source>
@@ -10185,11 +10575,11 @@ Build %1</source>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>keine</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen</translation>
     </message>
     <message>
         <source>References</source>
@@ -10197,383 +10587,383 @@ Build %1</source>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistik der Auswahl</translation>
     </message>
 </context>
 <context>
     <name>selectViewDialog</name>
     <message>
         <source>OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Ansicht</translation>
     </message>
     <message>
         <source>Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothek</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Zelle</translation>
     </message>
     <message>
         <source>View</source>
-        <translation type="unfinished"></translation>
+        <translation>Ansicht</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>selectwidget</name>
     <message>
         <source>This bar indicates all selected element in the actual cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Hier stehen die ausgewählten Elemente der aktuellen Zelle.</translation>
     </message>
 </context>
 <context>
     <name>setUserunitDialog</name>
     <message>
         <source>Set User Units</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheit setzen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>setup</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
 </context>
 <context>
     <name>setupWindow</name>
     <message>
         <source>Select Font</source>
-        <translation type="unfinished"></translation>
+        <translation>Schrift wählen</translation>
     </message>
     <message>
         <source>Supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Unterstützte Formate</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>choose oa plugin</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Plug-in wählen</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>Plug-ins</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Dateien</translation>
     </message>
     <message>
         <source>Choose Macro Directory</source>
-        <translation type="unfinished"></translation>
+        <translation>Makroordner wählen</translation>
     </message>
     <message>
         <source>Choose Autostart Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro beim Start wählen</translation>
     </message>
     <message>
         <source>automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>automatisch</translation>
     </message>
     <message>
         <source>always as blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>immer als Block</translation>
     </message>
     <message>
         <source>always as list</source>
-        <translation type="unfinished"></translation>
+        <translation>immer als Liste</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formen</translation>
     </message>
     <message>
         <source>Fileformat</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiformate</translation>
     </message>
     <message>
         <source>Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Entwurf</translation>
     </message>
     <message>
         <source>Display</source>
-        <translation type="unfinished"></translation>
+        <translation>Anzeige</translation>
     </message>
     <message>
         <source>User Interface</source>
-        <translation type="unfinished"></translation>
+        <translation>Oberfläche</translation>
     </message>
     <message>
         <source>Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro</translation>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netzliste</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schaltplan</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Verschiedenes</translation>
     </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
     <message>
         <source>setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Einstellungen</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>sfiledialog</name>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Alle Dateien</translation>
     </message>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>unterstützte Formate</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Speichern</translation>
     </message>
     <message>
         <source>Import to Library</source>
-        <translation type="unfinished"></translation>
+        <translation>In Bibliothek importieren</translation>
     </message>
 </context>
 <context>
     <name>shapesPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>allgemein</translation>
     </message>
     <message>
         <source>shape constraint</source>
-        <translation type="unfinished"></translation>
+        <translation>Formbeschränkung</translation>
     </message>
     <message>
         <source>all angle</source>
-        <translation type="unfinished"></translation>
+        <translation>alle Winkel</translation>
     </message>
     <message>
         <source>fine angle (5°)</source>
-        <translation type="unfinished"></translation>
+        <translation>feine Winkel (5°)</translation>
     </message>
     <message>
         <source>polygon checks</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygonprüfungen</translation>
     </message>
     <message>
         <source>remove not needed points</source>
-        <translation type="unfinished"></translation>
+        <translation>unnötige Punkte entfernen</translation>
     </message>
     <message>
         <source>fix selfintersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>sich selbst schneidende Polygone reparieren</translation>
     </message>
     <message>
         <source>If unsure, say yes.</source>
-        <translation type="unfinished"></translation>
+        <translation>Im Zweifel: ja.</translation>
     </message>
     <message>
         <source>defaults</source>
-        <translation type="unfinished"></translation>
+        <translation>Vorgaben</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>Enden</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>gerade Enden</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>runde Enden</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>überstehende Enden</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>negativ: unabhängig vom Maßstab</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichtung</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>links</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>rechts</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>oben</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>unten</translation>
     </message>
     <message>
         <source>angle resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkelauflösung</translation>
     </message>
     <message>
         <source>angle/point</source>
-        <translation type="unfinished"></translation>
+        <translation>Winkel/Punkt</translation>
     </message>
     <message>
         <source>bezier iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>Bezier-Schritte</translation>
     </message>
 </context>
 <context>
     <name>shortKeyButton</name>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>keine</translation>
     </message>
 </context>
 <context>
     <name>sizeLayerDialog</name>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene vergrößern</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe anpassen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>sizeadjustDialog</name>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe anpassen</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert</translation>
     </message>
     <message>
         <source>asymmetric sizing</source>
-        <translation type="unfinished"></translation>
+        <translation>asymmetrische Größe</translation>
     </message>
     <message>
         <source>value X</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert X</translation>
     </message>
     <message>
         <source>value Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Wert Y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>slotSelectDialog</name>
     <message>
         <source>Insert Slots</source>
-        <translation type="unfinished"></translation>
+        <translation>Schlitze einfügen</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite und Mindestabstand</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -10616,7 +11006,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
@@ -10655,15 +11045,15 @@ Build %1</source>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellreferenzen</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>Pfad</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rechteck</translation>
     </message>
     <message>
         <source>polygon</source>
@@ -10671,7 +11061,7 @@ Build %1</source>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>vertex</source>
@@ -10683,7 +11073,7 @@ Build %1</source>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellname</translation>
     </message>
     <message>
         <source>size</source>
@@ -10746,7 +11136,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
         <source>Stretched texts and cells keep their shape.</source>
@@ -10792,180 +11182,180 @@ Build %1</source>
     <name>symbolWidget</name>
     <message>
         <source>Label ...</source>
-        <translation type="unfinished"></translation>
+        <translation>Beschriftung ...</translation>
     </message>
 </context>
 <context>
     <name>technologyLayersDialog</name>
     <message>
         <source>Extracted from the LayerManager</source>
-        <translation type="unfinished"></translation>
+        <translation>Aus der Ebenenverwaltung</translation>
     </message>
 </context>
 <context>
     <name>textDisplay</name>
     <message>
         <source>Open of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Textdatei öffnen</translation>
     </message>
     <message>
         <source>The file isn&apos;t a text.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist kein Text.</translation>
     </message>
     <message>
         <source>Save of Text-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Textdatei speichern</translation>
     </message>
     <message>
         <source>The text holds characters that its encoding &quot;%1&quot; lacks.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Text enthält Zeichen, die seiner Kodierung &quot;%1&quot; fehlen.</translation>
     </message>
 </context>
 <context>
     <name>textEdit</name>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Ein Makro läuft noch, abbrechen?</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Hilfe</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateien</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Suchen</translation>
     </message>
     <message>
         <source>replace with</source>
-        <translation type="unfinished"></translation>
+        <translation>ersetzen durch</translation>
     </message>
     <message>
         <source>Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateien</translation>
     </message>
     <message>
         <source>Exec</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausführen</translation>
     </message>
     <message>
         <source>Text Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Text bearbeiten</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Möchten Sie die Änderungen am Dokument speichern?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Ja</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Nein</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>textFileWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
 </context>
 <context>
     <name>textproperties</name>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
 </context>
 <context>
     <name>textpropertiesdialog</name>
     <message>
         <source>Text Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Text-Eigenschaften</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>Text</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>negativ: unabhängig vom Maßstab</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ursprung</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>Datentyp</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausrichtung</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>links</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>rechts</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>oben</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>Mitte</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>unten</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>Lage</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>timewidget</name>
     <message>
         <source>running</source>
-        <translation type="unfinished"></translation>
+        <translation>läuft</translation>
     </message>
 </context>
 <context>
@@ -11007,161 +11397,161 @@ Build %1</source>
     <name>toMeshDialog</name>
     <message>
         <source>Convert to Mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>In Gitter umwandeln</translation>
     </message>
     <message>
         <source>width and space</source>
-        <translation type="unfinished"></translation>
+        <translation>Breite und Abstand</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
     <name>tolvaneTech</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
 </context>
 <context>
     <name>translationModule</name>
     <message>
         <source>Translation</source>
-        <translation type="unfinished"></translation>
+        <translation>Übersetzung</translation>
     </message>
     <message>
         <source>No translation source file found!</source>
-        <translation type="unfinished"></translation>
+        <translation>Keine Quelldatei der Übersetzung gefunden!</translation>
     </message>
     <message>
         <source>The translation can not be prepared.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Übersetzung kann nicht vorbereitet werden.</translation>
     </message>
     <message>
         <source>The program can not be started again.</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Programm kann nicht noch einmal gestartet werden.</translation>
     </message>
     <message>
         <source>The translation can not be stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Übersetzung kann nicht gespeichert werden.</translation>
     </message>
     <message>
         <source>File stored!&lt;br&gt;Improvements will take effect with the next restart.&lt;br&gt;&lt;br&gt;Please mail file &apos;&lt;i&gt;%1&lt;/i&gt;&apos; to &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; to add your improvement the Maskwerk project!</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei gespeichert!&lt;br&gt;Verbesserungen gelten nach dem nächsten Start.&lt;br&gt;&lt;br&gt;Bitte senden Sie die Datei &apos;&lt;i&gt;%1&lt;/i&gt;&apos; an &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt;, damit Maskwerk Ihre Verbesserung aufnimmt!</translation>
     </message>
 </context>
 <context>
     <name>translationWidgetDialog</name>
     <message>
         <source>Form</source>
-        <translation type="unfinished"></translation>
+        <translation>Formular</translation>
     </message>
 </context>
 <context>
     <name>unitSelector</name>
     <message>
         <source>use user units</source>
-        <translation type="unfinished"></translation>
+        <translation>Benutzereinheiten verwenden</translation>
     </message>
     <message>
         <source>other:</source>
-        <translation type="unfinished"></translation>
+        <translation>andere:</translation>
     </message>
 </context>
 <context>
     <name>userinterfacePage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>allgemein</translation>
     </message>
     <message>
         <source>language</source>
-        <translation type="unfinished"></translation>
+        <translation>Sprache</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Änderungen gelten nach einem Neustart!</translation>
     </message>
     <message>
         <source>window style</source>
-        <translation type="unfinished"></translation>
+        <translation>Fensterstil</translation>
     </message>
     <message>
         <source>window options</source>
-        <translation type="unfinished"></translation>
+        <translation>Fensteroptionen</translation>
     </message>
     <message>
         <source>show menubar</source>
-        <translation type="unfinished"></translation>
+        <translation>Menüleiste zeigen</translation>
     </message>
     <message>
         <source>show menu icons</source>
-        <translation type="unfinished"></translation>
+        <translation>Menüsymbole zeigen</translation>
     </message>
     <message>
         <source>swap scroll direction</source>
-        <translation type="unfinished"></translation>
+        <translation>Rollrichtung umkehren</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ebene</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>angezeigte Ebenen</translation>
     </message>
     <message>
         <source>(restart to update mainmenu)</source>
-        <translation type="unfinished"></translation>
+        <translation>(Neustart für das Hauptmenü nötig)</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>unbenutzte Ebenen nach dem Laden verbergen</translation>
     </message>
     <message>
         <source>mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Modus</translation>
     </message>
     <message>
         <source>Maskwerk Default Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk-Standardmodus</translation>
     </message>
     <message>
         <source>Viewer Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Betrachter</translation>
     </message>
     <message>
         <source>Basic Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Grundmodus</translation>
     </message>
     <message>
         <source>Reduced/Intermediate Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Reduzierter Modus</translation>
     </message>
     <message>
         <source>Full Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Voller Modus</translation>
     </message>
     <message>
         <source>Custom Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Eigener Modus</translation>
     </message>
 </context>
 <context>
     <name>userunitsInputDialog</name>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -11203,60 +11593,63 @@ Build %1</source>
     <name>view3dModule</name>
     <message>
         <source>Save of the 3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht speichern</translation>
     </message>
     <message>
         <source>There is no 3D view to save.</source>
-        <translation type="unfinished"></translation>
+        <translation>Es gibt keine 3D-Ansicht zum Speichern.</translation>
     </message>
     <message>
         <source>System</source>
-        <translation type="unfinished"></translation>
+        <translation>System</translation>
     </message>
     <message>
         <source>This function is not available
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Diese Funktion ist wegen einer
+unzureichenden Grafikkarte nicht verfügbar</translation>
     </message>
     <message>
         <source>Rotate X</source>
-        <translation type="unfinished"></translation>
+        <translation>X drehen</translation>
     </message>
     <message>
         <source>Rotate Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y drehen</translation>
     </message>
     <message>
         <source>Rotate Z</source>
-        <translation type="unfinished"></translation>
+        <translation>Z drehen</translation>
     </message>
 </context>
 <context>
     <name>window3d</name>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht</translation>
     </message>
     <message>
         <source>The 3D view may fail
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Die 3D-Ansicht kann wegen einer
+unzureichenden Grafikkarte ausfallen</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Qualität der 3D-Ansicht ist wegen einer
+unzureichenden Grafikkarte verringert</translation>
     </message>
 </context>
 <context>
     <name>workThread3d</name>
     <message>
         <source>3D View (inflated)</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht (vergrößert)</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D-Ansicht</translation>
     </message>
 </context>
 </TS>

@@ -151,7 +151,7 @@ void backgroundModule::paintDrag(QPainter* painter, const affine& view) {
 }
 
 bool backgroundModule::backgroundPaint(QPainter* painter) {
-    const QPixmap layout = drawing->paintThread->getPixmap();
+    const QPixmap layout = drawing->paintThread->latest();
     const QList<backgroundPicture> shown = shownPictures(true);
     if (guiOutdated) updateGui();
     const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();

@@ -3,6 +3,7 @@
 #include "app/helpWindow.h"
 #include "app/mouseWidget.h"
 #include "components/component.h"
+#include "components/componentInfo.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "schematic/schematic.h"
@@ -10,10 +11,7 @@
 
 #include <QApplication>
 #include <QContextMenuEvent>
-#include <QDesktopServices>
 #include <QMenu>
-#include <QMessageBox>
-#include <QUrl>
 
 namespace {
 
@@ -51,14 +49,8 @@ void libWidget::componentClicked() {
     if (component* c = chooser->chosen()) emit placeComponent(c);
 }
 
-// A component may come from anywhere: only a web page is opened, and only when the description is nothing else.
 void libWidget::compInfo() {
-    const component* c = chooser->chosen();
-    if (!c) return;
-    const QUrl page(c->description.trimmed(), QUrl::StrictMode);
-    const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
-    if (web && QDesktopServices::openUrl(page)) return;
-    QMessageBox::information(this, helpWindow::getMenuname(helpText(342)), c->description);
+    if (const component* c = chooser->chosen()) showComponentInfo(this, c);
 }
 
 void libWidget::edit(component* c, bool isNew) {

@@ -1,3 +1,4 @@
+#include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/deletedParts.h"
@@ -7,14 +8,58 @@
 #include "setup/system.h"
 
 #include <algorithm>
+#include <deque>
 #include <utility>
 
-// Undo swaps the current cell with a snapshot of it. Together the snapshots hold some 800,000 elements at most, and
-// fewer on a machine with little memory. The cells that grouping and pasting add leave and come back with their level.
+// Undo swaps the current cell with a snapshot of it. Together the snapshots hold some 800,000 elements at most, more on
+// a machine with much memory and fewer on one with little. The cells that grouping and pasting add leave and come back
+// with their level.
 
-static constexpr int elementLimit = 800000;
+static int elementLimit() {
+    constexpr std::uint64_t always = 800000, bytesOfEach = 128, partOfMemory = 8;
+    constexpr std::uint64_t most = 6000000;  // more would take longer than a user wants to wait before each change
+    return int(std::clamp(system::freeMem() / bytesOfEach / partOfMemory, always, most));
+}
 
-// An exact copy, in the same order, which cell::copy() would turn round. The elements share their points.
+// Some elements of a chain, and their copies.
+struct run {
+    elementList* from;
+    elementList* first = nullptr;
+    elementList* last = nullptr;
+
+    void copy(int count) {
+        for (elementList* node = from; node && count > 0; node = node->nextElement, count--) {
+            if (!node->thisElement) continue;
+            last = (last ? last->nextElement : first) = new elementList;
+            last->thisElement = node->thisElement->copy();
+            last->thisElement->select = node->thisElement->select;  // element::copy() lets go of texts
+        }
+    }
+};
+
+// On all processors when there are many. False: some of them found no memory, or the user has ended the work.
+static bool copyElements(cell* source, cell* to) {
+    constexpr int inRun = 20000;
+    std::deque<run> runs;
+    int n = 0;
+    for (elementList* node = source->firstElement; node; node = node->nextElement)
+        if (n++ % inRun == 0) runs.push_back({node});
+    bool complete = true;
+    if (runs.size() > 1)
+        complete = parallelJobs(int(runs.size()), system::getProcessors(), [&](int i) { runs[i].copy(inRun); });
+    else if (!runs.empty())
+        runs.front().copy(inRun);
+    elementList** end = &to->firstElement;
+    for (run& r : runs) {
+        if (!r.first) continue;
+        *end = r.first;
+        end = &r.last->nextElement;
+    }
+    return complete;
+}
+
+// An exact copy, in the same order, which cell::copy() would turn round. The elements share their points. Null when it
+// can't be had.
 static cell* snapshot(cell* source) {
     cell* copy = new cell;
     copy->cellName = source->cellName;
@@ -24,14 +69,9 @@ static cell* snapshot(cell* source) {
     copy->modifiedTime = source->modifiedTime;
     copy->properties = source->properties;
     copy->buildMarker = bool(source->buildMarker);
-    elementList** end = &copy->firstElement;
-    for (element* e : source->elements()) {
-        *end = new elementList;
-        (*end)->thisElement = e->copy();
-        (*end)->thisElement->select = e->select;  // element::copy() lets go of texts
-        end = &(*end)->nextElement;
-    }
-    return copy;
+    if (copyElements(source, copy)) return copy;
+    delete copy;
+    return nullptr;
 }
 
 static bool memoryIsShort(int elements) {
@@ -78,9 +118,9 @@ void layoutDesign::resetUndo() {
 }
 
 void layoutDesign::prepareUndo() {
-    const int elements = currentCell->countElements();
-    if (elements > elementLimit) return resetUndo();
-    int keep = elements > 0 ? elementLimit / elements : 20;
+    const int elements = currentCell->countElements(), limit = elementLimit();
+    if (elements > limit) return resetUndo();
+    int keep = elements > 0 ? limit / elements : 20;
     const bool checkMemory = elements > 1024 && memoryIsShort(elements);
     if (checkMemory) {
         const auto& older = undoList.cells;
@@ -92,6 +132,7 @@ void layoutDesign::prepareUndo() {
     clear(redoList);
     if (checkMemory && memoryIsShort(elements)) return resetUndo();
     undoList.cells[0] = snapshot(currentCell);
+    if (!undoList.cells[0]) return resetUndo();
     undoList.lists[0].recorded = recordedState();
     historyChanged();
 }

@@ -35,7 +35,7 @@ void drawingField::paint() {
         paintedMode = int(mode);
         paintThread->startPaint();
     }
-    paintThread->wait(150);  // a quick picture is complete with this request
+    paintThread->wait(20);  // a quick picture is complete with this request
     requestUpdate();
     emit painted();
 }

@@ -7,6 +7,7 @@
 #include "drawing/drawingField.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
+#include "fileio/sfiledialog.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
@@ -95,11 +96,6 @@ void razive::load(const QString& name) {
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
 
-static bool isSchematic(const QString& file) {
-    static const QStringList extensions = {"EDF", "edf", "edif", "EDIF", "MWX", "mwx"};
-    return extensions.contains(filedialog::extension(file));
-}
-
 void razive::choose() {
     if (!mayReplaceDesign()) return;
     const QString file = getOpenFilename();
@@ -108,7 +104,7 @@ void razive::choose() {
         if (textEdit* editor = showNotewerk(true)) editor->open(file);
         return;
     }
-    if (isSchematic(file)) return showStatus(tr("please open from Wirewerk"));
+    if (sfiledialog::isSchematicFile(file)) return showStatus(tr("please open from Wirewerk"));
     load(file);
 }
 

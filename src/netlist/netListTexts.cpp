@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "netlist/modelTexts.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
@@ -174,18 +175,14 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
 QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format);
     if (!gathering.allowed()) return {};
-    QStringList models;
-    QSet<QString> known;
+    modelTexts models(format);
     for (const netListDevice& device : std::as_const(devices)) {
         if (!device.libcomponent) continue;
-        const QString model = device.libcomponent->getModel(format, chars, device.parameters, device.devicename);
-        if (model.isEmpty() || known.contains(model)) continue;
-        known.insert(model);
-        models += model;
+        models.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
+        models.enter(device.libcomponent);
     }
-    const QString definitions = genDefinitions(format, chars);
-    if (!definitions.isEmpty()) models += definitions;
-    return processNetlistParameter(models.join("\r\n"), chars);
+    models.add(genDefinitions(format, chars));
+    return processNetlistParameter(models.texts.join("\r\n"), chars);
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {

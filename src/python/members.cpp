@@ -28,9 +28,11 @@ static std::unique_ptr<scriptChange> lockFor(PyObject* member, PyObject* object)
         PyErr_Clear();  // what is gone is told by the assignment
         return found;
     };
-    const auto lock = [](auto* changed) {
+    static const PyObject* const selection = memberOf(sipType_element, "select");
+    const scriptEffect effect = member == selection ? scriptEffect::selects : scriptEffect::edits;
+    const auto lock = [effect](auto* changed) {
         const released others;
-        return std::make_unique<scriptChange>(true, changed);
+        return std::make_unique<scriptChange>(effect, changed);
     };
     if (void* c = part(sipType_cell)) return lock(static_cast<cell*>(c));
     for (const sipTypeDef* type : {sipType_element, sipType_elementList, sipType_cellList})

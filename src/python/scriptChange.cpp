@@ -8,6 +8,9 @@
 #include "drc/designRules.h"
 #include "netlist/netListModule.h"
 
+#include <QElapsedTimer>
+#include <QWidget>
+
 #include <algorithm>
 #include <cstring>
 
@@ -19,6 +22,12 @@ static const char* const readingOnly[] = {
     // kinds and values of an element
     "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
     "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
+
+// How the names of those begin that select in a cell or an element.
+static const char* const selecting[] = {
+    "select",      "deselect",      "invertSelect",    "fSelect",    "fDeselect",   "fAllSelect",   "fAllDeselect",
+    "pSelect",     "pDeselect",     "cSelect",         "cDeselect",  "pathSelect",  "pathDeselect", "boxSelect",
+    "boxDeselect", "polygonSelect", "polygonDeselect", "textSelect", "textDeselect"};
 
 // A canvas and a boolean tool do a lot else.
 static const char* const changing[] = {
@@ -66,43 +75,60 @@ static bool contains(const char* const (&names)[n], const char* name) {
     return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
 }
 
-bool scriptChange::isOne(const char* function) {
+static scriptEffect ofPart(const char* function) {
+    if (contains(readingOnly, function)) return scriptEffect::none;
+    const auto begins = [function](const char* name) { return !std::strncmp(function, name, std::strlen(name)); };
+    return std::any_of(std::begin(selecting), std::end(selecting), begins) ? scriptEffect::selects
+                                                                           : scriptEffect::edits;
+}
+
+scriptEffect scriptChange::of(const char* function) {
+    const auto within = [function](const char* part) {
+        const std::size_t n = std::strlen(part);
+        return std::strncmp(function, part, n) ? nullptr : function + n;
+    };
     for (const char* part : {"meth_cell_", "meth_element_"})
-        if (!std::strncmp(function, part, std::strlen(part)))
-            return !contains(readingOnly, function + std::strlen(part));
-    if (const char* rules = "meth_designRules_"; !std::strncmp(function, rules, std::strlen(rules)))
-        return !contains(settingsOfRules, function + std::strlen(rules));
+        if (const char* name = within(part)) return ofPart(name);
+    if (const char* name = within("meth_designRules_"))
+        return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
          {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
-        if (!std::strncmp(function, whole, std::strlen(whole)))
-            return contains(changing, function + std::strlen(whole));
-    return false;
+        if (const char* name = within(whole))
+            return contains(changing, name) ? scriptEffect::edits : scriptEffect::none;
+    return scriptEffect::none;
 }
 
 void scriptChange::lock(layoutDesign* design) {
     if (design && design->lockForCall()) locked.append(design);
 }
 
-scriptChange::scriptChange(bool changes, layoutDesign* design) {
-    if (changes) lock(design);
+scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
+    if (effect != scriptEffect::none) lock(design);
 }
 
-scriptChange::scriptChange(bool changes, booleanHandler* tool) {
-    if (changes) lock(tool->design());
+scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
+    if (effect != scriptEffect::none) lock(tool->design());
 }
 
-scriptChange::scriptChange(bool changes, netListModule* tool) {
-    if (changes) lock(&tool->design());
+scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
+    if (effect != scriptEffect::none) lock(&tool->design());
 }
 
-scriptChange::scriptChange(bool changes, designRules* rules) {
-    if (changes) lock(rules->design);
+scriptChange::scriptChange(scriptEffect effect, designRules* rules) {
+    if (effect != scriptEffect::none) lock(rules->design);
+}
+
+// Whether the user sees the design and would close it without a question. What nobody sees is the script's own, and a
+// question about it would wait for ever.
+static bool losesQuietly(layoutDesign* design) {
+    const auto* canvas = dynamic_cast<const QWidget*>(design);
+    return canvas && canvas->isVisible() && !design->modified();
 }
 
 // Scripts call one cell again and again, and a design has many.
-scriptChange::scriptChange(bool changes, cell* c) {
+scriptChange::scriptChange(scriptEffect effect, cell* c) {
     static thread_local std::pair<cell*, layoutDesign*> last;
-    if (!changes) return;
+    if (effect == scriptEffect::none) return;
     const QList<layoutDesign*> open = layoutDesign::open();
     if (last.first != c || !open.contains(last.second)) {
         last = {c, nullptr};
@@ -110,6 +136,7 @@ scriptChange::scriptChange(bool changes, cell* c) {
             if (design->validCell(c)) last.second = design;
     }
     lock(last.second);
+    if (effect == scriptEffect::edits && last.second && losesQuietly(last.second)) last.second->setModifyChanged();
 }
 
 // Whether the list of cells or one of its cells holds a node or an element.
@@ -125,8 +152,13 @@ static bool holds(const layoutDesign* design, const void* part) {
 
 // An element doesn't know its design: every one that is free stands still for the moment. Only while another one is at
 // work it matters which it is. Who waits for a design holds no other.
-scriptChange::scriptChange(bool changes, const element* e) {
-    if (!changes) return;
+scriptChange::scriptChange(scriptEffect effect, const element* e) {
+    if (effect == scriptEffect::none) return;
+    lockFor(e);
+    if (effect == scriptEffect::edits) markModified(e);
+}
+
+void scriptChange::lockFor(const element* e) {
     QVarLengthArray<layoutDesign*, 4> busy;
     for (layoutDesign* design : layoutDesign::open()) {
         if (design->scriptLocks) continue;
@@ -150,6 +182,20 @@ scriptChange::scriptChange(bool changes, const element* e) {
 void scriptChange::unlock() {
     for (layoutDesign* design : locked) design->unlockAfterCall();
     locked.clear();
+}
+
+// A long script would search the designs that it leaves alone over and over. In the end they count as modified too: a
+// question too many when they are closed.
+void scriptChange::markModified(const element* e) {
+    static thread_local qint64 spent = 0;
+    constexpr qint64 patience = 2'000'000'000;
+    QElapsedTimer clock;
+    clock.start();
+    for (layoutDesign* design : layoutDesign::open()) {
+        const bool standsStill = locked.contains(design) || design->scriptLocks;
+        if (standsStill && losesQuietly(design) && (spent > patience || holds(design, e))) design->setModifyChanged();
+    }
+    spent += clock.nsecsElapsed();
 }
 
 scriptChange::~scriptChange() { unlock(); }

@@ -11,29 +11,35 @@ class element;
 class layoutDesign;
 class netListModule;
 
+// What a call of a script does to a design. Selecting is no change that a user would save.
+enum class scriptEffect { none, selects, edits };
+
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
-// script's side holds a lock of the design.
+// script's side holds a lock of the design. An edited cell or element marks a design that is shown as modified; the
+// operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
 // whose calls are to be locked includes this file in its %TypeCode.
 class scriptChange {
  public:
-    static bool isOne(const char* function);  // by the name that the generator gives to its function
+    static scriptEffect of(const char* function);  // by the name that the generator gives to it
 
-    scriptChange(bool changes, layoutDesign* design);
-    scriptChange(bool changes, booleanHandler* tool);
-    scriptChange(bool changes, netListModule* tool);
-    scriptChange(bool changes, designRules* rules);
-    scriptChange(bool changes, cell* c);
-    scriptChange(bool changes, const element* e);
-    scriptChange(bool, const void*) {}     // something else
-    scriptChange(bool, std::nullptr_t) {}  // a static function
+    scriptChange(scriptEffect effect, layoutDesign* design);
+    scriptChange(scriptEffect effect, booleanHandler* tool);
+    scriptChange(scriptEffect effect, netListModule* tool);
+    scriptChange(scriptEffect effect, designRules* rules);
+    scriptChange(scriptEffect effect, cell* c);
+    scriptChange(scriptEffect effect, const element* e);
+    scriptChange(scriptEffect, const void*) {}     // something else
+    scriptChange(scriptEffect, std::nullptr_t) {}  // a static function
     scriptChange(const scriptChange&) = delete;
     scriptChange& operator=(const scriptChange&) = delete;
     ~scriptChange();
 
  private:
     void lock(layoutDesign* design);
+    void lockFor(const element* e);
+    void markModified(const element* e);
     void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
@@ -42,8 +48,8 @@ class scriptChange {
 static constexpr std::nullptr_t sipCpp = nullptr;  // where a function has no object; elsewhere the object hides it
 
 #undef Py_BEGIN_ALLOW_THREADS
-#define Py_BEGIN_ALLOW_THREADS                                     \
-    {                                                              \
-        static const bool changes = scriptChange::isOne(__func__); \
-        PyThreadState* _save = PyEval_SaveThread();                \
-        const scriptChange change(changes, sipCpp);
+#define Py_BEGIN_ALLOW_THREADS                                         \
+    {                                                                  \
+        static const scriptEffect effect = scriptChange::of(__func__); \
+        PyThreadState* _save = PyEval_SaveThread();                    \
+        const scriptChange change(effect, sipCpp);

@@ -64,7 +64,7 @@ void drawingField::paintEvent(QPaintEvent*) {
     if (background) {
         if (background->backgroundPaint(&painter)) return;
     } else {
-        paintThread->show(&painter, paintThread->getPixmap());
+        paintThread->show(&painter, paintThread->latest());
     }
 
     const QMutexLocker lock(&paintThread->viewMutex);

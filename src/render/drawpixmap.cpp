@@ -2,6 +2,7 @@
 
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "setup/setup.h"
 
 #include <QMutexLocker>
 #include <QPainter>
@@ -109,12 +110,32 @@ QRect drawpixmap::getVisibleRect() {
     return QRect(QPoint(truncate(left), truncate(top)), QPoint(truncate(right), truncate(bottom)));
 }
 
+QPixmap drawpixmap::latest() {
+    if (hasBegun() && !pixmap.isNull() && pixmap.size() == buffer.size()) return pixmap;
+    {
+        const QMutexLocker lock(&viewMutex);
+        latestView = paintedView;
+    }
+    return getPixmap();
+}
+
 // The picture's first row and column lie outside the canvas.
-void drawpixmap::show(QPainter* painter, const QPixmap& picture) const {
+void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
+    affine move = latestView.matrix.inverted();
+    {
+        const QMutexLocker lock(&viewMutex);
+        move = move * viewTrans.matrix;
+    }
+    const QTransform canvas = painter->transform();
+    const auto isNear = [](double a, double b) { return std::abs(a - b) < 0.01; };
+    if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1)) {
+        painter->fillRect(QRect(0, 0, viewWidth() + 1, viewHeight() + 1), setup::backgroundColor);
+        painter->setTransform(QTransform(move.m11, move.m12, move.m21, move.m22, move.dx, move.dy), true);
+    }
     const double pixel = 1 / pixelRatio;
     painter->scale(pixel, pixel);
     painter->drawPixmap(-1, -1, picture);
-    painter->scale(pixelRatio, pixelRatio);
+    painter->setTransform(canvas);
 }
 
 // The buffer has a border of one pixel, and the canvas shows it one pixel further up and left.
@@ -122,7 +143,7 @@ void drawpixmap::drawPrepare() {
     strans t;
     {
         const QMutexLocker lock(&viewMutex);
-        t = viewTrans;
+        t = paintedView = viewTrans;
     }
     strans fine;
     fine.scale(pixelRatio);

@@ -16,7 +16,11 @@ class drawpixmap : public razivePixmap {
 
     int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
     int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
-    void show(QPainter* painter, const QPixmap& picture) const;  // on the canvas, each pixel as one of the display
+    // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and nothing
+    // flickers. GUI thread.
+    QPixmap latest();
+    // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it now.
+    void show(QPainter* painter, const QPixmap& picture);
 
     void setTrans(const strans& trans);
     void move(int dx, int dy);                      // the picture, by pixels
@@ -30,7 +34,12 @@ class drawpixmap : public razivePixmap {
     QRecursiveMutex viewMutex;  // guards viewTrans
     strans viewTrans;           // database units to pixels
 
+ protected:
+    virtual bool hasBegun() const { return false; }  // a paint, a moment ago
+
  private:
+    strans paintedView;  // of what the buffer has, guarded by viewMutex
+    strans latestView;   // of the latest picture
     bool allowed(const strans& trans) const;
     strans scaled(double scale, QPointF point, QPointF pixel) const;
 };

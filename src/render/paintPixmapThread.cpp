@@ -16,6 +16,13 @@ paintPixmapThread::paintPixmapThread(std::unique_ptr<paintSource> s, int offsetX
 
 paintPixmapThread::~paintPixmapThread() { endPaint(); }
 
+static qint64 now() { return QDeadlineTimer::current().deadline(); }
+
+bool paintPixmapThread::hasBegun() const {
+    constexpr int moment = 300;
+    return begun != 0 && now() - begun < moment;
+}
+
 // With controlMutex held.
 void paintPixmapThread::stop() {
     if (isRunning()) {
@@ -30,6 +37,7 @@ void paintPixmapThread::stop() {
 void paintPixmapThread::startPaint() {
     const std::lock_guard guard(controlMutex);
     stop();
+    begun = now();
     start(QThread::HighestPriority);
     emit timerStart(350);
 }
@@ -52,7 +60,10 @@ void paintPixmapThread::updates() {
 }
 
 void paintPixmapThread::run() {
-    if (!source->lockForPainting()) return;
+    if (!source->lockForPainting()) {
+        begun = 0;
+        return;
+    }
     try {
         drawPrepare();
         reset();
@@ -62,6 +73,7 @@ void paintPixmapThread::run() {
         waitFinished();
     }
     changed = true;
+    begun = 0;
     emit updateRequest();
     source->unlockAfterPainting();
 }

@@ -2,6 +2,7 @@
 
 #include "render/drawpixmap.h"
 
+#include <QDeadlineTimer>
 #include <QThread>
 #include <QTimer>
 
@@ -35,6 +36,7 @@ class paintPixmapThread : public QThread, public drawpixmap {
 
  protected:
     void run() override;
+    bool hasBegun() const override;
 
  private:
     void stop();
@@ -42,5 +44,6 @@ class paintPixmapThread : public QThread, public drawpixmap {
     const std::unique_ptr<paintSource> source;
     QTimer updateTimer;
     bool abortFlag = false;
+    std::atomic<qint64> begun = 0;  // when a paint began, in milliseconds; 0 when none is on its way
     std::mutex controlMutex;  // one thread at a time starts, ends or resizes
 };

@@ -13,9 +13,11 @@ class razivePixmap : public raziveImage {
     void resize(int width, int height) override;
 
     QImage getImage();
+
+ protected:
     QPixmap getPixmap();  // on the GUI thread; renewed only after changes
+    QPixmap pixmap;  // the last one that was asked for
 
  private:
     std::mutex imageMutex;  // the buffer is replaced or copied
-    QPixmap pixmap;
 };

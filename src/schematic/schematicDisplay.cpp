@@ -59,12 +59,18 @@ void schematicDisplay::mutexChangeLock() {
     windowWorker::serveWhile([this] { return !mutexChangeTryLock(); });
 }
 
+// The gesture belongs to the GUI thread.
 void schematicDisplay::reset() {
+    if (QThread::currentThread() != thread()) {
+        QMetaObject::invokeMethod(
+            this, [this] { reset(); }, Qt::QueuedConnection);
+        return;
+    }
     points.clear();
     placeTrans.reset();
     step = 0;
     selectedElement = nullptr;
-    if (QThread::currentThread() == thread()) setFocus(Qt::OtherFocusReason);
+    setFocus(Qt::OtherFocusReason);
 }
 
 sElement* schematicDisplay::selected() const {
@@ -82,7 +88,7 @@ void schematicDisplay::paint() {
         const std::lock_guard guard(paintMutex);
         paintThread->startPaint();
     }
-    paintThread->wait(150);  // a quick picture is complete with this request
+    paintThread->wait(20);  // a quick picture is complete with this request
     QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update));
 }
 

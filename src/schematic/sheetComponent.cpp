@@ -58,10 +58,23 @@ std::unique_ptr<symbol> sheet::getSymbol() const {
     return std::make_unique<symbol>(sheetName + "_symbol", circuit ? boxWithPins(pins, globals) : drawing);
 }
 
+// The name stands above the picture, however that is turned.
+static QMap<double, QPoint> labelPlaces(QRect picture) {
+    QMap<double, QPoint> places;
+    for (int angle : {0, 90, 180, 270}) {
+        constexpr int line = 20;  // the text hangs below its place
+        const QPoint level(picture.left(), picture.top() + line), upright(-picture.top(), picture.right() + line);
+        places[angle] = places[angle - 360] = angle % 180 ? upright : level;
+    }
+    return places;
+}
+
 // Its picture, texts and the rule that finds its layout.
 static void describe(component* c, sheet* s, const QString& layoutRule) {
     c->setSymbol(s);
+    const QMap<double, QPoint> places = labelPlaces(c->getSymbolSize());
     QWriteLocker change(&component::lock);
+    c->labelOffsets = places;
     c->description = "created from sheet '" + s->sheetName + "'";
     c->prefix = "sub";
     c->label = s->sheetName;

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "netlist/modelTexts.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -45,35 +46,6 @@ void forDevices(const sheet& s, const std::function<void(const netListDevice&, c
     for (const netListDevice& device : s.netlist.devices)
         if (drawn.contains(device.placement)) what(device, *device.placement);
 }
-
-// Each text once, in the order in which they are needed: first that of a device, then what the sheet behind it needs.
-class modelTexts {
- public:
-    explicit modelTexts(const QString& format) : format(format) {}
-
-    void add(const QString& text) {
-        if (text.isEmpty() || known.contains(text)) return;
-        known += text;
-        texts += text;
-    }
-    void enter(const component* c) {
-        if (entered.contains(c)) return;
-        entered += c;
-        QReadLocker guard(&component::lock);
-        const QStringList models = c->innerModels.value(format);
-        const QList<const component*> sheets = c->innerSheets;
-        guard.unlock();
-        for (const QString& model : models) add(model);
-        for (const component* inner : sheets) enter(inner);
-    }
-
-    QStringList texts;
-
- private:
-    QString format;
-    QSet<QString> known;
-    QSet<const component*> entered;
-};
 
 // What the netlists of a format call node 0.
 QString groundName(const QString& format) {

@@ -207,3 +207,22 @@ TEST(undo, sharesThePointsOfLargeShapes) {
 }
 
 }  // namespace
+
+// They are copied on all processors.
+TEST(undo, keepsTheOrderOfManyElements) {
+    design d;
+    constexpr int count = 100000;
+    for (int i = 0; i < count; i++) d.currentCell->addBox(i, 0, 1, 1, 1);
+    const auto order = [&] {
+        std::vector<int> places;
+        for (element* e : d.currentCell->elements()) places.push_back(e->minimum().x());
+        return places;
+    };
+    const std::vector<int> before = order();
+    d.prepareUndo();
+    d.currentCell->selectAll();
+    d.currentCell->deleteSelect();
+    d.undo();
+    EXPECT_EQ(order(), before);
+    EXPECT_EQ(int(before.size()), count);
+}

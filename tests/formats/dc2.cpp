@@ -35,6 +35,8 @@ TEST_F(dc2Files, everyRecord) {
     EXPECT_EQ(layers::num[7].name, "first metal");
     EXPECT_EQ(holds("16 3 0\n0 0\n1000 0\n1000 0\n").count(','), 72);
     EXPECT_EQ(holds("16 3 0\n0 0\n1000 0\n-1000 0\n").count(','), 37);
+    EXPECT_EQ(holds("1 3 1 0 0\n0 0\n9 0\n"), "a: | path 0/0 w0 c0 0,0 9,0");
+    EXPECT_TRUE(reported("File is incomplete."));
     holds("5 1\n1\n5 0\n41 1\nx\n21 -1\n");
     for (const char* message : {"2 unsupported entity (5)", "unit of the file is no number", "layer out of range (-1)"})
         EXPECT_TRUE(reported(message)) << message;

@@ -54,15 +54,9 @@ TEST_F(dxfFiles, everyRecord) {
         {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 1 73 2 1 A", "text A 5/0 3000,4000"},
         {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 0 73 0 1 EOF", "text EOF 5/0 1000,2000"},
         {"0 ATTRIB 8 5 10 1 20 2 50 90 1 A", "text A 5/0 1000,2000"},
-        {"0 ARC 8 5 40 1 50 0 51 .02", "path 5/0 w0 c0 1000,0"},
     };
-    for (const auto& [record, shape] : cases) {
-        const QString expected = QString("main: | ") + shape;
-        if (QByteArray(record).contains("51 .02"))
-            EXPECT_EQ(holds(record), "main:") << record;  // shorter than a database unit
-        else
-            EXPECT_EQ(holds(record), expected) << record;
-    }
+    for (const auto& [record, shape] : cases) EXPECT_EQ(holds(record), QString("main: | ") + shape) << record;
+    EXPECT_EQ(holds("0 ARC 8 5 40 1 50 0 51 .02"), "main:");  // shorter than a database unit
     EXPECT_EQ(holds("0 ELLIPSE 8 5 10 1 20 2 0 3DFACE 0 3DFACE 0 LWPOLYLINE 10 5 42 1"), "main:");
     for (const char* message : {"unknow group (ELLIPSE)", "2 open 3D files", "missing y coordinate (1)"})
         EXPECT_TRUE(reported(message)) << message;

@@ -135,6 +135,8 @@ TEST_F(svgFiles, brokenDocumentsFail) {
     }
     EXPECT_FALSE(d.openFile(madeFile("a.svg", "<svg><rect width='1' height='1'/></g></svg>").path));
     EXPECT_TRUE(reported("(line 1)"));
+    EXPECT_FALSE(d.openFile(madeFile("a.svg", "<html/>").path));
+    EXPECT_TRUE(reported("This is not a svg file"));
     const QByteArray deep = "<svg>" + QByteArray("<g>").repeated(100000);
     EXPECT_FALSE(d.openFile(madeFile("a.svg", deep).path));
 }

@@ -182,6 +182,25 @@ class Design(unittest.TestCase):
             application.processEvents()
         self.assertEqual(sum(e.datatype == 3 for e in elements(self.cell)), 1500)
 
+    def test_edits_are_changes_to_save(self):
+        """What a script has drawn isn't lost without a question when its window closes."""
+        box = self.cell.addBox(0, 0, 5, 5, 1)
+        edits = (
+            lambda: self.cell.addBox(0, 0, 5, 5, 1),
+            lambda: setattr(self.cell, "cellName", "A"),
+            lambda: setattr(box, "layerNum", 7),
+            lambda: box.setDatatype(3),
+        )
+        looks = (self.cell.selectAll, self.cell.minimum, box.deselectAll, lambda: setattr(box, "select", True))
+        other = mwcore.drawingField()
+        other.show()
+        self.drawing.show()
+        for action in edits + looks:
+            self.drawing.setModifySaved()
+            action()
+            self.assertEqual(self.drawing.modified(), action in edits)
+        self.assertFalse(other.modified())
+
     def test_errors_in_slots_end_nothing(self):
         counts = []
         with contextlib.redirect_stderr(io.StringIO()) as shown:

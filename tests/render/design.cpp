@@ -222,6 +222,17 @@ TEST(canvasPicture, waitsWhileAChangeHasTheDesign) {
     EXPECT_NE(d.picture(), before);
 }
 
+TEST(canvasPicture, followsTheViewBeforeItIsPainted) {
+    shownDesign d;
+    for (int i = 0; i < 8; i++) d.currentCell->addBox(QRect(QPoint(5 * i, 3 * i + 20), QPoint(5 * i + 10, i)), i);
+    d.setView(2, 20, 10);
+    const QImage before = d.picture();
+    ASSERT_TRUE(d.mutexChangeTryLock());
+    d.paintThread->move(30, 20);
+    EXPECT_EQ(d.picture().copy(30, 20, 200, 150), before.copy(0, 0, 200, 150));
+    d.mutexChangeUnlock();
+}
+
 TEST(canvasPicture, choosesItsDetailFromTheDesign) {
     shownDesign d;
     d.currentCell->addBox(QRect(QPoint(0, 20), QPoint(40, 0)), 1);

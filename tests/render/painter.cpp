@@ -144,7 +144,7 @@ TEST(painter, aScaledDisplayGetsAllItsPixels) {
     QImage display(152, 77, QImage::Format_RGB32);
     display.setDevicePixelRatio(1.5);
     QPainter painter(&display);
-    picture.show(&painter, picture.getPixmap());
+    picture.show(&painter, picture.latest());
     EXPECT_EQ(display.copy(0, 0, 150, 75), picture.getImage().copy(1, 1, 150, 75));
 }
 

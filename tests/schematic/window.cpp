@@ -130,3 +130,23 @@ TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     EXPECT_TRUE(QFile::exists(netlist));
     EXPECT_TRUE(w->drawing->modified());
 }
+
+// The window goes when its macro has ended, without waiting on the spot.
+TEST(schematicClosing, endsItsMacro) {
+    QTemporaryDir folder;
+    QFile text(folder.filePath("m.razive"));
+    ASSERT_TRUE(text.open(QIODevice::WriteOnly));
+    text.write("#!/usr/bin/razive\nint main(){\nschematic->drawing->scalePlus();\nwhile(true){}\nreturn 0;\n}\n");
+    text.close();
+    QPointer<schematic> w = project::newSchematic();
+    w->show();
+    w->macroStart(text.fileName(), "");
+    serveUntil([&] {
+        const bool free = w->drawing->mutexReadTryLock();
+        if (free) w->drawing->mutexReadUnlock();
+        return !free;
+    });
+    EXPECT_FALSE(w->close());
+    EXPECT_FALSE(w->isVisible());
+    serveUntil([&] { return !w; });
+}

@@ -69,6 +69,7 @@ void mwxHandler::chooseSheet(const QString& name) {
     if (!drawing->mutexChangeTryLock()) return;
     if (drawing->currentSheet && drawing->currentSheet->sheetName != name) drawing->setSheet(name);
     drawing->mutexChangeUnlock();
+    drawing->paint();
 }
 
 #include "moc_mwxHandler.cpp"

@@ -24,10 +24,12 @@ class reader {
         textLines lines(text);
         QByteArrayView line;
         lines.next(&line);  // says nothing
-        while (lines.next(&line) && !line.startsWith("EOF")) {
+        while (lines.next(&line)) {
+            if (line.startsWith("EOF")) return;
             take(line);
             progress.count();
         }
+        report->addItem(ap::tr("File is incomplete."), severity::error);
     }
 
  private:

@@ -72,7 +72,8 @@ void reader::readRecord(QByteArrayView line) {
     header = wordsOf(line);
     further.clear();
     if (field(1) == 21) return;
-    for (int n = field(2); n > 0 && lines.next(&line); --n) {
+    for (int n = field(2); n > 0; --n) {
+        if (!lines.next(&line)) return report->addItem(dc2::tr("File is incomplete."), severity::error);
         further << line.trimmed();
         if (field(1) == 20 && further.last() == "*") return;
     }

@@ -45,12 +45,11 @@ void svgReader::run() {
         attributes = xml.attributes();
         if (!groups.empty()) {
             takeStart();
-        } else if (xml.name() == u"svg") {
-            groups.push_back({"svg", drawn, false});
         } else {
-            report->addItem(svg::tr("This is not a svg file/Unknow main entry"), severity::strongWarning,
-                            xml.name().toString());
-            skip(false);
+            if (xml.name() != u"svg")
+                throw fileFailure(svg::tr("This is not a svg file/Unknow main entry") + " (" + xml.name().toString() +
+                                  ")");
+            groups.push_back({drawn, false});
         }
     }
     progress.tell();
@@ -106,9 +105,8 @@ void svgReader::transform() {
 void svgReader::openGroup() {
     constexpr std::size_t deepest = 1000;
     if (groups.size() > deepest) throw fileFailure(svg::tr("Groups are nested too deeply."));
-    const QString name = xml.name().toString();
-    groups.push_back({name, drawn, hidden});
-    hidden |= name == "defs";
+    groups.push_back({drawn, hidden});
+    hidden |= xml.name() == u"defs";
     openCell();
     transform();
 }

@@ -33,7 +33,6 @@ class svgReader {
         affine map;
     };
     struct group {
-        QString name;
         std::vector<drawnCell> outside;  // as it was around the group
         bool hidden;
     };

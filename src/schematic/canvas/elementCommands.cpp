@@ -1,14 +1,12 @@
 #include "components/component.h"
+#include "components/componentInfo.h"
 #include "components/editParameter_.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 
 #include <QColorDialog>
-#include <QDesktopServices>
 #include <QInputDialog>
-#include <QMessageBox>
-#include <QUrl>
 
 // Commands on the element under the pointer. Its dialogs run with the lock held, which keeps the element alive.
 
@@ -157,22 +155,12 @@ void schematicDisplay::noGlobalElementUsed() { setGlobal(*this, false); }
 
 // --- Components ---
 
-// A component may have come inside a foreign schematic: only a web page is opened, and only when the description is
-// nothing else.
 void schematicDisplay::compInfoElementUsed() {
     if (!mutexReadTryLock()) return;
     const componentPlacement* device = asDevice(selected());
     const component* c = device ? device->comp : nullptr;  // stays to the end of the program
     mutexReadUnlock();
-    if (!c) return;
-    component::lock.lockForRead();
-    const QString description = c->description, name = c->name;
-    component::lock.unlock();
-    if (description.trimmed().isEmpty()) return;
-    const QUrl page(description.trimmed(), QUrl::StrictMode);
-    const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
-    if (web && QDesktopServices::openUrl(page)) return;
-    QMessageBox::information(this, name, description);
+    if (c) showComponentInfo(this, c);
 }
 
 void schematicDisplay::showSchematicElementUsed() {

@@ -2,10 +2,16 @@
 #include "schematic/schematicDisplay.h"
 
 #include <QKeyEvent>
+#include <QThread>
 
 // Modes, and the keys that mean something in each of them.
 
 void schematicDisplay::enterMode(int number) {
+    if (QThread::currentThread() != thread()) {
+        QMetaObject::invokeMethod(
+            this, [=, this] { enterMode(number); }, Qt::QueuedConnection);
+        return;
+    }
     mode = number;
     reset();
     setMouseHelp();

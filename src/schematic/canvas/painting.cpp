@@ -23,7 +23,7 @@ static void drawProbed(sheetOverlay& over) {
 
 void schematicDisplay::paintEvent(QPaintEvent*) {
     QPainter painter(this);
-    paintThread->show(&painter, paintThread->getPixmap());
+    paintThread->show(&painter, paintThread->latest());
 
     const QMutexLocker lock(&paintThread->viewMutex);
     strans view = paintThread->viewTrans;

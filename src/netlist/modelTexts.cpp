@@ -1,0 +1,20 @@
+#include "netlist/modelTexts.h"
+
+#include "components/component.h"
+
+void modelTexts::add(const QString& text) {
+    if (text.isEmpty() || known.contains(text)) return;
+    known += text;
+    texts += text;
+}
+
+void modelTexts::enter(const component* c) {
+    if (entered.contains(c)) return;
+    entered += c;
+    QReadLocker guard(&component::lock);
+    const QStringList models = c->innerModels.value(format);
+    const QList<const component*> sheets = c->innerSheets;
+    guard.unlock();
+    for (const QString& model : models) add(model);
+    for (const component* inner : sheets) enter(inner);
+}

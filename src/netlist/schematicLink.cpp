@@ -1,0 +1,204 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "netlist/libraryRules.h"
+#include "netlist/deviceCells.h"
+#include "netlist/netListModule.h"
+#include "schematic/componentPlacement.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QFileInfo>
+
+#include <cstdio>
+
+// The schematic window beside the layout tells what changes on its sheets. Each sheet has a netlist here, whose devices
+// know their layout cells, and a cell of its name, whose references follow. Everything runs on the GUI thread, inside
+// the edit: the placements that come along are there as long.
+
+static void tell(const char* what) {
+    if (setup::debug) std::printf("schematic: netTools->%s\n", what);
+}
+
+namespace {
+
+// Finds the layout cells of drawn devices by the rules of their components, each of which is read once.
+class drawnDevices {
+ public:
+    drawnDevices(netListModule& tool, errorreport& report) : cells(tool, report) {}
+
+    // The device and its placement name the cell that was found. Else a device that had one keeps it.
+    int findCell(netListDevice* device) {
+        component* const c = device->placement ? device->placement->comp : nullptr;
+        if (!c) return deviceCells::noRule;
+        const netListDevice before = *device;
+        device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
+        const QString library = c->getLibrary();
+        const int result =
+            cells.apply(rulesOf(c), QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
+        if (result == deviceCells::resolved)
+            device->placement->cellname = device->cellname;
+        else if (before.status >= netListDevice::found)
+            device->cellname = before.cellname;
+        if (before.status == netListDevice::placed) device->status = netListDevice::placed;
+        return result;
+    }
+
+ private:
+    libraryRules& rulesOf(component* c) {
+        const auto known = rules.find(c);
+        if (known != rules.end()) return known->second;
+        component::lock.lockForRead();
+        const QString text = c->razive;
+        component::lock.unlock();
+        return rules.emplace(c, text).first->second;
+    }
+
+    deviceCells cells;
+    std::map<component*, libraryRules> rules;
+};
+
+}  // namespace
+
+// --- Whole netlists ---
+
+void netListModule::setNetlist(QString cellname, netList* n) {
+    tell("setNetlist");
+    drawing->forceCellGui(cellname);
+    pendingSource = netList::schematic;
+    if (!lockChange()) return;
+    errorreport report;
+    report.setTitle(tr("Changing Netlist %1").arg(cellname));
+    netList copy = *n;
+    copy.cellname = cellname;
+    copy.origin = netList::schematic;
+    const bool known = getSchematicNetList(cellname);
+    netList* list = netlists.set(std::move(copy));
+    if (known) placeStatusCheck(list);
+    drawnDevices drawn(*this, report);
+    // A rule may run a macro, which may change the netlists.
+    std::vector<qsizetype> ignored;
+    for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
+        netListDevice device = list->devices[i];
+        const int result = drawn.findCell(&device);
+        if (!netlists.holds(list) || i >= list->devices.size()) break;
+        if (result == deviceCells::ignored)
+            ignored.push_back(i);
+        else
+            list->devices[i] = std::move(device);
+    }
+    if (netlists.holds(list)) list->devices.remove(ignored);
+    setCurrentNetlist();
+    if (netlists.current == list) rebuild();
+    unlockChange();
+    if (!n->devices.isEmpty()) report.showReport();
+}
+
+// The devices stay, with their cells, and take the new connections. New ones have come by changeDevice().
+void netListModule::setNetlistConnections(QString cellname, netList* n) {
+    tell("setConnections");
+    drawing->forceCellGui(cellname);
+    if (!lockChange()) return;
+    netList* list = getSchematicNetList(cellname);
+    if (list) {
+        list->nodes = n->nodes;
+        list->nodeCounter = n->nodeCounter;
+        std::vector<qsizetype> gone;
+        for (qsizetype i = 0; i < list->devices.size(); i++) {
+            const int now = n->getDeviceNum(list->devices[i].devicename);
+            if (now < 0) {
+                gone.push_back(i);
+                continue;
+            }
+            list->devices[i].connections = n->devices[now].connections;
+            list->devices[i].placement = n->devices[now].placement;
+        }
+        list->devices.remove(gone);
+        if (list == netlists.current) rebuildNodeList();
+    }
+    unlockChange();
+    if (!list) setNetlist(cellname, n);
+}
+
+// --- Single devices ---
+
+// The references of a device in the cell of its sheet take its new name, or go with it. Gives the last one that stays.
+static element* renameReferences(drawingField* drawing, cell* c, const QString& before, const componentPlacement* p) {
+    if (!c) return nullptr;
+    element* found = nullptr;
+    bool removed = false;
+    for (elementList* node = c->firstElement; node; node = node->nextElement) {
+        element* e = node->thisElement;
+        if (!e || !e->depend() || e->getDeviceName() != before) continue;
+        if (p) {
+            e->setDeviceName(p->devicename);
+            found = e;
+        } else {
+            delete std::exchange(node->thisElement, nullptr);
+            removed = true;
+        }
+    }
+    if (removed) c->clean();
+    if (found || removed) drawing->setModifyChanged();
+    return found;
+}
+
+// What was placed shows the cell that the device has now, or nothing.
+static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device) {
+    if (cell* c = drawing->findCell(device.cellname)) {
+        reference->setCellRef(c);
+        netListModule::giveDevice(reference, device);
+    } else {
+        around->deleteElement(reference);
+    }
+}
+
+void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
+    tell("changeDevice");
+    drawing->forceCellGui(cellname);
+    if (!lockChange()) return;
+    netList* list = getSchematicNetList(cellname);
+    if (!list) {
+        netList empty;
+        empty.cellname = cellname;
+        empty.origin = netList::schematic;
+        list = netlists.set(std::move(empty));
+        setCurrentNetlist();
+    }
+    errorreport report;
+    report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
+    element* const reference = renameReferences(drawing, drawing->findCell(cellname), devicename, placement);
+    const int known = list->getDeviceNum(devicename);
+    netListDevice device = known < 0 ? netListDevice() : list->devices[known];
+    bool stays = placement;
+    if (placement) {
+        device.devicename = placement->devicename;
+        device.placement = placement;
+        device.libcomponent = placement->comp;
+        device.parameters = placement->getParsedParameter();
+        drawnDevices drawn(*this, report);
+        const int result = drawn.findCell(&device);
+        stays = result != deviceCells::ignored;
+        if (result == deviceCells::resolved && reference) {
+            device.status = netListDevice::placed;
+            followDevice(drawing, drawing->findCell(cellname), reference, device);
+        }
+    }
+    if (netlists.holds(list)) {
+        const int place = list->getDeviceNum(devicename);
+        if (!stays && place >= 0) {
+            list->devices.removeAt(place);
+        } else if (stays && place >= 0) {
+            list->devices.rename(place, device.devicename);
+            list->devices[place] = std::move(device);
+        } else if (stays) {
+            list->devices.append(std::move(device));
+        }
+        if (list == netlists.current) rebuildPlaceList();
+    }
+    unlockChange();
+    report.showReport();
+    drawing->paint();
+}

@@ -1,0 +1,78 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "layoutwindow/editor.h"
+#include "netlist/netListModule.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QTest>
+
+// A schematic window and the layout window beside it.
+struct linkedWindows : testing::Test {
+    linkedWindows() : sheets(project::newSchematic()), layout(project::getRazive(sheets)), d(sheets->drawing) {
+        part = components::addComponent("part", components::internalLibrary);
+        part->readComponent(
+            "<Prefix X>\n<Razive>\n[cell]\n#condition\tfilename\tcellname\n*\t.\tpartCell\n</Razive>\n"
+            "<Symbol>\n<Port 0 0 a>\n<Port 0 40 b>\n</Symbol>");
+    }
+    ~linkedWindows() override {
+        delete sheets;
+        delete layout;
+    }
+    netList* netlist() { return layout->netlistTool->getSchematicNetList("noname"); }
+    // Clicks on the middle of the canvas, where a unit of the sheet is a pixel.
+    void place(int x) {
+        d->setPlaceComponentMode(part);
+        d->setView(1, 0, 0);
+        QTest::mouseMove(d, QPoint(d->width() / 2 + x, d->height() / 2));
+        QTest::mouseClick(d, Qt::LeftButton, {}, QPoint(d->width() / 2 + x, d->height() / 2));
+        d->setEditMode();
+    }
+
+    schematic* sheets;
+    razive* layout;
+    schematicDisplay* d;
+    component* part;
+};
+
+TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
+    place(0);
+    place(200);
+    ASSERT_TRUE(netlist());
+    ASSERT_EQ(netlist()->devicesCount(), 2);
+    EXPECT_EQ(netlist()->devices[0].devicename, "X1");
+    EXPECT_EQ(netlist()->devices[0].status, netListDevice::found);
+    EXPECT_EQ(netlist()->devices[0].cellname, "partCell");
+    EXPECT_EQ(netlist()->devices[0].connectionsCount(), 2);
+    EXPECT_EQ(d->currentSheet->findDevicename("X1")->getParameter("cellname"), "partCell");
+
+    // Placed in the layout, its reference takes the new name, and goes with the device.
+    ASSERT_EQ(layout->drawing->currentCell->cellName, "noname");
+    element* reference = layout->drawing->currentCell->addCellref(layout->drawing->findCell("partCell"), QPoint(0, 0));
+    reference->setDeviceName("X1");
+    auto* device = static_cast<componentPlacement*>(d->currentSheet->findDevicename("X1"));
+    device->devicename = "amp";
+    emit d->deviceChanged("noname", "X1", device);
+    EXPECT_EQ(reference->getDeviceName(), "amp");
+    EXPECT_EQ(netlist()->devices[0].devicename, "amp");
+    EXPECT_EQ(netlist()->devices[0].status, netListDevice::placed);
+    d->selectedElement = device;
+    d->deleteElementUsed();
+    EXPECT_FALSE(layout->drawing->currentCell->firstElement);
+    EXPECT_EQ(netlist()->devicesCount(), 1);
+    sheets->undo();
+    EXPECT_EQ(netlist()->devicesCount(), 2);
+}
+
+TEST_F(linkedWindows, bothShowTheSameSheet) {
+    layout->drawing->currentCell->addBox(0, 0, 9, 9, 1);  // an empty cell would take the next name
+    sheets->newSheetGui();
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "noname_1");
+    QApplication::processEvents();
+    layout->drawing->setCellGui("noname");
+    serveUntil([this] { return d->currentSheet->sheetName == "noname"; });
+}
