@@ -162,6 +162,16 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
 }
 
+TEST(gerberWriter, refusesBillionsOfShapes) {
+    design d;
+    cell* inner = d.addCell("inner");
+    inner->addBox(0, 0, 5, 5, 5);
+    d.currentCell->addCellrefArray(inner, {0, 0}, {10, 20}, 2000000000, 2000000000);
+    const madeFile file("a.gbx");
+    EXPECT_FALSE(d.saveFile(file.path));
+    EXPECT_EQ(QDir(QFileInfo(file.path).path()).entryList(QDir::Files), QStringList());
+}
+
 TEST(gerberWriter, aDesignComesBack) {
     design d;
     d.activeLayer = 5;
