@@ -2944,6 +2944,10 @@ vereinigen</translation>
         <translation>Raster automatisch</translation>
     </message>
     <message>
+        <source>minimum grid</source>
+        <translation>kleinstes Raster</translation>
+    </message>
+    <message>
         <source>offset</source>
         <translation>Versatz</translation>
     </message>

@@ -2939,6 +2939,10 @@ shapes</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
+        <source>minimum grid</source>
+        <translation>grille minimale</translation>
+    </message>
+    <message>
         <source>offset</source>
         <translation type="unfinished"></translation>
     </message>

@@ -2939,6 +2939,10 @@ shapes</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
+        <source>minimum grid</source>
+        <translation>наименьшая сетка</translation>
+    </message>
+    <message>
         <source>offset</source>
         <translation type="unfinished"></translation>
     </message>

@@ -4,6 +4,7 @@
 #include "components/components.h"
 #include "fileio/sfiledialog.h"
 #include "formats/components/componentFormat.h"
+#include "openaccess/oaAPI.h"
 
 #include <QCoreApplication>
 #include <QFile>
@@ -24,8 +25,10 @@ static QString choose(QWidget* parent, QStringList names) {
 
 static std::unique_ptr<component> fromLibrary(QWidget* parent, const QString& file) {
     components::addLib(file);
-    const QString name = choose(parent, components::getComponents(file));
-    const component* found = name.isEmpty() ? nullptr : components::findComponent(name, file);
+    QString library, path;
+    library = oaAPI::isOaLibrary(file, &library, &path) ? library + ".oa" : file;
+    const QString name = choose(parent, components::getComponents(library));
+    const component* found = name.isEmpty() ? nullptr : components::findComponent(name, library);
     if (!found) return nullptr;
     QReadLocker guard(&component::lock);
     return std::make_unique<component>(*found);
@@ -37,12 +40,12 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     if (name.isEmpty()) return nullptr;
     QFile file(name);
     const componentFormat* format = componentFormat::find(kind);
-    const bool ofLibrary = kind == u"Mwk" || kind == u"oa";
-    if (!(format || ofLibrary) || !file.open(QIODevice::ReadOnly)) {
+    if (kind == u"oa") return fromLibrary(parent, name);  // OpenAccess knows where it is
+    if (!(format || kind == u"Mwk") || !file.open(QIODevice::ReadOnly)) {
         QMessageBox::critical(parent, tr("Import to Library"), tr("Can not open File.") + '\n' + name);
         return nullptr;
     }
-    if (ofLibrary) return fromLibrary(parent, name);
+    if (!format) return fromLibrary(parent, name);
     const QByteArray content = file.readAll();
     const QString wanted = choose(parent, format->names(content, name));
     return wanted.isEmpty() ? nullptr : format->read(content, wanted, name);

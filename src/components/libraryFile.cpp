@@ -48,6 +48,10 @@ libraryFile::libraryFile(QByteArray bytes) : text(std::move(bytes)) {
         const qsizetype close = text.indexOf('>', start);
         if (close < 0) break;
         const QByteArray header = text.mid(start + startTag.size(), close - start - startTag.size());
+        if (header.contains('<')) {  // a tag that was cut off, in front of the next one
+            start = text.indexOf(startTag, start + 1);
+            continue;
+        }
         const qsizetype tag = ahead(&endAt, endTag, close), next = ahead(&nextAt, '\n' + startTag + ' ', close);
         const bool closed = tag < next;
         const qsizetype end = closed ? tag + endTag.size() : next;

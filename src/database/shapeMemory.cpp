@@ -91,14 +91,26 @@ class store {
         // The last sheet stays, or a single element would map and unmap it again and again.
         if (--s->used || (open == s && !s->next)) return;
         unlink(s);
-        munmap(s, sheetSize);
         --sheets;
+        s->next = spare;
+        spare = s;
+        ++spares;
+        while (spares > sheets / 2) munmap(takeSpare(), sheetSize);
+    }
+
+    // The system clears new memory, which takes longer than filling it. While a design stays large, what one copy of it
+    // leaves serves the next.
+    void* takeSpare() {
+        sheet* s = spare;
+        spare = s->next;
+        --spares;
+        return s;
     }
 
     static bool isFull(sheet* s, std::size_t size) { return !s->returned && s->fresh + size > s->end(); }
 
     void addSheet() {
-        void* block = alignedBlock();
+        void* block = spare ? takeSpare() : alignedBlock();
         if (sheets++) madvise(block, sheetSize, MADV_HUGEPAGE);  // a large design comes
         sheet* s = new (block) sheet;
         s->fresh = static_cast<char*>(block) + (sizeof(sheet) + unit - 1) / unit * unit;
@@ -120,6 +132,8 @@ class store {
     std::mutex lock;
     sheet* open = nullptr;  // sheets with free pieces
     int sheets = 0;
+    sheet* spare = nullptr;  // empty sheets
+    int spares = 0;
 };
 
 using stores = std::array<store, largest / unit + 1>;

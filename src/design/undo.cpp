@@ -16,10 +16,12 @@
 // with their level.
 
 static int elementLimit() {
-    constexpr std::uint64_t always = 800000, bytesOfEach = 128, partOfMemory = 8;
-    constexpr std::uint64_t most = 6000000;  // more would take longer than a user wants to wait before each change
+    constexpr std::uint64_t always = 800000, most = 6000000, bytesOfEach = 128, partOfMemory = 8;
     return int(std::clamp(system::freeMem() / bytesOfEach / partOfMemory, always, most));
 }
+
+// A snapshot of a larger cell would take longer than a user wants to wait before each change.
+static constexpr int largestCell = 3000000;
 
 // Some elements of a chain, and their copies.
 struct run {
@@ -119,7 +121,7 @@ void layoutDesign::resetUndo() {
 
 void layoutDesign::prepareUndo() {
     const int elements = currentCell->countElements(), limit = elementLimit();
-    if (elements > limit) return resetUndo();
+    if (elements > std::min(limit, largestCell)) return resetUndo();
     int keep = elements > 0 ? limit / elements : 20;
     const bool checkMemory = elements > 1024 && memoryIsShort(elements);
     if (checkMemory) {

@@ -2,6 +2,7 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "geometry/cleanRectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/raziveImagePainter.h"
@@ -109,7 +110,10 @@ void polygon::paint(raziveImagePainter* painter) {
         if (painter->detail > 3) return;
         painter->drawPixel(points.at(0), color);
     }
-    painter->drawPolygon(&points, color, l.getStyle());
+    if (isUprightRectangle(points))
+        painter->drawBox(points.at(0), points.at(2), color, l.getStyle());
+    else
+        painter->drawPolygon(&points, color, l.getStyle());
 }
 
 void polygon::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }

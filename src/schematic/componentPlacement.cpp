@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
+#include "geometry/pointSum.h"
 #include "netlist/netListChars.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/symbol.h"
@@ -86,7 +87,7 @@ pointArray componentPlacement::getSnapPoints() const {
     const auto picture = getSymbol();
     if (!picture) return {};
     pointArray points = picture->getPorts();
-    for (QPoint& p : points) p = trans.mapIn(p) + point;
+    for (QPoint& p : points) p = sum(trans.mapIn(p), point);
     return points;
 }
 
@@ -100,7 +101,7 @@ bool componentPlacement::snap(QPoint* p, double* best, bool busPorts) const {
     if (!picture) return false;
     QPoint pin = trans.mapOut(*p - point);
     if (!(busPorts ? picture->snapBusPort(&pin, *best) : picture->snapPort(&pin, *best))) return false;
-    const QPoint place = trans.mapIn(pin) + point;
+    const QPoint place = sum(trans.mapIn(pin), point);
     *best = element::distance(*p, place);
     *p = place;
     return true;

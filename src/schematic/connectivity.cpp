@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -220,7 +221,7 @@ void netFinder::addDevice(componentPlacement* placement) {
         for (const sElement* pin : picture->elements()) {
             if (!pin->isPortOrBusport()) continue;
             const QString name = pin->getParameter(nameField);
-            const QPoint p = placement->trans.mapIn(pin->getPoint()) + placement->point;
+            const QPoint p = sum(placement->trans.mapIn(pin->getPoint()), placement->point);
             if (pin->isBusport()) {
                 for (const QString& net : members(name)) {
                     const int node = member(buses.at(p), net);

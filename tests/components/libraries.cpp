@@ -61,6 +61,10 @@ TEST(LibraryFile, LeavesTheRestAlone) {
     EXPECT_TRUE(read(path).contains(other));
     EXPECT_EQ(libraryFile::open(path)->names(), QStringList({"B", "A"}));
 
+    const QString cut = write(folder.filePath("cut.mwk"), "<Component old>\n</Component>\n<Component lost");
+    EXPECT_TRUE(in(cut, "new").saveToLib());
+    EXPECT_EQ(libraryFile::open(cut)->names(), QStringList({"old", "new"}));
+
     EXPECT_FALSE(in(folder.filePath("none.mwk"), "A").saveToLib());
     EXPECT_FALSE(QFile::exists(folder.filePath("none.mwk")));
     EXPECT_FALSE(in(folder.path(), "A").saveToLib());

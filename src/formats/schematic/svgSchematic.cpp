@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "database/element.h"
+#include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
 #include "schematic/ground.h"
@@ -27,6 +28,8 @@ QString svgSchematic::convertNum(double value) {
 }
 
 namespace {
+
+int negated(int y) { return saturate(-std::int64_t(y)); }
 
 constexpr int textHeight = 12, lineHeight = 15;
 
@@ -57,8 +60,8 @@ class svgText {
     void line(const char* tag, const QString& points, const QString& fill, const QString& stroke);
     void label(QPoint p, QColor color, const QString& text);
     void include(QPoint p) {
-        min = QPoint(std::min(min.x(), p.x()), std::min(min.y(), -p.y()));
-        max = QPoint(std::max(max.x(), p.x()), std::max(max.y(), -p.y()));
+        min = QPoint(std::min(min.x(), p.x()), std::min(min.y(), negated(p.y())));
+        max = QPoint(std::max(max.x(), p.x()), std::max(max.y(), negated(p.y())));
     }
 
     static QString value(const char* name, const QString& text) { return QString(name) + "=\"" + text + "\" "; }
@@ -147,7 +150,7 @@ void svgText::placement(const componentPlacement& p) {
     all += "<use xlink:href=\"#" + names.value(p.comp) + "\" " + "transform=\"" + place + "\" />" + end;
     const QRect size = p.comp->getSymbolSize();
     for (QPoint corner : {size.topLeft(), size.bottomRight(), size.topRight(), size.bottomLeft()})
-        include(p.trans.mapIn(corner) + p.point);
+        include(sum(p.trans.mapIn(corner), p.point));
     int below = textHeight;  // as the canvas has it
     for (const QString& text : p.comp->processLabel(&p).split('\n', Qt::SkipEmptyParts))
         label(p.point + p.labelOffset - QPoint(0, std::exchange(below, below + lineHeight)), setup::wireColor, text);
@@ -192,8 +195,8 @@ QString svgText::document(const sheet& s) {
     QPoint low(min), high(max);
     s.infoMinMax(&low, &high);
     if (s.firstElement) {
-        min = QPoint(low.x(), -high.y());
-        max = QPoint(high.x(), -low.y());
+        min = QPoint(low.x(), negated(high.y()));
+        max = QPoint(high.x(), negated(low.y()));
     }
     for (const sElement* e : s.elements()) element(*e);
     const auto dots = [this](const pointArray& points, QColor color) {
@@ -205,8 +208,8 @@ QString svgText::document(const sheet& s) {
     dots(s.getBusDots(), setup::busColor);
     constexpr int margin = 10;
     const QString box = QStringLiteral("%1 %2 %3 %4")
-                            .arg(min.x() - margin)
-                            .arg(min.y() - margin)
+                            .arg(qint64(min.x()) - margin)
+                            .arg(qint64(min.y()) - margin)
                             .arg(qint64(max.x()) - min.x() + 2 * margin)
                             .arg(qint64(max.y()) - min.y() + 2 * margin);
     return R"(<?xml version="1.0" encoding="ISO-8859-1" standalone="no"?>)" + end +

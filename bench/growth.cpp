@@ -1,0 +1,122 @@
+#include "boolmw/booleanThreadManager.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "design/layoutDesign.h"
+#include "layers/layers.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
+#include "setup/setup.h"
+
+#include <QApplication>
+#include <QElapsedTimer>
+#include <QFile>
+#include <QTemporaryDir>
+
+#include <cstdio>
+#include <cstdlib>
+#include <random>
+#include <sys/wait.h>
+#include <unistd.h>
+
+// How time and memory grow with a design: rectangles written as polygons, a hundredth as many references, on 16 layers.
+// For each size a row with milliseconds, and what the process took in megabytes by then:
+//
+//     bench_growth 200000 2000000 21000000
+
+namespace {
+
+double megabytes() {
+    QFile file("/proc/self/statm");
+    return file.open(QIODevice::ReadOnly)
+               ? file.readAll().split(' ')[1].toDouble() * double(sysconf(_SC_PAGESIZE)) / 1e6
+               : 0;
+}
+
+void write(int shapes, const QString& file) {
+    layoutDesign design;
+    cell* part = design.addCell("PART");
+    part->addPolygon({{0, 0}, {900, 0}, {900, 900}, {0, 900}, {0, 0}}, 1);
+    cell* top = design.addCell("TOP");
+    std::mt19937 random(1);
+    const int side = int(std::sqrt(double(shapes))) * 1000;
+    const auto any = [&](int below) { return int(random() % unsigned(below)); };
+    for (int i = 0; i < shapes; i++) {
+        const int x = any(side), y = any(side), right = x + 50 + any(1500), upper = y + 50 + any(1500);
+        top->addPolygon({{x, y}, {right, y}, {right, upper}, {x, upper}, {x, y}}, 1 + i % 16);
+    }
+    for (int i = 0; i < shapes / 100; i++) top->addCellref(part, QPoint(any(side), any(side)));
+    design.setCell(top);
+    design.saveFile(file);
+}
+
+void paint(layoutDesign& design) {
+    static raziveImage image(1600, 1000);
+    static const bool once = (image.setMultiThread(), true);
+    (void)once;
+    QPoint lower, upper;
+    unsigned long long count;
+    design.currentCell->paintInfoGet(&lower, &upper, &count);
+    strans view;
+    view.translate(0, 1000);
+    view.setMirror_x();
+    view.scale(1000.0 / (double(upper.y()) - lower.y()));
+    layers::calLayerColor();
+    image.setDrawTrans(view);
+    image.reset();
+    design.currentCell->paint(image.painter.get(), true);
+    image.waitFinished();
+}
+
+void merge(layoutDesign& design) {
+    cell result;
+    booleanThreadManager manager;
+    manager.setSource(design.currentCell, 1, -1);
+    manager.setDest(&result, 1);
+    manager.doMerge();
+}
+
+void measure(int shapes, const QString& file) {
+    layoutDesign design;
+    const struct {
+        const char* name;
+        std::function<void()> work;
+    } steps[] = {
+        {"open", [&] { design.openFile(file); }},
+        {"full view", [&] { paint(design); }},
+        {"select all", [&] { design.currentCell->selectAll(); }},
+        {"prepare undo", [&] { design.prepareUndo(); }},
+        {"undo", [&] { design.undo(); }},
+        {"save", [&] { design.saveFile(file); }},
+        {"merge a layer", [&] { merge(design); }},
+        {"flatten", [&] { design.currentCell->selectAll(), design.currentCell->flatAllSelect(); }},
+    };
+    std::printf("%9d", shapes);
+    for (const auto& step : steps) {
+        QElapsedTimer clock;
+        clock.start();
+        step.work();
+        std::printf("  %s %lld ms %.0f MB", step.name, static_cast<long long>(clock.elapsed()), megabytes());
+        std::fflush(stdout);
+    }
+    std::printf("\n");
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("design.gds");
+    for (int i = 1; i < argc; i++)
+        for (auto* work : {write, measure}) {  // a process each, as a user starts the program
+            if (const pid_t child = fork(); child != 0) {
+                waitpid(child, nullptr, 0);
+                continue;
+            }
+            QApplication application(argc, argv);
+            setup::init();
+            work(std::atoi(argv[i]), file);
+            std::fflush(stdout);
+            _exit(0);
+        }
+}
