@@ -28,7 +28,7 @@ static QString failureText(int error, int exitCode) {
     return text + "\nexitcode: " + QString::number(exitCode) + '\n';
 }
 
-QString externalTool::execute(QStringList arguments) {
+QString externalTool::execute(QStringList arguments, const QString& workingFolder) {
     constexpr qint64 longest = 2000000000;  // ms
     QProcess process;
     int error = -1;
@@ -37,6 +37,7 @@ QString externalTool::execute(QStringList arguments) {
     QElapsedTimer time;
     time.start();
     process.setStandardInputFile(QProcess::nullDevice());  // or a tool that reads it would never end
+    process.setWorkingDirectory(workingFolder);
     process.start(path, arguments);
     while (process.state() != QProcess::NotRunning && !process.waitForFinished(200)) {
         bool late = time.elapsed() > longest;

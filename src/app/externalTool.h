@@ -13,8 +13,8 @@ class externalTool : public QObject {
 
     bool exists();
     // Blocks until the program ends; an interruption of the thread kills it. Returns what the program wrote, then the
-    // reason of a failure and the exit code.
-    QString execute(QStringList arguments);
+    // reason of a failure and the exit code. What it writes besides goes to the folder, or the current one.
+    QString execute(QStringList arguments, const QString& workingFolder = {});
 
  private:
     QString path;  // empty when no program was found

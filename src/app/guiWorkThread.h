@@ -66,7 +66,7 @@ class guiWorkThread : public windowWorker {
 
     void askSaveModifications();
     void askOpenFilename();
-    void askSaveFilename();
+    void askSaveFilename(QString proposed);
     void askText(QString caption, QString lable, QString value);
     void askDouble(QString caption, QString lable, double value, int digits);
     void askInteger(QString caption, QString lable, int value);

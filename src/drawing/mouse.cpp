@@ -3,7 +3,6 @@
 #include "drawing/canvasMenu.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
-#include "pending.h"
 #include "render/paintPixmapThread.h"
 
 #include <QApplication>
@@ -34,9 +33,6 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
         addOnMode->mousePressed();
     } else if (row && row->press) {
         row->press(*this, e->button());
-    } else if (row) {
-        pending("what a click does in this mouse mode");
-        if (const int g = gesture(*this, e->button()); g == middleClick || g == ctrlClick) leaveMode(*this);
     }
     if (alive) setMouseHelp();
 }

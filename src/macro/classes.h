@@ -15,6 +15,7 @@ class drawingField;
 class drc;
 class element;
 class elementList;
+class extractionModule;
 class file;
 class layer;
 class layerTranslator;
@@ -91,6 +92,8 @@ template <>
 const macroClass& classOf<element>();
 template <>
 const macroClass& classOf<elementList>();
+template <>
+const macroClass& classOf<extractionModule>();
 template <>
 const macroClass& classOf<file>();
 template <>

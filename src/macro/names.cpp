@@ -43,6 +43,7 @@ static const QHash<QString, builtIn>& table() {
 
         {"backgroundModule", type<backgroundModule>()},
         {"barcodeModule", type<barcodeModule>()},
+        {"extractionModule", type<extractionModule>()},
         {"netList", type<netList>()},
         {"netListDevice", type<netListDevice>()},
         {"drc", type<drc>()},

@@ -3,6 +3,7 @@
 #include "boolmw/parallelJobs.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
+#include "design/abortCheck.h"
 #include "design/workerThread.h"
 #include "layers/layers.h"
 #include "netlist/joinedNumbers.h"
@@ -37,7 +38,7 @@ void makeUnique(std::vector<T>* list) {
 
 void inParallel(int count, const std::function<void(int)>& job) {
     if (count == 1) return job(0);
-    if (!parallelJobs(count, system::getProcessors(), job)) throw std::bad_alloc();  // nothing else fails in them
+    if (!parallelJobs(count, system::getProcessors(), job)) throw workAborted();
 }
 
 // Takes the lists, each of which is sorted, two by two.

@@ -6,6 +6,7 @@
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "extraction/extractionModule.h"
 #include "netlist/netListModule.h"
 
 #include <QElapsedTimer>
@@ -58,7 +59,9 @@ static const char* const changing[] = {
     "aMinusBDel", "bMinusADel", "aMultiBDel", "aExorBDel", "aMinusBDelA", "bMinusADelB", "boolOnLayer",
     // the netlist tool
     "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
-    "getExtracatedNetList", "autoPlace"};
+    "getExtracatedNetList", "autoPlace",
+    // the extraction tool
+    "extractComponent", "removeExtractedDevices"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -92,7 +95,8 @@ scriptEffect scriptChange::of(const char* function) {
     if (const char* name = within("meth_designRules_"))
         return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
-         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_"})
+         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_",
+          "meth_extractionModule_"})
         if (const char* name = within(whole))
             return contains(changing, name) ? scriptEffect::edits : scriptEffect::none;
     return scriptEffect::none;
@@ -111,6 +115,10 @@ scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
 }
 
 scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
+    if (effect != scriptEffect::none) lock(&tool->design());
+}
+
+scriptChange::scriptChange(scriptEffect effect, extractionModule* tool) {
     if (effect != scriptEffect::none) lock(&tool->design());
 }
 

@@ -8,6 +8,7 @@ class booleanHandler;
 class cell;
 class designRules;
 class element;
+class extractionModule;
 class layoutDesign;
 class netListModule;
 
@@ -27,6 +28,7 @@ class scriptChange {
     scriptChange(scriptEffect effect, layoutDesign* design);
     scriptChange(scriptEffect effect, booleanHandler* tool);
     scriptChange(scriptEffect effect, netListModule* tool);
+    scriptChange(scriptEffect effect, extractionModule* tool);
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);

@@ -22,3 +22,12 @@ std::uint64_t system::freeMem() {
     if (pages <= 0 || pageSize <= 0) return 2147483647u;
     return std::uint64_t(pages) * std::uint64_t(pageSize);
 }
+
+int system::setEnvironment(const QString& name, const QString& value) {
+    const bool valid = !name.isEmpty() && !name.contains('=');
+    return valid && qputenv(name.toLocal8Bit().constData(), value.toLocal8Bit()) ? 0 : -1;
+}
+
+QString system::getEnvironment(const QString& name) {
+    return qEnvironmentVariable(name.toLocal8Bit().constData());
+}

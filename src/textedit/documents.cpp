@@ -40,6 +40,7 @@ void textEdit::showTitle() {
 
 void textEdit::closeFile() {
     if (handOver([this] { closeFile(); })) return;
+    if (documents->indexOf(drawing) < 0) return leaveForeign();
     documents->removeWidget(drawing);
     drawing->hide();
     drawing->deleteLater();
@@ -49,6 +50,17 @@ void textEdit::closeFile() {
     emit updateRequest();
     if (countFiles() < 2) fileDock->hide();
 }
+
+// One of a script or of another window may end at any time.
+void textEdit::workOn(textDisplay* document) {
+    drawing = document;
+    if (documents->indexOf(document) >= 0) return;
+    connect(document, &QObject::destroyed, this, [this](QObject* gone) {
+        if (drawing == gone) leaveForeign();
+    });
+}
+
+void textEdit::leaveForeign() { drawing = document(documents->currentIndex()); }
 
 void textEdit::newDoc() {
     newFile();

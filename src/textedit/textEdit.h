@@ -26,6 +26,7 @@ class textEdit : public mainWindow {
     QString getFileName();
     QString getFileTitle();
     int countFiles();
+    void workOn(textDisplay* document);      // lets the operations change one that isn't shown
     void needMaskwerk(bool create = false);  // brings up the layout window that goes with the editor
     void needWirewerk(bool create = false);
     void save();
@@ -85,6 +86,7 @@ class textEdit : public mainWindow {
  private:
     bool handOver(std::function<void()> operation);
     textDisplay* document(int i);
+    void leaveForeign();
     bool saveTo(const QPointer<textDisplay>& document, const QString& file);
     bool save(const QPointer<textDisplay>& document);
     bool mayDrop(textDisplay* document);

@@ -1,7 +1,12 @@
 #include "formats/board/boardLayers.h"
 
+#include "database/cell.h"
 #include "database/cellList.h"
+#include "database/elementIterator.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/copyBudget.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 
@@ -34,4 +39,22 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
         all.push_back({n, name});
     }
     return all;
+}
+
+bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use) {
+    constexpr int bytesOfShape = 100;
+    QPoint lower, upper;
+    unsigned long long count = 0;
+    design->currentCell->paintInfoGet(&lower, &upper, &count);
+    if (count > 500'000'000 || !copyBudget().grant(double(count), bytesOfShape))
+        throw fileFailure(
+            QCoreApplication::translate("boardLayers", "The design has too many shapes for a flat file."));
+    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+    bool isFlat = true;
+    for (int n = 1; shapes.next(); ++n) {
+        if (n % 5000 == 0) loadProgress::endWhenAborted();
+        isFlat = isFlat && !shapes.getLevel();
+        use(shapes.currentElement);
+    }
+    return !isFlat;
 }

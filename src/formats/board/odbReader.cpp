@@ -66,6 +66,10 @@ class featureReader {
     void takeContour(QByteArrayView line);
     void endContour();
     void endSurface();
+    void notePolarity(QByteArrayView polarity) {
+        if (polarity.startsWith('N'))
+            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+    }
     void refuse(const QString& why, QByteArrayView line) {
         report->addItem(why, severity::strongWarning, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
     }
@@ -132,8 +136,7 @@ void featureReader::take(QByteArrayView line) {
     } else if (kind == 'S') {
         islands.clear();
         holes.clear();
-        if (wordsOf(line).size() > 1 && wordsOf(line)[1] == "N")
-            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+        if (const words w = wordsOf(line); w.size() > 1) notePolarity(w[1]);
     } else if (line == "OE") {
         endContour();
     } else if (line.startsWith("OB") || line.startsWith("OS") || line.startsWith("OC")) {
@@ -149,6 +152,7 @@ void featureReader::take(QByteArrayView line) {
 void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
     const std::size_t at = isArc ? 6 : 4;
     if (w.size() < at + 2) return;
+    notePolarity(w[at + 1]);
     const gerberAperture* a = symbol(w[at], line);
     if (!a) return;
     const bool isSquare = a->definition.startsWith('R') && a->outline.size() == 4 &&
@@ -166,6 +170,7 @@ void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
 // have an angle.
 void featureReader::takePad(const words& w, QByteArrayView line) {
     if (w.size() < 4) return;
+    notePolarity(w[3]);
     const gerberAperture* a = symbol(w[2], line);
     if (!a) return;
     element* e = target->addElement(a->flash->copy());

@@ -1,6 +1,7 @@
 #include "app/externalToolManager.h"
 #include "macro/classes.h"
 #include "macro/macro.h"
+#include "setup/system.h"
 
 #include <QProcess>
 
@@ -23,11 +24,6 @@ static int execute(macro& run, const QString& program, const QStringList& argume
     return process.exitStatus() == QProcess::NormalExit ? process.exitCode() : -1;
 }
 
-static int setEnvironment(const QString& name, const QString& value) {
-    const bool valid = !name.isEmpty() && !name.contains('=');
-    return valid && qputenv(name.toLocal8Bit().constData(), value.toLocal8Bit()) ? 0 : -1;
-}
-
 static bool startTool(macro& run, const QString& tool, const QString& folder, const QStringList& arguments,
                       const QString& callback) {
     if (run.raziveWindow) return externalToolManager::startTool(tool, folder, arguments, run.raziveWindow, callback);
@@ -44,8 +40,8 @@ const macroClass& classOf<processFunctions>() {
             {"execute", [](macro& run, QString program, variant list) { return execute(run, program, words(list)); }},
             {"startDetached",
              [](QString program, variant list) { return QProcess::startDetached(program, words(list)); }},
-            {"getEnv", [](QString name) { return qEnvironmentVariable(name.toLocal8Bit().constData()); }},
-            {"setEnv", [](QString name, QString value) { return setEnvironment(name, value); }},
+            {"getEnv", [](QString name) { return system::getEnvironment(name); }},
+            {"setEnv", [](QString name, QString value) { return system::setEnvironment(name, value); }},
             {"toolResult", [](macro& run) { return run.toolResult; }},
             {"externalTool", [](macro& run, QString tool, QString folder, QStringList list,
                                 QString callback) { return startTool(run, tool, folder, list, callback); }},

@@ -64,6 +64,7 @@ const macroClass& classOf<razive>() {
             {"drcTool", lockedPart(&r::drcTool)},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
+            {"extractionTool", lockedPart(&r::extractionTool)},
             {"view3dTool", lockedPart(&r::view3dTool)},
             {"debug", &r::debug},
 

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "app/helpWindow.h"
+#include "app/widgets/singleToolButton.h"
+#include "extraction/extractionModule.h"
+#include "extraction/extractionThread.h"
+
+#include <QTableWidget>
+
+// What the pages of the extraction tool share.
+
+template <typename Model, typename Slot>
+bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>& thread,
+                                        std::function<void(Model&)> work, Slot finished) {
+    if (!thread) {
+        thread = std::make_unique<extractionThread<Model>>();
+        connect(thread.get(), &QThread::finished, this, finished, Qt::QueuedConnection);
+    }
+    if (thread->isPending) return false;
+    thread->isPending = true;
+    thread->model = *this;
+    thread->work = std::move(work);
+    thread->start(QThread::InheritPriority);
+    return true;
+}
+
+inline void setHelp(singleToolButton* button, int topic, int tip) {
+    button->setHelpText(helpText(topic));
+    if (tip) button->setToolTip(helpWindow::getMenuname(helpText(tip)));
+}
+
+struct resultUnit {
+    double above;  // values below it have the unit before
+    const char* name;
+    double factor;
+};
+
+template <std::size_t n>
+const resultUnit& unitFor(const resultUnit (&units)[n], double largest) {
+    const resultUnit* unit = units;
+    for (const resultUnit& u : units)
+        if (largest > u.above) unit = &u;
+    return *unit;
+}
+
+// A matrix between conductors, their names in front and above. A cell without a value stays empty.
+void showMatrix(QTableWidget* table, const QStringList& names, const std::function<double(int, int)>& value);

@@ -1,0 +1,112 @@
+#include "CPPNumLib/CExceptionNumeric.h"
+#include "CPPNumLib/CGlsCutMcKee.h"
+#include "CPPNumLib/CGlsGauss.h"
+#include "boolmw/parallelJobs.h"
+#include "design/abortCheck.h"
+#include "extraction/chargedPanel.h"
+#include "extraction/fastCap.h"
+#include "setup/system.h"
+
+#include <algorithm>
+#include <iostream>
+#include <limits>
+#include <numbers>
+
+// The capacitances by the program's own solvers: the charges that give the panels of one conductor 1 V and all others
+// 0 V.
+
+static constexpr double epsilon0 = 8.85418781762e-12;
+static constexpr double pointPotential = 1 / (4 * std::numbers::pi * epsilon0);  // in 1 m, of 1 C
+
+void fastCap::clearResult() {
+    conductorCount = int(conductorNames.size());
+    capacitances.init(conductorCount, conductorCount, std::numeric_limits<double>::quiet_NaN());
+}
+
+static void report(const CAlgorithm& solver, const CExceptionNumeric& failure) {
+    std::cerr << solver.getStatus() << '\n' << failure.getMessage() << '\n' << failure.getHistory() << std::endl;
+}
+
+void fastCap::calcCapsGauss() {
+    method = "full (Gauss)";
+    clearResult();
+    const std::vector<const fastShape*> panels = surface();
+    const int n = int(panels.size());
+    if (n == 0 || conductorCount == 0) return;
+
+    std::vector<chargedPanel> charges;
+    charges.reserve(n);
+    for (const fastShape* panel : panels) charges.emplace_back(*panel);
+    CMatrix<double> potentials(n, n);
+    const auto fillRow = [&](int j) {
+        for (int i = 0; i < n; i++) potentials[j][i] = pointPotential * charges[i].potentialOn(charges[j]);
+    };
+    if (!parallelJobs(n, system::getProcessors(), fillRow)) throw workAborted();
+
+    CGlsGauss solver;
+    bool isSet = false;
+    try {
+        for (int k = 1; k <= conductorCount; k++) {
+            CVector<double> voltages(n);
+            bool isThere = false;
+            for (int p = 0; p < n; p++)
+                if (panels[p]->conductor == k) voltages[p] = isThere = true;
+            if (!isThere) continue;  // a conductor without a surface has no capacitance
+            isSet ? solver.setRightSide(voltages) : solver.init(potentials, voltages);
+            isSet = true;
+            solver.calculate();
+            for (int p = 0; p < n; p++) {
+                if (panels[p]->conductor <= 0) continue;
+                double& c = capacitances[k - 1][panels[p]->conductor - 1];
+                c = (c == c ? c : 0) + solver[p];
+            }
+        }
+    } catch (const CExceptionNumeric& failure) {
+        report(solver, failure);
+        clearResult();
+        method = "Error";
+    }
+}
+
+// Leaves out what far panels do to each other, which makes the equations few.
+void fastCap::calcCaps() {
+    std::vector<const fastShape*> panels = surface();
+    const int n = int(panels.size()), conductors = int(conductorNames.size());
+    std::cout << "n " << n << '\n';
+    if (n == 0) return;
+    const auto distance = [&](int i, int j) { return (panels[i]->center - panels[j]->center).length(); };
+    CMatrix<double> nearest;  // between conductors, and then how far their panels reach
+    nearest.init(conductors + 1, conductors + 1, 1e300);
+    double least = 1e300;
+    for (int i = 0; i < n; i++)
+        for (int j = 0; j < n; j++) {
+            if (i == j) continue;
+            double& known = nearest[panels[i]->conductor][panels[j]->conductor];
+            known = std::min(known, distance(i, j));
+            least = std::min(least, known);
+        }
+    CMatrix<double> potentials(n, n), voltages(n, conductors);
+    double dropped = 0;
+    for (int i = 0; i < n; i++) {
+        for (int j = 0; j < n; j++) {
+            const double r = i == j ? (panels[i]->center - panels[i]->offsetPoint).length() : distance(i, j);
+            if (i != j && r >= nearest[panels[i]->conductor][panels[j]->conductor] + 20 * least)
+                dropped++;
+            else
+                potentials[i][j] = pointPotential / r;
+        }
+        if (panels[i]->conductor > 0) voltages[i][panels[i]->conductor - 1] = 1;
+    }
+    std::printf("saved %f %%\n", dropped / n / n * 100);
+    CGlsCutMcKee solver;
+    try {
+        solver.init(potentials, voltages, false);
+        solver.calculate();
+    } catch (const CExceptionNumeric& failure) {
+        return report(solver, failure);
+    }
+    capacitances.init(conductors, conductors, 0);
+    for (int k = 0; k < conductors; k++)
+        for (int p = 0; p < n; p++)
+            if (panels[p]->conductor > 0) capacitances[k][panels[p]->conductor - 1] += solver[p][k];
+}

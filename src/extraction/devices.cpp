@@ -1,0 +1,140 @@
+#include "app/guiWorkThread.h"
+#include "components/component.h"
+#include "components/components.h"
+#include "components/compSelect.h"
+#include "database/cell.h"
+#include "database/cellref.h"
+#include "design/abortCheck.h"
+#include "design/command.h"
+#include "drawing/drawingField.h"
+#include "extraction/extractionModule.h"
+#include "extraction/extractionMethods.h"
+#include "extraction/placeExtractedDeviceMode.h"
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "setup/macroLiteral.h"
+
+#include <QApplication>
+#include <QScopeGuard>
+
+#include <mutex>
+
+// Finding devices in the layout, and the references that stand for them.
+
+template <typename Method>
+static std::unique_ptr<extractionMethodCore> make(component* c, razive* window, drawingField* drawing) {
+    return std::make_unique<Method>(c, window, drawing);
+}
+
+static constexpr struct {
+    const char* name;
+    std::unique_ptr<extractionMethodCore> (*make)(component*, razive*, drawingField*);
+} methods[] = {
+    {"BJT-vertical", make<extractionBJTvertical>}, {"BJT-lateral", make<extractionBJTlateral>},
+    {"C-nodeToGround", make<extractionCapNodeToGround>}, {"C-parallelPlate", make<extractionCapParallelPlate>},
+    {"MOS-default", make<extractionMOSdefault>}, {"R-thinFilm", make<extractionRthinFilm>},
+};
+
+void extractionModule::extractComponent(QString name, QString library) {
+    component* const c = components::findComponent(name, library);
+    if (!c) return raziveWindow->showStatus(tr("component not found"));
+    const QString wanted = c->extractionMethod;
+    if (wanted.isEmpty())
+        return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
+    const auto method = std::find_if(std::begin(methods), std::end(methods),
+                                     [&](const auto& m) { return wanted == QLatin1String(m.name); });
+    if (method == std::end(methods))
+        return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
+    const std::unique_lock lock(raziveWindow->netlistTool->netMutex, std::try_to_lock);  // methods ask for the nodes
+    if (!lock) return raziveWindow->showStatus(tr("The netlist tool is busy. Please try again."));
+    cellNames = drawing->cellNames();
+    const auto forget = qScopeGuard([this] { cellNames.reset(); });
+    try {
+        method->make(c, raziveWindow, drawing)->doExtraction();
+    } catch (const workAborted&) {
+        raziveWindow->showStatus(tr("The extraction was ended. Devices may be missing."));
+    }
+}
+
+// --- One device ---
+
+QString extractionModule::unusedDevicename(QString prefix) {
+    QSet<QString> used;
+    for (element* e : drawing->currentCell->elements())
+        if (e->isCellref()) used.insert(e->getDeviceName());
+    for (int n = 1; n <= 99999999; n++)
+        if (const QString name = prefix + QString::number(n); !used.contains(name)) return name;
+    return QStringLiteral("no found");
+}
+
+element* extractionModule::placeExtractedDevice(component* c, QStringList portNames, QList<int> portLayers,
+                                                pointArray portPoints, QList<componentParameter> parameters,
+                                                QString deviceName) {
+    const qsizetype count = portPoints.size();
+    if (!c || count == 0 || portNames.size() != count || portLayers.size() != count) return nullptr;
+    if (deviceName.isEmpty()) deviceName = unusedDevicename(c->prefix);
+    cell* const current = drawing->currentCell;
+    QString cellName = current->cellName + '#' + deviceName;
+    const auto isTaken = [&] { return cellNames ? cellNames->contains(cellName) : drawing->existCellname(cellName); };
+    if (isTaken()) cellName = drawing->freeName(cellName + '_');  // left over from a device that was deleted
+    if (cellNames) cellNames->insert(cellName);
+
+    cell* const device = drawing->addCell(cellName);
+    drawing->keepForUndo(device);
+    const QPoint origin = rectangle::lower(portPoints.dimension());
+    for (qsizetype i = 0; i < count; i++)
+        device->addText(portLayers[i], difference(portPoints[i], origin), portNames[i]);
+    cellref* const reference = current->addCellref(device, origin);
+    reference->setDeviceName(deviceName);
+    reference->setComponent(c);
+    reference->setParameter(parameters);
+    return reference;
+}
+
+void extractionModule::manualPlace(component* c) { deviceMode->setComponent(c); }
+
+void extractionModule::removeExtractedDevices() {
+    cell* const current = drawing->currentCell;
+    QSet<cell*> devices;
+    for (elementList* node = current->firstElement; node; node = node->nextElement) {
+        element* const e = node->thisElement;
+        if (!e || !e->isCellref() || e->getDeviceName().isEmpty() || !e->depend() || !e->getComponent()) continue;
+        if (!e->depend()->cellName.startsWith(current->cellName + '#')) continue;
+        devices.insert(e->depend());
+        node->thisElement = nullptr;
+        delete e;
+    }
+    if (devices.isEmpty()) return;
+    current->clean();
+    drawing->deleteUnusedCells(devices.values());
+    drawing->setModifyChanged();
+}
+
+// --- The window's commands ---
+
+void razive::extractComponent() {
+    component* const chosen = compSelect::dialog();
+    if (!chosen) return;
+    const QString name = chosen->getName(), library = chosen->getLibraryBase();
+    workThread->startOperation(
+        operations::extractComponent, [=, this] { extractionTool->extractComponent(name, library); },
+        "razive->extractionTool->extractComponent(" + macroLiteral(name) + "," + macroLiteral(library) + ");");
+}
+
+void razive::extractManual() { extractionTool->manualPlace(compSelect::dialog()); }
+
+// With Shift no element keeps a property.
+void razive::extractRemove() {
+    const bool all = QApplication::keyboardModifiers() == Qt::ShiftModifier;
+    QStringList statements = {"razive->extractionTool->removeExtractedDevices();"};
+    if (all) statements.append("razive->drawing->currentCell->clearProperties();");
+    const auto remove = [=, this] {
+        extractionTool->removeExtractedDevices();
+        if (!all) return;
+        drawing->currentCell->clearProperties();
+        drawing->setModifyChanged();
+    };
+    changeWithoutUndo(*drawing, remove, statements);
+}

@@ -1,0 +1,105 @@
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "extraction/extractionMethods.h"
+#include "geometry/pointSum.h"
+
+#include <cmath>
+
+// Gates and diffusion come from two runs over the layers, which may round a slanted edge in different ways and cut it at
+// different places.
+
+static bool same(QPoint a, QPoint b) { return std::abs(a.x() - b.x()) <= 1 && std::abs(a.y() - b.y()) <= 1; }
+
+// Whether b lies between its neighbours, as far as rounding tells.
+static bool isOnEdge(QPoint a, QPoint b, QPoint c) {
+    return element::distance(a, b) + element::distance(b, c) - element::distance(a, c) < 1 &&
+           std::abs(element::distance(a, c, b)) <= 1;
+}
+
+// A closed outline without the points that lie on an edge.
+static pointArray corners(pointArray points) {
+    if (points.size() > 1 && points.first() == points.last()) points.removeLast();
+    for (qsizetype i = 0; i < points.size() && points.size() > 3;) {
+        const qsizetype n = points.size();
+        if (isOnEdge(points[(i + n - 1) % n], points[i], points[(i + 1) % n]))
+            points.remove(i);
+        else
+            i++;
+    }
+    if (!points.isEmpty()) points.append(points.first());
+    return points;
+}
+
+static QList<int> sharedEdges(const pointArray& gate, const pointArray& piece) {
+    QList<int> edges;
+    for (int i = 0; i + 1 < gate.size(); i++)
+        for (qsizetype j = 0; j + 1 < piece.size(); j++)
+            if ((same(gate[i], piece[j]) && same(gate[i + 1], piece[j + 1])) ||
+                (same(gate[i], piece[j + 1]) && same(gate[i + 1], piece[j]))) {
+                edges.append(i);
+                break;
+            }
+    return edges;
+}
+
+void extractionMOSdefault::doExtraction() {
+    polyLayer = getLayer("layerPoly");
+    activeLayer = getLayer("layerActive");
+    contactLayer = getLayer("layerContact");
+    if (polyLayer < 0 || activeLayer < 0) return;
+    cell* const gates = getWorkCell();
+    combine("A*B*C-D", drawing->currentCell, polyLayer, activeLayer, gates, polyLayer, getLayer("layerRequiredWell"),
+            getLayer("layerOutsideWell"));
+    diffusion = getWorkCell();
+    combine("A-B", drawing->currentCell, activeLayer, polyLayer, diffusion, activeLayer);
+    outlines.resize(shapesOf(diffusion, activeLayer).count());
+    const layerShapes& all = shapesOf(gates, polyLayer);
+    for (int i = 0; i < all.count(); i++) examine(all[i]);
+}
+
+void extractionMOSdefault::examine(element* gate) {
+    const pointArray g = corners(gate->getPoints());
+    const layerShapes& pieces = shapesOf(diffusion, activeLayer);
+    QList<int> labels;
+    pointArray ports;
+    double width = 0, length = 0;
+    int first = -1;  // the gate's edge to its first terminal
+    for (const int i : pieces.near(gate)) {
+        if (!(*gate && *pieces[i])) continue;
+        if (outlines[i].isEmpty()) outlines[i] = corners(pieces[i]->getPoints());
+        const QList<int> shared = sharedEdges(g, outlines[i]);
+        if (shared.size() != 1) continue;
+        const int e = shared[0];
+        const double side = element::distance(g[e], g[e + 1]);
+        if (first < 0) {
+            first = e;
+            width = side;
+        } else {
+            width = (width + side) / 2;
+            length = (std::abs(element::distance(g[first], g[first + 1], g[e])) +
+                      std::abs(element::distance(g[e], g[e + 1], g[first + 1]))) /
+                     2;
+        }
+        QPoint port;
+        const bool hasContact = hasConnectedPoint(pieces[i], contactLayer, &port);
+        ports.append(hasContact ? port : pointInside(outlines[i]));
+        labels.append(hasContact ? contactLayer : activeLayer);
+    }
+    if (ports.size() != 2) return;
+    ports.append(middle(g[0], g[2]));
+    labels.append(polyLayer);
+    length *= drawing->databaseunits;
+    width *= drawing->databaseunits;
+    place(getPorts(3), labels, ports,
+          {{"$lengthSci", sci(length)}, {"$lengthEng", eng(length)}, {"$widthSci", sci(width)}, {"$widthEng", eng(width)}});
+}
+
+QPoint extractionMOSdefault::pointInside(const pointArray& piece) const {
+    for (const int i : {0, 1}) {
+        const QPoint p = middle(piece.value(i), piece.value(i + 2));
+        if (element::pointInPolygon(piece, p)) return p;
+    }
+    pointArray smaller = piece;
+    smaller.sizeAdjust(-1);
+    return smaller.value(1);
+}

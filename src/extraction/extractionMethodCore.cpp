@@ -1,0 +1,137 @@
+#include "extraction/extractionMethodCore.h"
+
+#include "boolmw/booleanThreadManager.h"
+#include "components/component.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/abortCheck.h"
+#include "drawing/drawingField.h"
+#include "extraction/extractionModule.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "macro/string.h"
+
+#include <cmath>
+
+extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing)
+    : raziveWindow(raziveWindow),
+      drawing(drawing),
+      comp(comp),
+      deviceParameterMap(readLines(comp->extractionDeviceParameter)),
+      parameterMap(readLines(comp->extractionParameter)) {
+    for (element* e : drawing->currentCell->elements())
+        if (e->isCellref()) usedDeviceNames.insert(e->getDeviceName());
+}
+
+// --- The settings ---
+
+QMap<QString, QString> extractionMethodCore::readLines(const QString& text) {
+    QMap<QString, QString> map;
+    for (const QString& line : text.split('\n')) {
+        const qsizetype equals = line.indexOf('=');
+        if (equals > 0 && line[0] != '#') map.insert(line.left(equals).trimmed(), line.mid(equals + 1).trimmed());
+    }
+    return map;
+}
+
+QString extractionMethodCore::sci(double v) {
+    return QString::number(v, v != 0 && std::abs(v) < 0.001 ? 'e' : 'f', 5);
+}
+
+QString extractionMethodCore::eng(double v) { return pseudoClasses::string().setEng(v); }
+
+static double number(const QString& text) { return pseudoClasses::string(text).toDoubleFromEng(); }
+
+double extractionMethodCore::getDouble(const QString& key) const { return number(getParameter(key)); }
+
+static int layerNamed(const QString& text) {
+    if (text.isEmpty()) return -1;
+    if (const int found = layers::findLayer(text); found >= 0) return found;
+    bool isNumber;
+    const int value = text.toInt(&isNumber);
+    return isNumber ? value : -1;
+}
+
+int extractionMethodCore::getLayer(const QString& key) const { return layerNamed(getParameter(key)); }
+
+QMap<int, double> extractionMethodCore::getLayerDoubleMap(const QString& prefix) const {
+    QMap<int, double> values;
+    for (auto entry = parameterMap.begin(); entry != parameterMap.end(); ++entry) {
+        const qsizetype open = entry.key().indexOf('['), close = entry.key().indexOf(']');
+        if (!entry.key().startsWith(prefix) || open < 1 || close < open) continue;
+        const int layer = layerNamed(entry.key().mid(open + 1, close - open - 1));
+        if (layer >= 0) values[layer] = number(entry.value());
+    }
+    return values;
+}
+
+QStringList extractionMethodCore::getPorts(int count) const {
+    QStringList names = getParameter("ports").split(',');
+    if (count <= 0) return names;
+    names = names.mid(0, count);
+    while (names.size() < count) names.append("port" + QString::number(names.size() + 1));
+    return names;
+}
+
+// --- The layout ---
+
+const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
+    return known.try_emplace({c, layer}, c, layer).first->second;
+}
+
+bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
+    if (layer < 0) return false;
+    const layerShapes& shapes = shapesOf(drawing->currentCell, layer);
+    const int found = shapes.touching(e);
+    if (found < 0) return false;
+    const QPoint from = e->getPoints().value(0);
+    const pointArray corners = shapes[found]->getPoints();
+    *point = *std::min_element(corners.begin(), corners.end(), [from](QPoint a, QPoint b) {
+        return element::distance(a, from) < element::distance(b, from);
+    });
+    return true;
+}
+
+void extractionMethodCore::combine(const char* operation, cell* source, int layerA, int layerB, cell* target,
+                                   int layer, int layerC, int layerD) {
+    if (layerA < 0 || layer < 0) return;
+    booleanThreadManager manager;
+    manager.setSource(source, layerA, -1);
+    manager.setDest(target, layer);
+    manager.setSource2(layerB);
+    manager.setSource3(layerC);
+    manager.setSource4(layerD);
+    manager.setFrame(0, 0, frameMergeAll);
+    manager.doOperation(operation);
+    abortCheck::now();
+    if (manager.failed()) raziveWindow->showStatus(extractionModule::tr("Devices may be missing: a part of the layers could not be combined."));
+}
+
+// --- The devices ---
+
+QString extractionMethodCore::unusedDevicename() {
+    constexpr int most = 99999999;
+    while (deviceNameCounter <= most) {
+        const QString name = comp->prefix + QString::number(deviceNameCounter++);
+        if (!usedDeviceNames.contains(name)) return name;
+    }
+    return QStringLiteral("no found");
+}
+
+void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
+                                 const QMap<QString, QString>& values) {
+    abortCheck::now();
+    QList<componentParameter> parameters = comp->getParameters();
+    for (componentParameter& p : parameters) {
+        QString text = deviceParameterMap.value(p.name);
+        if (text.isEmpty()) continue;
+        for (auto value = values.begin(); value != values.end(); ++value) text.replace(value.key(), value.value());
+        if (p.type == componentParameter::isDouble)
+            p.doubleValue = number(text);
+        else if (p.type == componentParameter::isInt)
+            p.intValue = qRound(number(text));
+        else
+            p.setString(text);
+    }
+    raziveWindow->extractionTool->placeExtractedDevice(comp, ports, layers, points, parameters, unusedDevicename());
+}

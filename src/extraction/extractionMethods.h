@@ -1,0 +1,94 @@
+#pragma once
+
+#include "extraction/extractionMethodCore.h"
+#include "extraction/fastResistance.h"
+
+// The ways to find devices. extractionModule names them as the libraries do.
+
+// Bipolar transistors over a buried layer that a deep layer contacts: the collector of a vertical one, the base of a
+// lateral one.
+class extractionBJT : public extractionMethodCore {
+ public:
+    using extractionMethodCore::extractionMethodCore;
+
+    void doExtraction() override;
+
+ protected:
+    // Finds the transistors over a buried shape, whose contact is known.
+    virtual void findOver(element* buried, QPoint contact) = 0;
+    // The part of a well beside the diffusion, and the point of its contact. Null: it has none.
+    element* contactedWell(element* well, QPoint* point);
+    void placeTransistor(QPoint first, QPoint second, QPoint third);
+
+    cell* regions = nullptr;  // the buried, deep, well and diffusion regions that belong together, and on the contact
+                              // layer the wells without the diffusion
+    int burriedLayer = -1, contactLayer = -1, deepLayer = -1, wellLayer = -1, diffusionLayer = -1;
+};
+
+class extractionBJTvertical : public extractionBJT {
+ public:
+    using extractionBJT::extractionBJT;
+
+ protected:
+    void findOver(element* buried, QPoint contact) override;
+};
+
+class extractionBJTlateral : public extractionBJT {
+ public:
+    using extractionBJT::extractionBJT;
+
+ protected:
+    void findOver(element* buried, QPoint contact) override;
+};
+
+// Capacitors wherever two layers overlap.
+class extractionCapParallelPlate : public extractionMethodCore {
+ public:
+    using extractionMethodCore::extractionMethodCore;
+
+    void doExtraction() override;
+};
+
+// A capacitor from each node of the layout to ground.
+class extractionCapNodeToGround : public extractionMethodCore {
+ public:
+    using extractionMethodCore::extractionMethodCore;
+
+    void doExtraction() override;
+};
+
+// MOS transistors: gates that lie between two pieces of diffusion.
+class extractionMOSdefault : public extractionMethodCore {
+ public:
+    using extractionMethodCore::extractionMethodCore;
+
+    void doExtraction() override;
+
+ private:
+    void examine(element* gate);
+    QPoint pointInside(const pointArray& piece) const;
+
+    int polyLayer = -1, activeLayer = -1, contactLayer = -1;
+    cell* diffusion = nullptr;
+    std::vector<pointArray> outlines;  // of its pieces, once a gate has touched them
+};
+
+// Resistors of a film between contacts.
+class extractionRthinFilm : public extractionMethodCore, private fastResistance {
+ public:
+    using extractionMethodCore::extractionMethodCore;
+
+    void doExtraction() override;
+
+ private:
+    struct terminal {
+        QString node;
+        polygonList contacts;
+        QPoint anchor;
+    };
+    void placeResistors(const pointArray& body, const QList<terminal>& terminals);
+    void placeResistor(double ohms, const terminal& a, const terminal& b);
+
+    double sheetResistance = 0;
+    int contactLayer = -1;
+};

@@ -1,0 +1,75 @@
+#include "database/element.h"
+#include "drawing/drawingField.h"
+#include "extraction/extractionMethods.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+
+#include <cmath>
+
+void extractionRthinFilm::doExtraction() {
+    raziveWindow->netlistTool->buildConnect();
+    const int film = getLayer("layerResistance");
+    contactLayer = getLayer("layerContact");
+    sheetResistance = getDouble("rsquare");
+    setDetailsResistance(getInt("resolution"));
+    if (film < 0 || contactLayer < 0) return;
+    cell* const bodies = getWorkCell();
+    combine("A-B", drawing->currentCell, film, contactLayer, bodies, film);
+
+    const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(drawing->currentCell, contactLayer);
+    for (int i = 0; i < all.count(); i++) {
+        QList<terminal> terminals;  // contacts of one node are one
+        for (const int c : contacts.near(all[i])) {
+            if (!(*all[i] && *contacts[c])) continue;
+            const pointArray points = contacts[c]->getPoints();
+            const QString node = contacts.node(c);
+            const auto known = std::find_if(terminals.begin(), terminals.end(), [&](const terminal& t) {
+                return !node.isEmpty() && t.node == node;
+            });
+            if (known == terminals.end())
+                terminals.append({node, {points}, points.value(0)});
+            else
+                known->contacts.append(points);
+        }
+        if (terminals.size() > 1) placeResistors(all[i]->getPoints(), terminals);
+    }
+}
+
+void extractionRthinFilm::placeResistor(double ohms, const terminal& a, const terminal& b) {
+    if (!std::isfinite(ohms)) return;  // no current flows between them
+    place(getPorts(2), {contactLayer, contactLayer}, {a.anchor, b.anchor},
+          {{"$resSci", sci(ohms)}, {"$resEng", eng(ohms)}});
+}
+
+void extractionRthinFilm::placeResistors(const pointArray& body, const QList<terminal>& t) {
+    const auto between = [&](int i, int j) {
+        return sheetResistance * calcResistance(body, t[i].contacts, t[j].contacts);
+    };
+    if (t.size() != 3) {
+        for (int i = 0; i < t.size(); i++)
+            for (int j = i + 1; j < t.size(); j++) placeResistor(between(i, j), t[i], t[j]);
+        return;
+    }
+    const double r01 = between(0, 1), r02 = between(0, 2), r12 = between(1, 2);
+    // One of the three may lie between the others.
+    constexpr double nearly = 1.05;
+    const bool hasMiddle0 = nearly * r12 > r01 + r02, hasMiddle1 = nearly * r02 > r01 + r12,
+               hasMiddle2 = nearly * r01 > r02 + r12;
+    double d01 = r01, d02 = r02, d12 = r12;
+    if (hasMiddle0)
+        d12 = INFINITY;
+    else if (hasMiddle1)
+        d02 = INFINITY;
+    else if (hasMiddle2)
+        d01 = INFINITY;
+    else if (const double r0 = (r01 + r02 - r12) / 2, r1 = (r01 + r12 - r02) / 2, r2 = (r02 + r12 - r01) / 2;
+             r0 > 0 && r1 > 0 && r2 > 0 && std::isfinite(r0 + r1 + r2)) {
+        // A star within the film, as a triangle of resistors between the contacts.
+        d01 = r0 + r1 + r0 * r1 / r2;
+        d02 = r0 + r2 + r0 * r2 / r1;
+        d12 = r1 + r2 + r1 * r2 / r0;
+    }
+    placeResistor(d01, t[0], t[1]);
+    placeResistor(d02, t[0], t[2]);
+    placeResistor(d12, t[1], t[2]);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "design/abortCheck.h"
+#include "extraction/fastCap.h"
+#include "extraction/fastHenry.h"
+#include "extraction/fastResistance.h"
+
+#include <functional>
+
+// One calculation beside the window. It works on a copy of the model, so that the user may go on with the page.
+template <typename Model>
+class extractionThread : public workerThread {
+ public:
+    ~extractionThread() override {
+        requestInterruption();
+        wait();
+    }
+    bool aborted() override { return isInterruptionRequested(); }
+    void needChangeLock() override {}
+
+    Model model;             // the thread's while it runs
+    bool isPending = false;  // its results aren't shown yet
+    std::function<void(Model&)> work;
+
+ protected:
+    void run() override {
+        try {
+            work(model);
+        } catch (const workAborted&) {  // nobody waits for it any more
+        }
+    }
+};
+
+using extractionResThread = extractionThread<fastResistance>;
+using extractionCThread = extractionThread<fastCap>;
+using extractionLThread = extractionThread<fastHenry>;

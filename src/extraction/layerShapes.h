@@ -1,0 +1,31 @@
+#pragma once
+
+#include "geometry/boxIndex.h"
+
+#include <QStringList>
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+class cell;
+class element;
+
+// The shapes on a layer of a cell and of all that it places, as polygons in the cell's coordinates. They keep the order
+// in which an elementIterator finds them.
+class layerShapes {
+ public:
+    layerShapes(cell* top, int layer);
+    ~layerShapes();
+
+    std::vector<int> near(element* e) const;  // whose extent touches its extent
+    int touching(element* e) const;           // the first one that touches or overlaps it; -1 for none
+    int count() const { return int(shapes.size()); }
+    element* operator[](int i) const { return shapes[i].get(); }
+    QString node(int i) const { return nodes[i]; }  // of the connections
+
+ private:
+    std::vector<std::unique_ptr<element>> shapes;
+    QStringList nodes;
+    std::optional<boxIndex> places;
+};

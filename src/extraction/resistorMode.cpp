@@ -1,0 +1,127 @@
+#include "extraction/resistorMode.h"
+
+#include "database/box.h"
+#include "database/cell.h"
+#include "database/path.h"
+#include "drawing/modes/tracking.h"
+#include "layers/layer.h"
+#include "setup/setup.h"
+
+#include <QPainter>
+
+// The steps: a shape, the first contact, the second one.
+
+void resistorMode::setChooseShape() {
+    drawing->setMode(this);
+    port1 = port2 = -1;
+}
+
+void resistorMode::setChoosePort1() {
+    setChooseShape();
+    if (!shape.isEmpty()) drawing->step = 1;
+}
+
+void resistorMode::setChoosePort2() {
+    const int first = port1;
+    setChoosePort1();
+    port1 = first;
+    if (!shape.isEmpty() && port1 >= 0) drawing->step = 2;
+}
+
+static bool plainLeftClick(const drawingField& d) {
+    return d.mouseButtons == Qt::LeftButton && d.keyModifiers == Qt::NoModifier;
+}
+
+void resistorMode::prepareOutput() {
+    if (drawing->step == 0) {
+        if (drawing->keyModifiers & ~Qt::ControlModifier) return;
+        drawing->hoverNode = nullptr;
+        withDesign(*drawing, [this] {
+            drawing->hoverNode = drawing->currentCell->nearestForm(drawing->mousePos, false);
+        });
+    } else if (drawing->step == 1) {
+        port1 = edgeAt(drawing->mousePos, -1);
+    } else {
+        port2 = edgeAt(drawing->mousePos, port1);
+    }
+    tell(*drawing);
+}
+
+static bool between(int v, int a, int b) { return std::min(a, b) <= v && v <= std::max(a, b); }
+
+// One of the two edges at the nearest corner: the one whose other end is nearer. An edge beside which the pointer lies
+// counts as much nearer.
+int resistorMode::edgeAt(QPoint p, int other) const {
+    const int n = int(shape.size()) - 1;
+    if (n < 1) return -1;
+    int corner = 0;
+    for (int i = 1; i < n; i++)
+        if (element::distance(shape[i], p) < element::distance(shape[corner], p)) corner = i;
+    const int before = (corner + n - 1) % n, behind = (corner + 1) % n;
+    const auto away = [&](int end) {
+        double d = element::distance(shape[end], p);
+        for (const auto& [v, a, b] : {std::tuple(p.x(), shape[corner].x(), shape[end].x()),
+                                     std::tuple(p.y(), shape[corner].y(), shape[end].y())}) {
+            if (between(v, a, b)) d *= 0.125;
+            if (v == a && v == b) d *= 0.125;
+        }
+        return d;
+    };
+    const bool isBehind = away(behind) <= away(before);
+    const int nearest = isBehind ? corner : before;
+    return nearest != other ? nearest : isBehind ? before : corner;
+}
+
+void resistorMode::takeShape() {
+    element* const e = drawing->hoverNode ? drawing->hoverNode->thisElement : nullptr;
+    if (!e) return;
+    pointArray outline;
+    if (e->isPolygon()) outline = e->getPoints();
+    if (e->isBox())
+        if (const std::unique_ptr<element> polygon(e->convertToPolygon()); polygon) outline = polygon->getPoints();
+    if (e->isPath() && e->getWidth() > 0) outline = e->getPath()->toPolygon(false);
+    if (outline.isEmpty()) return;
+    shape = outline;
+    shapeLayer = e->layerNum;
+    port1 = port2 = -1;
+    drawing->step = 1;
+    drawing->update();
+}
+
+void resistorMode::mousePressed() {
+    if (!plainLeftClick(*drawing)) return;
+    if (drawing->step == 0) {
+        if (!drawing->mutexReadGuiTryLock()) return;
+        takeShape();
+        drawing->mutexReadUnlock();
+    } else if (drawing->step == 1) {
+        if (port1 >= 0) drawing->step = 2;
+    } else if (port2 >= 0) {
+        emit finished();
+        leaveMode(*drawing);
+        drawing->update();
+    }
+}
+
+void resistorMode::paintCell(QPainter* painter) {
+    const strans view = widgetView();
+    if (drawing->step == 0)
+        return withDesign(*drawing, [&] {
+            if (!drawing->hoverNode || !drawing->hoverNode->thisElement) return;
+            drawing->hoverNode->thisElement->paintHighlighted(painter, view);
+            drawing->hoverNode->thisElement->paintHighlightedBackground(painter, view);
+        });
+    painter->setPen(QPen(setup::highlightColor, 3));
+    for (const int port : {port1, port2})
+        if (port >= 0 && port + 1 < shape.size())
+            painter->drawPolyline(element::convert(pointArray{shape[port], shape[port + 1]}, view));
+}
+
+void resistorMode::paintAlways(QPainter* painter) {
+    if (drawing->step == 0) return;
+    painter->setPen(setup::gridColor);
+    painter->setBrush(setup::gridColor);
+    painter->drawPolygon(element::convert(shape, widgetView()));
+}
+
+#include "moc_resistorMode.cpp"

@@ -1,0 +1,14 @@
+#include "extraction/extractionModule.h"
+
+#include "macro/classes.h"
+
+template <>
+const macroClass& classOf<extractionModule>() {
+    using e = extractionModule;
+    static const macroClass c({.name = "extractionModule", .title = "extractionModul"},
+                              members<extractionModule>{
+                                  {"extractComponent", &e::extractComponent},
+                                  {"removeExtractedDevices", &e::removeExtractedDevices},
+                              });
+    return c;
+}

@@ -1,0 +1,220 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "extraction/extractionDock.h"
+#include "extraction/extractionModule.h"
+#include "layers/layers.h"
+#include "layoutwindow/editor.h"
+#include "macro/programs.h"
+
+#include <QStatusBar>
+#include <QTest>
+
+namespace {
+
+struct deviceTool : testing::Test {
+    editor e;
+    extractionModule* tool = e.window->extractionTool;
+
+    deviceTool() {
+        define("nmos", "M", "MOS-default", "layerPoly=10\nlayerActive=11\nlayerContact=12\nports=s,d,g",
+               "l=$lengthEng\nw=$widthEng", {"l", "w"});
+        define("plates", "C", "C-parallelPlate", "layerA=13\nlayerB=14\nports=plus,minus\nareaCap=1m\nedgeCap=1p",
+               "value=$capEng", {"value"});
+        define("film", "R", "R-thinFilm", "layerResistance=15\nlayerContact=12\nrsquare=40\nresolution=50\nports=A,B",
+               "value=$resSci", {"value"});
+        define("npn", "Q", "BJT-vertical",
+               "layerBurried=20\nlayerContact=12\nlayerDeep=21\nlayerWell=22\nlayerDiffusion=23\nports=C,B,E", "", {});
+        define("pnp", "Q", "BJT-lateral",
+               "layerBurried=20\nlayerContact=12\nlayerDeep=21\nlayerWell=22\nlayerDiffusion=23\nports=C,B,E\n"
+               "maximalEmitterDistance=10u", "", {});
+    }
+
+    static void define(const QString& name, const QString& prefix, const QString& method, const QString& settings,
+                       const QString& values, const QStringList& parameters) {
+        component* const c = components::newComponent(name, components::internalLibrary);
+        c->prefix = prefix;
+        c->extractionMethod = method;
+        c->extractionParameter = settings;
+        c->extractionDeviceParameter = values;
+        c->parameters.clear();
+        for (const QString& p : parameters) {
+            componentParameter parameter;
+            parameter.type = componentParameter::isDouble;
+            parameter.name = p;
+            c->parameters.append(parameter);
+        }
+    }
+    void box(int layer, int x1, int y1, int x2, int y2) {
+        e.drawing->currentCell->addBox(x1, y1, x2 - x1, y2 - y1, layer);
+    }
+    // Each device as text: its name and values, and where its ports lie.
+    QStringList extract(const QString& name) {
+        e.drawing->mutexChangeLock();
+        tool->extractComponent(name, components::internalLibrary);
+        e.drawing->mutexChangeUnlock();
+        return found();
+    }
+    QStringList found() {
+        QStringList all;
+        for (element* r : e.drawing->currentCell->elements()) {
+            if (r->getDeviceName().isEmpty()) continue;
+            QString text = r->getDeviceName();
+            for (const componentParameter& p : r->getParameter()) text += ' ' + p.name + '=' + p.getValue();
+            QStringList ports;
+            for (element* port : r->depend()->elements()) {
+                const QPoint p = port->getPoints().value(0) + r->getPoints().value(0);
+                ports.prepend(QString(" %1@%2:%3,%4").arg(port->getName()).arg(port->layerNum).arg(p.x()).arg(p.y()));
+            }
+            all.prepend(text + ports.join(""));
+        }
+        return all;
+    }
+};
+
+}  // namespace
+
+TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
+    box(11, 0, 0, 10000, 4000);
+    box(10, 4000, -1000, 5000, 5000);
+    box(12, 500, 500, 900, 900);
+    box(11, 20000, 0, 24000, 10000);
+    box(10, 19000, 4000, 25000, 5000);
+    box(10, 30000, 0, 31000, 1000);   // poly alone
+    box(11, 40000, 0, 50000, 4000);   // a gate that ends inside
+    box(10, 44000, 1000, 45000, 5000);
+    const QStringList devices = extract("nmos");
+    ASSERT_EQ(devices.size(), 2) << devices.join('\n').toStdString();
+    EXPECT_TRUE(devices.join('\n').contains("l=1e-06 w=4e-06"));
+    EXPECT_EQ(devices.filter("l=1e-06 w=4e-06").size(), 2);
+    EXPECT_EQ(devices.filter("@12:500,500 ").size() + devices.filter("@12:900,900").size() +
+                  devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(), 1)
+        << devices.join('\n').toStdString();
+    EXPECT_EQ(devices.filter("g@10:4500,2000").size(), 1);
+}
+
+// The tiles of the two runs cut slanted gates at different places.
+TEST_F(deviceTool, noSlantedGateIsLostBetweenTiles) {
+    constexpr int count = 40;
+    for (int x = 0; x < count; x++)
+        for (int y = 0; y < count; y++) {
+            const QPoint at(x * 15013, y * 15017);
+            const auto place = [&](pointArray shape, int layer) {
+                shape.move(at);
+                e.drawing->currentCell->addPolygon(shape, layer);
+            };
+            place({{0, 0}, {8000, 8000}, {6000, 10000}, {-2000, 2000}, {0, 0}}, 11);
+            place({{4000, 3000}, {5000, 4000}, {1000, 8000}, {0, 7000}, {4000, 3000}}, 10);
+        }
+    EXPECT_EQ(extract("nmos").size(), count * count);
+}
+
+TEST_F(deviceTool, capacitorsAndResistors) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 5000, 5000, 15000, 15000);
+    const QString plates = extract("plates").value(0);
+    EXPECT_TRUE(plates.startsWith("C1 value=2.502e-14 plus@13:")) << plates.toStdString();
+
+    box(15, 100000, 0, 140000, 4000);
+    box(12, 99000, -500, 101000, 4500);
+    box(12, 139000, -500, 141000, 4500);
+    const QStringList all = extract("film").filter("R");
+    ASSERT_EQ(all.size(), 1);
+    const double ohms = all[0].section("value=", 1).section(' ', 0, 0).toDouble();
+    EXPECT_NEAR(ohms, 40 * 38000 / 4000.0, 12);
+}
+
+TEST_F(deviceTool, bipolarTransistors) {
+    box(20, 0, 0, 30000, 10000);
+    box(21, 1000, 1000, 3000, 9000);
+    box(12, 1500, 1500, 2500, 2500);
+    box(22, 5000, 1000, 15000, 9000);
+    box(12, 6000, 2000, 7000, 3000);
+    for (const int y : {2000, 5000}) {  // two emitters
+        box(23, 10000, y, 13000, y + 2000);
+        box(12, 11000, y + 500, 12000, y + 1500);
+    }
+    EXPECT_EQ(extract("npn").size(), 2);
+    tool->removeExtractedDevices();
+    EXPECT_EQ(extract("pnp").size(), 0);
+    box(22, 20000, 1000, 24000, 9000);
+    box(12, 21000, 2000, 22000, 3000);
+    const QStringList lateral = extract("pnp");
+    ASSERT_EQ(lateral.size(), 1);
+    EXPECT_TRUE(lateral[0].contains(" C@12:6000,") || lateral[0].contains(" C@12:7000,")) << lateral[0].toStdString();
+}
+
+TEST_F(deviceTool, devicesGoAndComeBack) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 0, 0, 10000, 10000);
+    const int shapes = e.drawing->currentCell->countElements();
+    const auto run = [&](const QString& call) {
+        program("int main(){razive->extractionTool->" + call + ";}", {}, e.window);
+    };
+    const QString again = "extractComponent(\"plates\",\"" + components::internalLibrary + "\")";
+    run(again);
+    run(again);
+    EXPECT_EQ(found().size(), 2);
+    EXPECT_TRUE(found()[1].startsWith("C2 "));
+    const QString top = e.drawing->currentCell->cellName;
+    EXPECT_TRUE(e.drawing->existCellname(top + "#C2"));
+
+    // A device that was deleted by hand leaves its cell: the next one gets another.
+    for (element* r : e.drawing->currentCell->elements()) r->select = r->getDeviceName() == "C1";
+    e.drawing->currentCell->deleteSelect();
+    run(again);
+    EXPECT_TRUE(e.drawing->existCellname(top + "#C1_1"));
+    run("removeExtractedDevices()");
+    EXPECT_EQ(e.drawing->currentCell->countElements(), shapes);
+    EXPECT_FALSE(e.drawing->existCellname(top + "#C1_1"));
+
+    run("extractComponent(\"nothing\",\"\")");
+    serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
+}
+
+// --- The pages ---
+
+TEST_F(deviceTool, theCapacitancePageShowsTheResult) {
+    extractionWidget* const page = e.window->findChild<extractionWidget*>();
+    ASSERT_TRUE(page);
+    layers::num[1].set3dView(0, 0);
+    for (const int x : {0, 200000}) {
+        e.drawing->currentCell->deselectAll();
+        e.drawing->currentCell->addBox(x, 0, 100000, 100000, 1)->select = true;
+        page->capacitanceConductor->click();
+    }
+    EXPECT_EQ(page->cConductors->text(), "2");
+    EXPECT_FALSE(e.drawing->currentCell->selectedElement(nullptr));
+    page->cResolution->setValue(0);
+    page->epsilon->setText("2");
+    page->capacitanceCalc->click();
+    EXPECT_FALSE(page->capacitanceCalc->isEnabled());
+    page->capacitanceClear->click();  // doesn't reach the calculation
+    serveUntil([&] { return page->capacitanceCalc->isEnabled(); });
+    EXPECT_EQ(page->cMethod->text(), "full (Gauss)");
+    EXPECT_EQ(page->cUnit->text(), "femtoF");
+    ASSERT_EQ(page->capacitanceResult->rowCount(), 3);
+    EXPECT_NEAR(page->capacitanceResult->item(1, 1)->text().toDouble(), 2 * 4.1, 0.5);
+    EXPECT_LT(page->capacitanceResult->item(1, 2)->text().toDouble(), 0);
+}
+
+TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
+    extractionWidget* const page = e.window->findChild<extractionWidget*>();
+    layers::num[1].set3dView(0, 500);
+    EXPECT_EQ(page->resistanceRho->text(), "2.82e-08");
+    EXPECT_EQ(page->resistanceResult->text(), "");
+    e.window->show();
+    e.drawing->setView(0.001, 0, 0);
+    e.drawing->currentCell->addBox(-100000, -10000, 200000, 20000, 1);
+    const QPoint centre(e.drawing->width() / 2, e.drawing->height() / 2);
+    const auto click = [&](int x, int y) {
+        QTest::mouseMove(e.drawing, centre + QPoint(x, y));
+        QTest::mouseClick(e.drawing, Qt::LeftButton, {}, centre + QPoint(x, y));
+    };
+    page->resistanceShape->click();
+    click(50, 0);
+    click(99, 2);
+    click(-99, 2);
+    serveUntil([&] { return !page->resistanceResult->text().isEmpty(); });
+    EXPECT_EQ(page->resistanceThickness->text(), "0.5");
+    EXPECT_NEAR(page->resistanceResult->text().toDouble(), 0.564, 0.01);
+}

@@ -1,0 +1,77 @@
+#include "extraction/fastResistance.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+namespace {
+
+pointArray box(int x1, int y1, int x2, int y2) { return {{x1, y1}, {x2, y1}, {x2, y2}, {x1, y2}, {x1, y1}}; }
+
+struct resistorCase {
+    const char* name;
+    pointArray shape;
+    int port1, port2;
+    double squares, error;  // relative, at a fine picture
+};
+
+}  // namespace
+
+TEST(resistances, knownShapes) {
+    const double corner = 0.5587;  // squares that a right angle counts
+    const resistorCase cases[] = {
+        {"a square", box(0, 0, 5000, 5000), 0, 2, 1, 0.001},
+        {"a bar", box(0, 0, 50000, 5000), 1, 3, 10, 0.01},
+        {"a bar across", box(0, 0, 50000, 5000), 0, 2, 0.1, 0.01},
+        {"a strip narrower than a pixel", box(0, 0, 3200000, 8000), 1, 3, 400, 0.01},
+        {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10, 0.01},
+        {"a corner",
+         {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner, 0.02},
+        {"a slanted bar", {{0, 0}, {30000, 40000}, {26000, 43000}, {-4000, 3000}, {0, 0}}, 1, 3, 10, 0.02},
+    };
+    for (const resistorCase& c : cases) {
+        SCOPED_TRACE(c.name);
+        fastResistance solver;
+        solver.setDetailsResistance(20);
+        const double coarse = std::abs(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares - 1);
+        EXPECT_LT(coarse, 4 * c.error);
+        solver.setDetailsResistance(100);
+        const double fine = std::abs(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares - 1);
+        EXPECT_LT(fine, c.error);
+        EXPECT_LE(fine, coarse + 0.001);
+    }
+}
+
+TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
+    fastResistance solver;
+    solver.setDetailsResistance(30);
+    solver.calcResistance({{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4);
+    QPoint strongest;
+    for (int x = 0; x < solver.image.width(); x++)
+        for (int y = 0; y < solver.image.height(); y++)
+            if (solver.image.pixel(x, y) == qRgb(255, 0, 0)) strongest = QPoint(x, y);
+    // The first contact points along +x: the corner lies a third from two sides.
+    const int third = solver.image.width() / 3;
+    const auto isNear = [&](int v) { return std::abs(v - third) < 4 || std::abs(v - 2 * third) < 4; };
+    EXPECT_TRUE(isNear(strongest.x()) && isNear(strongest.y())) << strongest.x() << ' ' << strongest.y();
+    EXPECT_GT(solver.eMax, 1.0 / 50000);
+    EXPECT_LT(solver.eMin, solver.eMax / 10);
+}
+
+TEST(resistances, contactsOnTheFilm) {
+    fastResistance solver;
+    solver.setDetailsResistance(50);
+    const pointArray film = box(0, 0, 40000, 4000);
+    const polygonList left{box(-2000, -1000, 0, 5000)}, right{box(40000, 0, 42000, 4000)};
+    EXPECT_NEAR(solver.calcResistance(film, left, right), 10, 0.3);
+    EXPECT_TRUE(std::isinf(solver.calcResistance(film, left, {box(70000, 0, 80000, 4000)})));
+    EXPECT_EQ(solver.calcResistance(film, left, {}), 0);
+}
+
+TEST(resistances, withoutACurrentThereIsNoValue) {
+    fastResistance solver;
+    EXPECT_TRUE(std::isinf(solver.calcResistance(box(0, 0, 100, 100), 1, 1)));
+    EXPECT_EQ(solver.calcResistance({{0, 0}, {10, 0}}, 0, 1), 0);
+    EXPECT_EQ(solver.calcResistance(box(5, 5, 5, 5), 0, 2), 0);
+    EXPECT_EQ(solver.calcResistance(box(0, 0, 100, 100), 0, 9), 0);
+}
