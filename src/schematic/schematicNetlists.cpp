@@ -3,6 +3,7 @@
 #include "schematic/sheetList.h"
 #include "setup/setup.h"
 
+#include <QRegularExpression>
 #include <QSet>
 
 #include <cstdio>
@@ -22,11 +23,21 @@ static void refreshBlocks(const sheetList* first, const sheet* s, QSet<const she
         }
 }
 
+// LTspice takes the end alone, or 0 for the step; other simulators want a step.
+static QString withSteps(QString text) {
+    static const QRegularExpression stepless(
+        R"(^([ \t]*\.tran)[ \t]+(?:0+(?:\.0*)?s?[ \t]+(?=[\d.{])|(?!(?:\{[^}\n]*\}|[\d.][^\s{]*)[ \t]+[\d.{])))"
+        R"((\{([^}\n]*)\}|([\d.][^\s{]*)))",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)");
+}
+
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     QSet<const sheet*> entered;
     refreshBlocks(firstSheet, currentSheet, &entered);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
-    if (format.contains("spice", Qt::CaseInsensitive)) text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u');  // micro
+    if (format.contains("spice", Qt::CaseInsensitive))
+        text = withSteps(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u'));  // micro
     return text.replace("$filename", file);
 }
