@@ -132,7 +132,7 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     EXPECT_TRUE(output.contains("v(out) = 7.5000")) << (text + output).toStdString();
 }
 
-TEST_F(Netlists, TransientAnalysesOfLTspiceGetAStep) {
+TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
     schematicDesign design;
     component* part = components::addComponent("text", "-internal-");
     part->readComponent("<Parameter>\n<string value>\n</Parameter>\n<Netlist spice>\n$value\n</Netlist>");
@@ -151,6 +151,7 @@ TEST_F(Netlists, TransientAnalysesOfLTspiceGetAStep) {
         {".tran 0.1u 5m", ".tran 0.1u 5m\r"},
         {".tran {T/9} {T}", ".tran {T/9} {T}\r"},
         {"* .tran 5m", "* .tran 5m\r"},
+        {".meas TRAN t5 FIND V(at) AT 5m", ".meas TRAN t5 FIND V(at) AT=5m\r"},
     };
     for (const auto& [text, expected] : texts)
         EXPECT_TRUE(written(text).contains(expected)) << written(text).toStdString();
