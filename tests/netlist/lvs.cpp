@@ -115,3 +115,18 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     tool.lvsListClicked(item);
     EXPECT_EQ(e.drawing->step, 1);
 }
+
+// Each place of an array is a device like a single reference.
+TEST_F(layoutVersusSchematic, arraysCountByTheirPlaces) {
+    cell* row = e.drawing->addCell("ROW");
+    row->addCellrefArray(e.drawing->findCell("nand2"), QPoint(0, 0), QPoint(200, 1000), 3, 1);  // y on the next a
+    e.drawing->setCell("ROW");
+    tool.buildConnect();
+    netList* list = tool.getExtractedNetList("ROW");
+    ASSERT_TRUE(list);
+    ASSERT_EQ(list->devicesCount(), 3);
+    EXPECT_EQ(list->getDevice(0)->getNode("y"), list->getDevice(1)->getNode("a"));
+    EXPECT_EQ(list->getDevice(1)->getNode("y"), list->getDevice(2)->getNode("a"));
+    EXPECT_NE(list->getDevice(0)->getNode("a"), list->getDevice(2)->getNode("y"));
+    EXPECT_TRUE(row->elements().begin() != row->elements().end() && (*row->elements().begin())->isCellrefArray());
+}
