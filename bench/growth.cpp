@@ -27,7 +27,9 @@ namespace {
 
 double megabytes() {
     QFile file("/proc/self/statm");
-    return file.open(QIODevice::ReadOnly) ? file.readAll().split(' ')[1].toDouble() * double(sysconf(_SC_PAGESIZE)) / 1e6 : 0;
+    return file.open(QIODevice::ReadOnly)
+               ? file.readAll().split(' ')[1].toDouble() * double(sysconf(_SC_PAGESIZE)) / 1e6
+               : 0;
 }
 
 void write(int shapes, const QString& file) {

@@ -105,7 +105,8 @@ class checkRun::operationOnCells {
     }
 
  private:
-    // Every result lies in the first layer, except for what is merged. It grows by the parameter, at acute corners by more.
+    // Every result lies in the first layer, except for what is merged. It grows by the parameter, at acute corners by
+    // more.
     crossings::reaching reaching(const std::vector<int>& treeLayers) {
         const bool merges = !std::strchr(what.operation, '*') && !std::strchr(what.operation, '-');
         for (std::size_t i = 0; i < treeLayers.size(); i++)
@@ -274,9 +275,10 @@ void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64
         for (std::size_t i = job * inJob; i < std::min(list.size(), (job + 1) * inJob); i++) {
             near.clear();
             judged& j = list[i];
-            layerTree::each(*j.within, rectangle::grown(j.p.box(), reach), {}, [&](const layerTree::shape& s, QPoint at) {
-                if (s.layer == others) near.push_back({&s, at});
-            });
+            layerTree::each(*j.within, rectangle::grown(j.p.box(), reach), {},
+                            [&](const layerTree::shape& s, QPoint at) {
+                                if (s.layer == others) near.push_back({&s, at});
+                            });
             test(j.p, near, j.found);
         }
     });

@@ -28,8 +28,8 @@ class checkRun : public drcReporter {
     // --- what is checked: every shape that touches the check area or lies within reach of it, in full. Where a narrow
     // place is reported says little about where it ends, so nothing is cut at the border.
     layerTree drawn(const std::vector<int>& layers, std::int64_t reach = 0);
-    // One layer of a tree: the results of a layer operation (tileOperation has the names), as polygons, or what is drawn
-    // on a layer.
+    // One layer of a tree: the results of a layer operation (tileOperation has the names), as polygons, or what is
+    // drawn on a layer.
     struct made {
         made(const char* operation, std::vector<int> layers, int parameter = 0)
             : operation(operation), layers(std::move(layers)), parameter(parameter) {}
@@ -43,13 +43,13 @@ class checkRun : public drcReporter {
     layerTree merged(int layer, std::int64_t reach = 0) { return combined({{"A merge", {layer}}}, reach); }
     layerTree shapes(int layer, bool mergeBefore) { return mergeBefore ? merged(layer) : drawn({layer}); }
 
-    // --- judging on all processors. A test adds what is wrong to the findings; what it adds to none passes.
+    // --- judging on all processors. A test adds what is wrong to the findings.
     using shapeTest = std::function<void(element& e, findings& found)>;
     void judge(const layerTree& tree, const shapeTest& test);
     void judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test);
     // Each shape of one layer of a tree with those of another one whose boxes lie within reach of it.
-    using placeTest = std::function<void(const layerTree::place& p, const std::vector<layerTree::place>& near,
-                                         findings& found)>;
+    using placeTest =
+        std::function<void(const layerTree::place& p, const std::vector<layerTree::place>& near, findings& found)>;
     void judgeAmong(const layerTree& tree, int own, int others, std::int64_t reach, const placeTest& test);
     // Any other work on many shapes. The jobs of an aborted check are left out.
     void inParallel(std::uint64_t shapes, int jobs, const std::function<void(int)>& job);

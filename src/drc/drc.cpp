@@ -52,12 +52,13 @@ void drc::askAndCheck(int command) {
     const std::optional<ruleInput> in = ruleForm::ask(rule, *drawing);
     if (!in) return;
     // The rule gets its name when the check starts: one that still runs keeps its own.
-    window->workThread->startOperation(operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
-        isChecking = true;
-        setRuleName(rule.nameOf(in));
-        rule.check(*this, in);
-        isChecking = false;
-    });
+    window->workThread->startOperation(
+        operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
+            isChecking = true;
+            setRuleName(rule.nameOf(in));
+            rule.check(*this, in);
+            isChecking = false;
+        });
 }
 
 void drc::noElementGui() { askAndCheck(commands::noElement); }

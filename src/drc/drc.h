@@ -17,8 +17,8 @@ class drc : public drcRegionMode, public designRules {
     drc(drawingField* drawing, razive* window);
     ~drc() override;
 
-    // Asks for the parameters of a rule, then checks it beside the window; or, while that goes on, whether to end it. GUI
-    // thread.
+    // Asks for the parameters of a rule, then checks it beside the window; or, while that goes on, whether to end it.
+    // GUI thread.
     void askAndCheck(int command);
 
     using designRules::removeNoDrcViolations;

@@ -5,8 +5,8 @@ void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
     check(205, ruleCall("minimumEnclosure", distance, layer1, layer2), [=](checkRun& run) {
         // What the first layer has beside the second one.
         enum { pieces, second, first };
-        layerTree tree = run.combined(
-            {{"A-B", {layer1, layer2}}, checkRun::made(layer2), checkRun::made(layer1)}, distance);
+        layerTree tree =
+            run.combined({{"A-B", {layer1, layer2}}, checkRun::made(layer2), checkRun::made(layer1)}, distance);
         // A shape with nothing beside it is wrong as a whole.
         run.judgeAmong(tree, first, pieces, 0,
                        [](const layerTree::place& p, const std::vector<layerTree::place>& near, findings& found) {

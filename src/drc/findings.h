@@ -22,8 +22,8 @@ class findings final : public drcReporter {
     void keepFirst() { keepsFirst = true; }
     void keepSecond() { keepsSecond = true; }
 
-    int errors = 0;               // violations, as the rule counts them
-    bool countsShapes = false;    // they are those of the first shape, in however many pairs it is
+    int errors = 0;             // violations, as the rule counts them
+    bool countsShapes = false;  // they are those of the first shape, in however many pairs it is
     int reports() const { return int(all.size()); }
     bool isEmpty() const { return all.empty() && errors == 0; }
 

@@ -27,8 +27,8 @@ void designRules::insideOuterArea(const QString& statement, int distance, int in
     check(120, statement, [&](checkRun& run) {
         std::vector<int> layers{insideLayer};
         layers.insert(layers.end(), outer.begin(), outer.end());
-        layerTree tree = run.combined({{"A'-(B+C+D+E)", layers, distance}, checkRun::made(insideLayer)},
-                                      2 * std::int64_t(distance));
+        layerTree tree =
+            run.combined({{"A'-(B+C+D+E)", layers, distance}, checkRun::made(insideLayer)}, 2 * std::int64_t(distance));
         run.judgePairs(tree, distance, pairSearch::twoLayers, test);
     });
 }

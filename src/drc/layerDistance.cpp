@@ -35,8 +35,9 @@ void designRules::maximumDistance(int distance, int layer1, int layer2) {
         found.reportFirstInList(*outlined(p.copy()));
         found.errors = 1;
     };
-    check(119, ruleCall("maximumDistance", distance, layer1, layer2),
-          [&](checkRun& run) { run.judgeAmong(run.drawn({layer1, layer2}, distance), 0, 1, distance, test); });
+    check(119, ruleCall("maximumDistance", distance, layer1, layer2), [&](checkRun& run) {
+        run.judgeAmong(run.drawn({layer1, layer2}, distance), 0, 1, distance, test);
+    });
 }
 
 void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2, bool cutOverlaps) {
@@ -44,7 +45,8 @@ void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2,
         if (layer1 == layer2) return;
         // Near a place where they overlap, neither of them counts.
         const auto regions = [=](int layer, int other) {
-            return cutOverlaps ? checkRun::made("A-(A*B)'", {layer, other}, distance) : checkRun::made("A merge", {layer});
+            return cutOverlaps ? checkRun::made("A-(A*B)'", {layer, other}, distance)
+                               : checkRun::made("A merge", {layer});
         };
         layerTree tree = run.combined({regions(layer1, layer2), regions(layer2, layer1)}, 2 * std::int64_t(distance));
         run.judgePairs(tree, distance, pairSearch::twoLayers,

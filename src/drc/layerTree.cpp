@@ -198,7 +198,8 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
         return addPlaces(mapped, first);
     // Turned by an odd angle, each member rounds its points differently.
     for (int i = 0; i < places.nx; i++)
-        for (int j = 0; j < places.ny; j++) addPlaces({places.at(i, j), {}, {}, 1, 1}, first + std::int64_t(i) * places.ny + j);
+        for (int j = 0; j < places.ny; j++)
+            addPlaces({places.at(i, j), {}, {}, 1, 1}, first + std::int64_t(i) * places.ny + j);
 }
 
 void layerTree::flatten(const QRect& window) {

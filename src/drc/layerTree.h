@@ -30,7 +30,7 @@ class layerTree {
         const strans* placed;  // how it is turned; within a group that isn't moved
         extent box;
         short layer;                                       // the number of its layer among those asked for, from 0
-        bool upright;                                      // a box whose sides are those of `box`
+        bool upright;                                      // a rectangle: `box` is its outline
         bool solid;                                        // has an outline: no text, no line without a width
         bool asDrawn;                                      // not even moved
         std::unique_ptr<element> copyAt(QPoint at) const;  // as the top cell has it; placed boxes are polygons
@@ -85,8 +85,8 @@ class layerTree {
     // A shape of its own group, as drawn there.
     shape shapeOf(element* polygon, short layer);
 
-    const group& top() const { return *root; }  // the last of many
-    const group* of(cell* c) const;             // of many; null for another cell
+    const group& top() const { return *root; }              // the last of many
+    const group* of(cell* c) const;                         // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
 
     // Calls visit(shape, place) for each shape below a group whose box touches a window.

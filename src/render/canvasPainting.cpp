@@ -57,6 +57,7 @@ void drawingField::paintEvent(QPaintEvent*) {
     if (paintThread->pixelRatio != devicePixelRatioF())  // the window has come to another display
         QTimer::singleShot(0, this, &drawingField::checkDrawingSize);
     QPainter painter(this);
+    painter.fillRect(rect(), setup::backgroundColor);
     painter.setPen(QPen(setup::mouseColor, 0));
     QFont font;
     font.setPixelSize(std::max(setup::fontSize, 1));

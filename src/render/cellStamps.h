@@ -9,8 +9,8 @@
 class cell;
 class raziveImagePainter;
 
-// Small pictures of cells that have more shapes than pixels. Nobody can tell those shapes apart, so a cell that is placed
-// a thousand times is painted once and copied to its places. They live as long as one picture of the design.
+// Small pictures of cells that have more shapes than pixels. Nobody can tell those shapes apart, so a cell that is
+// placed a thousand times is painted once and copied to its places. They live as long as one picture of the design.
 class cellStamps {
  public:
     // Draws a cell where the painter stands; false when it has to draw itself.
@@ -27,10 +27,10 @@ class cellStamps {
     struct hash {
         std::size_t operator()(const look& l) const;
     };
-    static constexpr int largest = 64;                // pixels on a side
-    static constexpr std::size_t room = 32 << 20;     // pixels in all of them
+    static constexpr int largest = 64;             // pixels on a side
+    static constexpr std::size_t room = 32 << 20;  // pixels in all of them
 
-    std::mutex mutex;                             // guards what follows
+    std::mutex mutex;  // guards what follows
     std::unordered_map<look, QImage, hash> made;
     std::size_t pixels = 0;
 };

@@ -2,7 +2,6 @@
 
 #include "geometry/rounding.h"
 #include "layers/layers.h"
-#include "setup/setup.h"
 
 #include <QMutexLocker>
 #include <QPainter>
@@ -14,6 +13,13 @@ drawpixmap::drawpixmap(int width, int height, int offsetX, int offsetY, double s
     viewTrans.setMirror_x();
     viewTrans.translate(offsetX, offsetY);
     viewTrans.scale(scale);
+    latestView = paintedView = viewTrans;
+}
+
+void drawpixmap::resize(int width, int height) {
+    razivePixmap::resize(width, height);
+    const QMutexLocker lock(&viewMutex);
+    paintedView = viewTrans;
 }
 
 // Whether the view stays within the square in which coordinates are safe.
@@ -21,7 +27,8 @@ bool drawpixmap::allowed(const strans& trans) const {
     constexpr double limit = 1879048191;
     if (std::fmod(trans.angle, 90) != 0) {
         const affine back = trans.matrix.inverted();
-        for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
+        for (QPointF corner :
+             {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
             const QPointF p = back.map(corner);
             if (std::abs(p.x()) > limit || std::abs(p.y()) > limit) return false;
         }
@@ -100,7 +107,8 @@ QRect drawpixmap::getVisibleRect() {
     const QMutexLocker lock(&viewMutex);
     const affine back = viewTrans.matrix.inverted();
     double left = 1e300, right = -1e300, bottom = 1e300, top = -1e300;
-    for (QPointF corner : {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
+    for (QPointF corner :
+         {QPointF(0, 0), QPointF(viewWidth(), viewHeight()), QPointF(0, viewHeight()), QPointF(viewWidth(), 0)}) {
         const QPointF p = back.map(corner);
         left = std::min(left, p.x());
         right = std::max(right, p.x());
@@ -128,10 +136,8 @@ void drawpixmap::show(QPainter* painter, const QPixmap& picture) {
     }
     const QTransform canvas = painter->transform();
     const auto isNear = [](double a, double b) { return std::abs(a - b) < 0.01; };
-    if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1)) {
-        painter->fillRect(QRect(0, 0, viewWidth() + 1, viewHeight() + 1), setup::backgroundColor);
+    if (!isNear(move.dx, 0) || !isNear(move.dy, 0) || !isNear(move.m11, 1) || !isNear(move.m22, 1))
         painter->setTransform(QTransform(move.m11, move.m12, move.m21, move.m22, move.dx, move.dy), true);
-    }
     const double pixel = 1 / pixelRatio;
     painter->scale(pixel, pixel);
     painter->drawPixmap(-1, -1, picture);

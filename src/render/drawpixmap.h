@@ -14,12 +14,14 @@ class drawpixmap : public razivePixmap {
  public:
     drawpixmap(int width, int height, int offsetX, int offsetY, double scale);
 
+    void resize(int width, int height) override;
     int viewWidth() const { return int(width() / pixelRatio + 1e-6); }
     int viewHeight() const { return int(height() / pixelRatio + 1e-6); }
-    // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and nothing
-    // flickers. GUI thread.
+    // The picture to show. While a paint has only begun, it is the one before: nobody waits for a quick paint, and
+    // nothing flickers. GUI thread.
     QPixmap latest();
-    // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it now.
+    // On the canvas, each pixel as one of the display. Of an older view it is moved to where the view has it
+    // now; what it leaves free stays as it is.
     void show(QPainter* painter, const QPixmap& picture);
 
     void setTrans(const strans& trans);

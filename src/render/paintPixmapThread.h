@@ -45,5 +45,5 @@ class paintPixmapThread : public QThread, public drawpixmap {
     QTimer updateTimer;
     bool abortFlag = false;
     std::atomic<qint64> begun = 0;  // when a paint began, in milliseconds; 0 when none is on its way
-    std::mutex controlMutex;  // one thread at a time starts, ends or resizes
+    std::mutex controlMutex;        // one thread at a time starts, ends or resizes
 };

@@ -24,7 +24,8 @@ bool coarseGrid::isPoint(const extent& box) const { return longerSide(box) <= ac
 coarseGrid::rowBits coarseGrid::run::bits() const { return ~rowBits(0) >> (fields - (to - from)) << from; }
 
 coarseGrid::ruler::ruler(int lower, int upper, double step)
-    : step(step), origin(std::floor(lower / step) * step),
+    : step(step),
+      origin(std::floor(lower / step) * step),
       count(std::clamp(int(std::ceil(field(upper))), 1, int(fields))) {}
 
 coarseGrid::run coarseGrid::ruler::covered(double from, double to) const {
@@ -55,7 +56,9 @@ void coarseGrid::add(int layer, const pointArray& outline) {
 void coarseGrid::addCrossings(int layer, const pointArray& outline, bool inRows) {
     const ruler &over = inRows ? along : across, &within = inRows ? across : along;
     std::array<std::vector<double>, fields> crossings;
-    const auto turned = [&](QPoint p) { return inRows ? QPointF(p.x(), over.field(p.y())) : QPointF(p.y(), over.field(p.x())); };
+    const auto turned = [&](QPoint p) {
+        return inRows ? QPointF(p.x(), over.field(p.y())) : QPointF(p.y(), over.field(p.x()));
+    };
     for (qsizetype i = 1; i < outline.size(); i++) {
         QPointF a = turned(outline.at(i - 1)), b = turned(outline.at(i));
         if (a.y() > b.y()) std::swap(a, b);

@@ -13,8 +13,8 @@ class coarseGrid {
  public:
     static constexpr int fields = 64;
 
-    explicit coarseGrid(const extent& whole, int most = fields);  // on one side
-    static double stepOf(const extent& whole, int most = fields);   // the size of a field
+    explicit coarseGrid(const extent& whole, int most = fields);   // on one side
+    static double stepOf(const extent& whole, int most = fields);  // the size of a field
     double fieldSize() const { return across.step; }
 
     void add(int layer, const extent& box);
@@ -41,6 +41,6 @@ class coarseGrid {
     };
     void addCrossings(int layer, const pointArray& outline, bool inRows);
 
-    const ruler across, along;  // x and y
+    const ruler across, along;                         // x and y
     std::map<int, std::array<rowBits, fields>> taken;  // rows by layer
 };

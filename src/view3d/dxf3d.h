@@ -66,8 +66,8 @@ class dxf3d : public QObject {
     class faceReader;
 
     layoutDesign* design = nullptr;
-    fileWrite* file = nullptr;      // that is being written
-    QTextStream* stream = nullptr;  // or read
+    fileWrite* file = nullptr;        // that is being written
+    QTextStream* stream = nullptr;    // or read
     QHash<QString, int> layerColors;  // of the file's layer table, as colour numbers
     bool ended = false;
     int written = 0;

@@ -7,7 +7,8 @@
 class coarseGrid;
 
 // Completes a scene behind its copy: cuts it at its border, sorts the parts of each cell into groups, with their coarse
-// forms, and takes arrays apart. An array becomes cells of cells, each twice as long as the one before, so that its size costs nothing.
+// forms, and takes arrays apart. An array becomes cells of cells, each twice as long as the one before, so that its
+// size costs nothing.
 class sceneGroups {
  public:
     sceneGroups(scene3d& scene, std::function<bool()> stop) : scene(scene), stop(std::move(stop)) {}

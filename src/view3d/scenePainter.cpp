@@ -138,8 +138,7 @@ bool scenePainter::plan(int cell, int group, const affine& place) {
     const double size = longerSide(g.box) * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
     if (size < 0.3 * tolerance || isOutside(g.box, place)) return true;
     const double field = g.blocks ? coarseGrid::stepOf(g.box) / longerSide(g.box) * size : 0;
-    if (g.blocks && field <= tolerance)
-        return addStep({cell, group, true, double(g.blocks), place});
+    if (g.blocks && field <= tolerance) return addStep({cell, group, true, double(g.blocks), place});
     if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
     for (int i = g.first; i < g.first + g.count; i++) {
         if (!c.parts[i].isCell) continue;

@@ -167,7 +167,8 @@ workThread3d::canvasView workThread3d::viewOfCanvas() const {
     drawpixmap* canvas = drawing->paintThread;
     const QMutexLocker lock(&canvas->viewMutex);
     const strans& trans = canvas->viewTrans;
-    return {trans.getScale(), QPointF(trans.matrix.dx, trans.matrix.dy), QSizeF(canvas->viewWidth(), canvas->viewHeight())};
+    return {trans.getScale(), QPointF(trans.matrix.dx, trans.matrix.dy),
+            QSizeF(canvas->viewWidth(), canvas->viewHeight())};
 }
 
 void workThread3d::fitView(const canvasView& canvas, bool follow) {

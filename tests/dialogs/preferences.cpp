@@ -1,3 +1,4 @@
+#include "app/macroMenuEntry.h"
 #include "app/widgets/doubleSpinBox.h"
 #include "dialogs/setupWindow.h"
 #include "layers/layers.h"
@@ -7,11 +8,14 @@
 
 #include <QCheckBox>
 #include <QComboBox>
+#include <QFile>
+#include <QLabel>
 #include <QLineEdit>
 #include <QPlainTextEdit>
 #include <QRadioButton>
 #include <QSettings>
 #include <QSpinBox>
+#include <QTemporaryDir>
 #include <QTest>
 
 class preferences : public testing::Test {
@@ -207,6 +211,19 @@ TEST_F(preferences, textsAskForTheirFontHere) {
     emit e.drawing->requestFontSetup();
     EXPECT_TRUE(find<QLineEdit>("fontFile")->isVisible());
     dialog().reject();
+}
+
+TEST_F(preferences, macrosOfAChosenFolderAreInTheMenusAtOnce) {
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("fence.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("#!razive\n#name=Draw Fence\n#help=\nint main(){}\n");
+    file.close();
+    dialog().open();
+    find<QLabel>("macroDirectory")->setText(folder.path());
+    press("buttonOk");
+    ASSERT_TRUE(e.window->macroList);
+    EXPECT_EQ(e.window->macroList->action->text(), "Draw Fence");
 }
 
 TEST_F(preferences, schematicsHaveThemToo) {

@@ -78,8 +78,8 @@ static QList<QImage> solids(const QImage& image) {
     return parts;
 }
 
-// The part of the pixels whose colours don't occur around the same place of the other picture. Edges are blended, and may
-// lie half a pixel beside each other.
+// The part of the pixels whose colours don't occur around the same place of the other picture. Edges are blended, and
+// may lie half a pixel beside each other.
 static double difference(const QImage& a, const QImage& b) {
     if (std::abs(a.width() - b.width()) > 1 || std::abs(a.height() - b.height()) > 1) return 1;
     const auto occurs = [&](int x, int y, int shift) {
@@ -188,7 +188,8 @@ TEST_F(pictures, the_mouse_turns_moves_and_zooms) {
     EXPECT_EQ(places(view->picture()).value(0), still.translated(30, 20));
     drag(Qt::RightButton, QPoint(-30, -20));
     const auto wheel = [&](int notches) {
-        QWheelEvent turn(middle, w->mapToGlobal(middle), {}, QPoint(0, 120 * notches), {}, {}, Qt::NoScrollPhase, false);
+        QWheelEvent turn(middle, w->mapToGlobal(middle), {}, QPoint(0, 120 * notches), {}, {}, Qt::NoScrollPhase,
+                         false);
         QApplication::sendEvent(w, &turn);
     };
     wheel(1);

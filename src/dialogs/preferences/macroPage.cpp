@@ -1,8 +1,10 @@
+#include "app/mainWindow.h"
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "setup/setup.h"
 #include "ui_macroPage.h"
 
+#include <QApplication>
 #include <QFileDialog>
 
 namespace {
@@ -21,6 +23,14 @@ class macroPage : public preferencePage {
         });
         connect(form.setAutostartMacro, &QPushButton::clicked, this, [this] { chooseAutostart(); });
         connect(form.deleteAutoStartMacro, &QToolButton::clicked, form.autostartMacro, &QLabel::clear);
+    }
+
+    void store() override {
+        const QString folder = setup::macroDirectory;
+        preferencePage::store();
+        if (setup::macroDirectory == folder) return;
+        for (QWidget* w : QApplication::topLevelWidgets())
+            if (auto* window = qobject_cast<mainWindow*>(w)) window->updateMacros();
     }
 
  private:

@@ -3,6 +3,7 @@
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "setup/setup.h"
 
 #include <QMutexLocker>
 #include <QPainter>
@@ -23,6 +24,7 @@ static void drawProbed(sheetOverlay& over) {
 
 void schematicDisplay::paintEvent(QPaintEvent*) {
     QPainter painter(this);
+    painter.fillRect(rect(), setup::backgroundColor);
     paintThread->show(&painter, paintThread->latest());
 
     const QMutexLocker lock(&paintThread->viewMutex);
