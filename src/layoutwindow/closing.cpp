@@ -31,10 +31,11 @@ void razive::abortMacros() {
     project::abortMacros(this);
 }
 
-// A saved design that is being changed can't be left yet: `again` runs when the result is there, and then the user is
-// asked about it. Who tries a second time may end what goes on: that could take for ever.
+// A saved design that is being changed can't be left yet, nor a changed one that is being saved: `again` runs when the
+// result is there, and then the user is asked about it. Who tries a second time may end what goes on: that could take
+// for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
-    if (loading || !(workThread->changesDesign() || workThread->users)) return false;
+    if (loading || !(saving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
         if (macroAtWork()) {
             if (confirmed(this, tr("A macro is still running, abort it?"))) abortMacros();
@@ -43,7 +44,7 @@ bool razive::waitsForChanges(std::function<void()> again) {
         }
         return true;
     }
-    if (drawing->modified()) return false;
+    if (drawing->modified() != saving) return false;  // there is something to ask about, or nothing
     showStatus(tr("Error: Operation in progress. Please wait!"));
     workThread->whenIdle([this, again] {
         drawing->mutexChangeUnlock();

@@ -28,10 +28,18 @@ void razive::chooseUpdateGui() {
     workThread->startOperation(operations::updateFile, [this] { chooseUpdate(); });
 }
 void razive::saveGui() {
-    workThread->startOperation(operations::saveFile, [this] { save(); });
+    workThread->startOperation(operations::saveFile, [this] {
+        saving = true;
+        save();
+        saving = false;
+    });
 }
 void razive::saveAsGui() {
-    workThread->startOperation(operations::saveAsFile, [this] { saveAs(); });
+    workThread->startOperation(operations::saveAsFile, [this] {
+        saving = true;
+        saveAs();
+        saving = false;
+    });
 }
 
 void razive::openImportGui() { only(Qt::ShiftModifier) ? chooseImportGui() : chooseGui(); }

@@ -435,6 +435,7 @@ class razive : public mainWindow {
     void load(const QString& file);
     bool write(const QString& file);
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
+    std::atomic<bool> saving = false;   // soon there may be none to ask about
     bool left = false;                  // the window may close
     bool shown = false;
 

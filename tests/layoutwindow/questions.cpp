@@ -132,8 +132,9 @@ TEST(closing, asksAboutWhatAMacroIsMaking) {
     const QTemporaryDir folder;
     QFile macro(folder.filePath("draw.razive"));
     ASSERT_TRUE(macro.open(QIODevice::WriteOnly));
-    macro.write("#!/usr/bin/razive\n#name=Draw\nint main(){for (int i=0;i<300;i++) "
-                "{razive->drawing->p(i,0);razive->drawing->p(i+1,1);razive->drawing->box();}}\n");
+    macro.write(
+        "#!/usr/bin/razive\n#name=Draw\nint main(){for (int i=0;i<300;i++) "
+        "{razive->drawing->p(i,0);razive->drawing->p(i+1,1);razive->drawing->box();}}\n");
     macro.close();
     editor e;
     e.window->doShow();
@@ -147,6 +148,24 @@ TEST(closing, asksAboutWhatAMacroIsMaking) {
     serveUntil([&] { return !e.window->workThread->isRunning(); });
     EXPECT_EQ(e.drawing->currentCell->countElements(), 300);
     e.drawing->setModifySaved();
+}
+
+// The user has saved, and isn't asked whether to.
+TEST(closing, waitsForASave) {
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("chip.gds.gz");
+    editor e;
+    e.window->doShow();
+    for (int i = 0; i < 300000; ++i) e.drawing->currentCell->addBox(i * 7, i % 1000, i % 77 + 1, 5, 1);
+    e.drawing->setModifyAdded();
+    e.window->filename = file;
+    e.window->saveGui();
+    serveUntil([&] { return !QDir(folder.path()).isEmpty(); });
+    EXPECT_FALSE(e.window->close());
+    serveUntil([&] { return !e.window; }, 60000);
+    drawingField saved;
+    EXPECT_TRUE(saved.openFile(file));
+    EXPECT_EQ(saved.currentCell->countElements(), 300000);
 }
 
 // The only file of the design is a picture of it: saving on the way out must ask for another.

@@ -98,10 +98,21 @@ void gdsHandler::open(const QString& file) {
     if (givesWay) worker->abortOperation();  // now that another one waits, no report tells of it
 }
 
+// Nobody waits for the rest of the file, nor for a report of it.
+void gdsHandler::giveUpLoad() {
+    preview->workThread->whenIdle([window = preview] {
+        window->closeDesign();
+        window->drawing->mutexChangeUnlock();
+        window->cellsUpdate();
+        window->paint();
+    });
+    preview->workThread->abortOperation();
+}
+
 void gdsHandler::unsetFile() {
     if (!project::validRazive(preview)) return;
     preview->disconnect(this);
-    if (state != loaded) preview->workThread->abortOperation();
+    if (state != loaded) giveUpLoad();
     state = loaded;
     if (shownHere) {
         if (!left.contains(preview)) left << preview;

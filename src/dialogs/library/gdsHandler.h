@@ -26,6 +26,7 @@ class gdsHandler : public libraryHandler {
     razive* freeWindow() const;
     void follow(razive* window);
     void open(const QString& file);
+    void giveUpLoad();
     void showCells(const QStringList& names, const QString& current);
     void showCurrentCell(const QString& name);
     void chooseCell(const QString& name);
