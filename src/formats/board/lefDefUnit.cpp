@@ -44,3 +44,5 @@ int lefDefUnit::length(double inFile) {
 }
 
 int lefDefUnit::length(QByteArrayView inFile) { return length(numberIn(inFile)); }
+
+int lefDefUnit::fromMicrometres(double length) const { return roundAway(length * unitsInMicrometre(design)); }
