@@ -95,6 +95,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
                                                                    {"donut_r", "C"}, {"r", "C"},    {"s", "R"}};
     gerberAperture& a = symbols[w[0].toByteArray()];
     a = {};
+    a.definition = w[1].toByteArray();  // for the report, unless it is a known one
     for (auto [begin, kind] : kinds) {
         if (!w[1].startsWith(begin)) continue;
         QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
@@ -114,7 +115,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
 const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
     const auto found = symbols.find(number.toByteArray());
     if (found != symbols.end() && found->second.flash) return &found->second;
-    refuse(odb::tr("unsupported apertur"), line);
+    refuse(odb::tr("unsupported apertur"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
     return nullptr;
 }
 
