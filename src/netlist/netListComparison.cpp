@@ -13,7 +13,7 @@ netListComparison::netListComparison(netList& l, netList& r, const cellTest& dra
     : layout(l), reference(r), isDrawn(drawnCells), found(std::move(f)) {}
 
 void netListComparison::run() {
-    // Where the design has the cell that a device names, no other cell will do, whatever parameters its reference carries.
+    // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given.
     const auto compare = [&](const netListDevice& wanted, const netListDevice& drawn) {
         const bool isOther = wanted.cellname != drawn.cellname && isDrawn(wanted.cellname);
         if (wanted == drawn && !isOther) return deviceMatcher::equal;
