@@ -45,7 +45,7 @@ void dxfReader::run() {
     dispatcher.finish();
     reportUnused();
     bindReferences();
-    stretchReferences();
+    stretched.resolve(design, report);
     deleteSpaces();
     if (outOfRange) report->addItem(dxf::tr("Lengths are out of range."), severity::error, QString::number(outOfRange));
     if (ended) return;

@@ -5,6 +5,7 @@
 #include "formats/mask/cleanDispatcher.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/namedLayers.h"
+#include "formats/mask/stretchedReferences.h"
 #include "geometry/pointArray.h"
 #include "geometry/rounding.h"
 #include "geometry/strans.h"
@@ -14,7 +15,6 @@
 #include <QPointF>
 
 #include <map>
-#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -88,7 +88,6 @@ class dxfReader {
     void place(const strans& t, QPointF columnStep, QPointF rowStep);
     void keep(reference* e, const strans& t);
     void bindReferences();
-    void stretchReferences();
     void deleteSpaces();
 
     int length(QByteArrayView value);
@@ -142,6 +141,5 @@ class dxfReader {
     QPoint base;  // of the block that targetCell is
     QHash<QByteArrayView, cell*> blocks;
     std::vector<std::pair<reference*, QByteArrayView>> placedBefore;  // the block that they name
-    // References that scale x and y differently; their cells get such copies at the end.
-    std::unordered_map<const element*, std::pair<double, double>> stretched;
+    stretchedReferences stretched;
 };
