@@ -257,7 +257,7 @@ void dxfReader::takeGroup() {
             break;
         case 70:
             if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
-            v.columns = integerIn(value);
+            (entity == kind::vertex ? v.vertexFlags : v.columns) = integerIn(value);
             break;
         case 71:
             v.rows = integerIn(value);

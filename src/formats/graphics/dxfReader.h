@@ -69,6 +69,7 @@ class dxfReader {
     // --- shapes and texts (dxfEntities.cpp)
     void begin(kind k);
     void finishEntity();
+    void finishVertex();
     void finishPolyline();
     void finishLwpolyline();
     void finishArc();
@@ -133,6 +134,8 @@ class dxfReader {
         bool hasAlignX = false, hasAlignY = false;
         double bulge = 0, previousBulge = 0;
         bool closed = false;
+        int vertexFlags = 0;
+        bool afterFrame = false;  // the vertex before only shapes a spline
         bool isMirrored = false;  // drawn from behind: x runs the other way
     } v;
     pointArray points;
