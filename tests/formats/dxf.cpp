@@ -45,6 +45,8 @@ TEST_F(dxfFiles, everyRecord) {
         {"0 LWPOLYLINE 8 5 70 1 43 .2 10 0 20 0 10 1 20 0 10 1 20 1", "path 5/0 w200 c0 0,0 1000,0 1000,1000 0,0"},
         {"0 POLYLINE 8 5 66 1 40 .2 41 .3 0 VERTEX 8 5 10 0 20 0 40 9 0 VERTEX 8 5 70 1 10 1 20 0 0 SEQEND",
          "path 5/0 w300 c0 0,0 1000,0"},
+        {"0 POLYLINE 8 5 70 4 0 VERTEX 70 16 0 VERTEX 70 16 10 5 0 VERTEX 70 8 10 0 0 VERTEX 70 8 10 1 0 SEQEND",
+         "path 5/0 w0 c0 0,0 1000,0"},
         {"0 POLYLINE 70 1 0 VERTEX 8 5 10 0 20 0 0 VERTEX 10 1 20 0 0 VERTEX 10 1 20 1 0 SEQEND",
          "polygon 5/0 0,0 1000,0 1000,1000"},
         {"0 SOLID 8 5 10 0 20 0 11 1 21 0 12 0 22 1 13 1 23 1", "polygon 5/0 0,0 1000,0 1000,1000 0,1000"},

@@ -45,7 +45,7 @@ void dxfReader::run() {
     dispatcher.finish();
     reportUnused();
     bindReferences();
-    stretchReferences();
+    stretched.resolve(design, report);
     deleteSpaces();
     if (outOfRange) report->addItem(dxf::tr("Lengths are out of range."), severity::error, QString::number(outOfRange));
     if (ended) return;
@@ -257,7 +257,7 @@ void dxfReader::takeGroup() {
             break;
         case 70:
             if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
-            v.columns = integerIn(value);
+            (entity == kind::vertex ? v.vertexFlags : v.columns) = integerIn(value);
             break;
         case 71:
             v.rows = integerIn(value);
