@@ -92,7 +92,6 @@ QAction* mainWindow::addEntry(QMenu* menu, QAction* entry) {
     actions << entry;
     actionCount++;
     menu->addAction(entry);
-    addAction(entry);  // its key works without the menu bar, too
     return entry;
 }
 
