@@ -3,11 +3,9 @@
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
 #include "drc/designRules.h"
+#include "klayout.h"
 
 #include <QDir>
-#include <QFile>
-#include <QProcess>
-#include <QTemporaryDir>
 #include <benchmark/benchmark.h>
 
 #include <random>
@@ -66,25 +64,8 @@ void check(benchmark::State& state, maker make, const rule& r) {
 void checkElsewhere(benchmark::State& state, maker make, const rule& r, const char* mode) {
     layoutDesign design;
     make(design);
-    const QTemporaryDir folder;
-    const QString file = folder.filePath("design.gds");
-    QFile script(folder.filePath("rule.drc"));
-    if (!design.saveFile(file) || !script.open(QIODevice::WriteOnly)) return state.SkipWithError("no file");
-    script.write(QString("source('%1')\n%2\na = input(1, 0); b = input(2, 0)\nstart = Time.now\nn = (%3).flatten.count\n"
-                         "puts \"result #{Time.now - start} #{n}\"\n")
-                     .arg(file, mode, r.script)
-                     .toUtf8());
-    script.close();
-    for (auto _ : state) {
-        QProcess other;
-        other.start("klayout", {"-b", "-r", script.fileName()});
-        if (!other.waitForFinished(-1)) return state.SkipWithError("KLayout is not installed");
-        const QString output = other.readAllStandardOutput();
-        const QStringList result = output.mid(output.indexOf("result ")).simplified().split(' ');
-        if (result.size() < 3) return state.SkipWithError("no result");
-        state.SetIterationTime(result[1].toDouble());
-        state.counters["violations"] = result[2].toDouble();
-    }
+    inKlayout(state, design, QString(mode) + "\na = input(1, 0); b = input(2, 0)",
+              QString("(%1).flatten.count").arg(r.script), "violations");
 }
 
 }  // namespace

@@ -15,9 +15,9 @@ static QString tr(const char* text) { return QCoreApplication::translate("editCo
 
 // A file with a single component leaves no choice.
 static QString choose(QWidget* parent, QStringList names) {
-    names.sort();
-    bool chosen = names.size() == 1;
     if (names.size() < 2) return names.value(0);
+    names.sort();
+    bool chosen = false;
     const QString name =
         QInputDialog::getItem(parent, tr("Component"), tr("Select Component"), names, 0, false, &chosen);
     return chosen ? name : QString();

@@ -59,6 +59,29 @@ component* keep(component* c) {
     return c;
 }
 
+// The libraries that came with the program, which a first start takes.
+QStringList shippedLibraries() {
+    const QString program = setup::programFolder(), here = QDir::currentPath();
+    for (const QString& folder :
+         {program + "/../library", here + "/library", here + "/../library", program + "/../../library",
+          program + "/../../../library", QStringLiteral("/usr/share/razive/library"), QStringLiteral(LIBRARY_FOLDER)}) {
+        QStringList files;
+        for (const QString& file : QDir(folder).entryList({"*.mwk"})) files += folder + '/' + file;
+        if (!files.isEmpty()) return files;
+    }
+    return {};
+}
+
+// A program that was moved finds its own libraries at their new place.
+QString present(const QString& library, const QStringList& shipped) {
+    if (isOpenAccess(library) || QFileInfo::exists(library)) return library;
+    const QString ending = "/library/" + QFileInfo(library).fileName();
+    if (library.endsWith(ending))
+        for (const QString& file : shipped)
+            if (file.endsWith(ending)) return file;
+    return library;
+}
+
 constexpr const char* placeholderText =
     "<Description>\ninternal only\n</Description>\n<Parameter>\n<string name>\n<string lib>\n</Parameter>\n"
     "<Razive>\n[ignore]\n*\n</Razive>\n<Prefix _>\n<Label>\nnot found\nname=$name\nlibrary=$lib\n</Label>\n"
@@ -77,21 +100,11 @@ void components::loadLibs() {
 
     QSettings store;
     const int count = store.value("libraries/count").toInt();
-    if (!count) findLibraries();
+    const QStringList shipped = shippedLibraries();
+    if (!count) libraries = shipped;
     for (int i = 0; i < count; i++)
-        libraries += store.value("libraries/name" + QString::number(i), "noname").toString();
+        libraries += present(store.value("libraries/name" + QString::number(i), "noname").toString(), shipped);
     for (const QString& library : QStringList(libraries)) addLib(library);
-}
-
-// A first start takes the libraries that came with the program.
-void components::findLibraries() {
-    const QString program = setup::programFolder(), here = QDir::currentPath();
-    for (const QString& folder :
-         {program + "/../library", here + "/library", here + "/../library", program + "/../../library",
-          program + "/../../../library", QStringLiteral("/usr/share/razive/library"), QStringLiteral(LIBRARY_FOLDER)}) {
-        for (const QString& file : QDir(folder).entryList({"*.mwk"})) libraries += folder + '/' + file;
-        if (!libraries.isEmpty()) return;
-    }
 }
 
 // A program that never looked at its libraries has nothing to store.

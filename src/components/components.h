@@ -50,7 +50,6 @@ class components : public QObject {
     static QString addLib();  // asks for a file
 
  private:
-    static void findLibraries();
     static void addOpenAccess(const QString& library, const QString& name, const QString& path);
     static component* loadOpenAccess(const QString& name, const QString& entry);
 };

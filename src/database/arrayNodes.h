@@ -30,7 +30,8 @@ class arrayNodes {
         const auto found = joints.find(array);
         if (found == joints.end()) return;
         const auto& all = found->second;
-        auto j = std::lower_bound(all.begin(), all.end(), place, [](const auto& entry, std::int64_t p) { return entry.first < p; });
+        auto j = std::lower_bound(all.begin(), all.end(), place,
+                                  [](const auto& entry, std::int64_t p) { return entry.first < p; });
         for (; j != all.end() && j->first == place; ++j) visit(j->second);
     }
 

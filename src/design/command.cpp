@@ -19,34 +19,34 @@ void recordEdit(layoutDesign& design, const QStringList& statements) {
     for (QPoint p : waiting) design.macroAddEdit(pointStatement(p));
 }
 
+bool memorySuffices(const std::function<void()>& work) {
+    try {
+        work();
+        return true;
+    } catch (const std::bad_alloc& e) {
+        errorreport report;
+        report.setTitle(QCoreApplication::translate("command", "Change of the design"));
+        report.abort(fileFailure::textOf(e));
+        report.showReport();
+        return false;
+    }
+}
+
 // Selecting shares the lock with the paint thread, which reads the selection: the painting stops first.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     if (!design.mutexReadGuiTryLock()) return false;
     design.stopPainting();
-    work();
+    const bool done = memorySuffices(work);
     design.recountSelect();
-    recordEdit(design, statements);
+    if (done) recordEdit(design, statements);
     design.mutexReadUnlock();
     design.paint();
-    return true;
-}
-
-static void tellThatMemoryIsFull(const std::bad_alloc& e) {
-    errorreport report;
-    report.setTitle(QCoreApplication::translate("command", "Change of the design"));
-    report.abort(fileFailure::textOf(e));
-    report.showReport();
+    return done;
 }
 
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
     if (!design.mutexChangeGuiTryLock()) return false;
-    bool done = true;
-    try {
-        work();
-    } catch (const std::bad_alloc& e) {
-        done = false;
-        tellThatMemoryIsFull(e);
-    }
+    const bool done = memorySuffices(work);
     design.recountSelect();
     if (done) recordEdit(design, statements);
     design.mutexChangeUnlock();

@@ -21,6 +21,9 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
+// Does work that may need a lot of memory. False: there isn't enough, and the user has been told.
+bool memorySuffices(const std::function<void()>& work);
+
 // A statement on the open design.
 inline QString onDrawing(const QString& call) { return "razive->drawing->" + call + ";"; }
 QString pointStatement(QPoint p);

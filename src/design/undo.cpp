@@ -9,6 +9,8 @@
 
 #include <algorithm>
 #include <deque>
+#include <system_error>
+#include <thread>
 #include <utility>
 
 // Undo swaps the current cell with a snapshot of it. Together the snapshots hold some 800,000 elements at most, more on
@@ -39,7 +41,7 @@ struct run {
     }
 };
 
-// On all processors when there are many. False: some of them found no memory, or the user has ended the work.
+// On all processors when there are many. False: some of them found no memory.
 static bool copyElements(cell* source, cell* to) {
     constexpr int inRun = 20000;
     std::deque<run> runs;
@@ -47,10 +49,19 @@ static bool copyElements(cell* source, cell* to) {
     for (elementList* node = source->firstElement; node; node = node->nextElement)
         if (n++ % inRun == 0) runs.push_back({node});
     bool complete = true;
-    if (runs.size() > 1)
+    const auto copyAll = [&] {
         complete = parallelJobs(int(runs.size()), system::getProcessors(), [&](int i) { runs[i].copy(inRun); });
-    else if (!runs.empty())
+    };
+    if (runs.size() > 1) {
+        // A thread of its own belongs to no worker: whoever ends a macro wants to undo what it has done.
+        try {
+            std::thread(copyAll).join();
+        } catch (const std::system_error&) {  // the system gives no more
+            copyAll();
+        }
+    } else if (!runs.empty()) {
         runs.front().copy(inRun);
+    }
     elementList** end = &to->firstElement;
     for (run& r : runs) {
         if (!r.first) continue;

@@ -10,8 +10,6 @@
 #include <QEnterEvent>
 #include <QThread>
 
-#include <cmath>
-
 // The picture of the design: when it is painted anew, and how it follows the widget.
 
 // Widgets belong to the GUI thread; macros and workers ask for a repaint too.
@@ -59,17 +57,9 @@ void drawingField::drawElement(element* e) {
     emit painted();
 }
 
-// The picture takes the size that the widget has on the display; false when it has it already.
 bool drawingField::fitImage() {
     std::lock_guard guard(paintMutex);
-    const double ratio = devicePixelRatioF();
-    const int columns = int(std::ceil(width() * ratio)), rows = int(std::ceil(height() * ratio));
-    if (paintThread->width() == columns && paintThread->height() == rows && paintThread->pixelRatio == ratio)
-        return false;
-    paintThread->abortPaint();
-    paintThread->pixelRatio = ratio;
-    paintThread->resize(columns, rows);
-    return true;
+    return paintThread->fit(size(), devicePixelRatioF());
 }
 
 void drawingField::checkDrawingSize() {

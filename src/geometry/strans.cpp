@@ -2,6 +2,8 @@
 
 #include "geometry/rounding.h"
 
+#include <cmath>
+
 void strans::takeHalfTurnFromSign() {
     if (magnification >= 0) return;
     magnification = -magnification;
@@ -46,6 +48,7 @@ void strans::clearMirror_x() {
 }
 
 void strans::rotate(double a) {
+    a = std::isfinite(a) ? std::fmod(a, 360) : 0;  // files hold any number
     angle += mirror_x ? a : -a;
     normaliseAngle();
     matrix.rotate(a);

@@ -23,25 +23,17 @@ static QByteArray png(const QImage& picture) {
 void razive::clipboardCopy() {
     warnNoSelectedElements();
     if (!drawing->mutexReadTryLock()) return;
-    auto* data = new QMimeData;
-    drawing->writeMimeData(data);
+    auto data = std::make_unique<QMimeData>();
+    const bool copied = memorySuffices([&] {
+        drawing->writeMimeData(data.get());
+        data->setData("image/png", png(drawing->paintThread->getImage()));
+    });
     drawing->mutexReadUnlock();
-    data->setData("image/png", png(drawing->paintThread->getImage()));
-    QApplication::clipboard()->setMimeData(data);
+    if (copied) QApplication::clipboard()->setMimeData(data.release());
 }
 
 void razive::clipboardPaste() {
     const QMimeData* data = QApplication::clipboard()->mimeData();
-    const bool ours = data && data->hasFormat(selectionFormat);
-    if (!drawing->mutexChangeGuiTryLock()) return;
-    if (ours) {
-        drawing->prepareUndo();
-        drawing->readMimeData(data);
-        drawing->recountSelect();
-    }
-    drawing->setModifyChanged();
-    drawing->mutexChangeUnlock();
-    if (!ours) return;
-    drawing->paint();
-    cellsUpdate();
+    if (!data || !data->hasFormat(selectionFormat)) return;
+    if (changeDesign(*drawing, [&] { drawing->readMimeData(data); }, {})) cellsUpdate();
 }

@@ -194,8 +194,7 @@ bool razive::save() {
 bool razive::saveAs() {
     const QString old = currentFilename();
     const bool unsaved = drawing->modified();
-    const QString file =
-        whole(QThread::currentThread() == guiThread ? filedialog::getSaveFileName(old) : getSaveFilename());
+    const QString file = whole(chooseSaveFile(old));
     if (file.isEmpty()) {
         showStatus(tr("Saving aborted."));
         return false;

@@ -86,9 +86,11 @@ QString razive::getOpenFilename() {
     return ask(this, &guiWorkThread::answerFileName, [this] { emit workThread->askOpenFilename(); }, {});
 }
 
-QString razive::getSaveFilename() {
-    if (onGuiThread()) return filedialog::getSaveFileName("");
-    return ask(this, &guiWorkThread::answerFileName, [this] { emit workThread->askSaveFilename(); }, {});
+QString razive::getSaveFilename() { return chooseSaveFile(""); }
+
+QString razive::chooseSaveFile(const QString& proposed) {
+    if (onGuiThread()) return filedialog::getSaveFileName(proposed);
+    return ask(this, &guiWorkThread::answerFileName, [&] { emit workThread->askSaveFilename(proposed); }, {});
 }
 
 void razive::showMessage(QString caption, QString label) {
@@ -136,8 +138,8 @@ void razive::askOpenFilename() {
     answer(this, &guiWorkThread::answerFileName, [this] { return getOpenFilename(); });
 }
 
-void razive::askSaveFilename() {
-    answer(this, &guiWorkThread::answerFileName, [this] { return getSaveFilename(); });
+void razive::askSaveFilename(QString proposed) {
+    answer(this, &guiWorkThread::answerFileName, [&] { return chooseSaveFile(proposed); });
 }
 
 // What happens to unsaved changes. Escape keeps the design: a cancel key must not destroy work.

@@ -146,7 +146,7 @@ class razive : public mainWindow {
     // --- Answers to the worker's questions ---
     void askSaveModifications();
     void askOpenFilename();
-    void askSaveFilename();
+    void askSaveFilename(QString proposed);
     void askText(QString caption, QString lable, QString value);
     void askDouble(QString caption, QString lable, double value, int digits);
     void askInteger(QString caption, QString lable, int value);
@@ -434,6 +434,7 @@ class razive : public mainWindow {
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
+    QString chooseSaveFile(const QString& proposed);  // from any thread
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
     std::atomic<bool> saving = false;   // soon there may be none to ask about
     bool left = false;                  // the window may close

@@ -73,8 +73,8 @@ void autoPlacer::findObstacles(int layer) {
         for (int i : named.value(name)) {
             device& d = devices[i];
             const bool whole = d.used && !d.isDigital;
-            const extent taken = whole ? extent{e->minimum(), e->maximum()}
-                                       : extent{e->minimumLayer(layer), e->maximumLayer(layer)};
+            const extent taken =
+                whole ? extent{e->minimum(), e->maximum()} : extent{e->minimumLayer(layer), e->maximumLayer(layer)};
             d.isPlaced = true;
             d.centre = middleOf(taken);
             add(taken);
@@ -182,7 +182,8 @@ int autoPlacer::best(QPoint at, std::int64_t mostWidth, std::int64_t mostHeight)
     return found;
 }
 
-// How far a device would be from what it is wired to; nodes without a placed device count a little more than the others.
+// How far a device would be from what it is wired to; nodes without a placed device count a little more than the
+// others.
 double autoPlacer::score(int index, QPoint at) const {
     const device& d = devices[index];
     const QPoint centre = at + QPoint(d.width / 2, d.height / 2);
@@ -240,7 +241,8 @@ void autoPlacer::placeAnalog() {
         if (!d.used || d.isDigital || d.isPlaced) continue;
         for (;;) {
             const QPoint p = corners[next++];
-            const QPoint upper(saturate(double(p.x()) + std::max(d.width, 1)), saturate(double(p.y()) + std::max(d.height, 1)));
+            const QPoint upper(saturate(double(p.x()) + std::max(d.width, 1)),
+                               saturate(double(p.y()) + std::max(d.height, 1)));
             corners.emplace_back(upper.x(), p.y());
             corners.emplace_back(p.x(), upper.y());
             const spot wanted{p.x(), p.y(), upper.x(), upper.y()};

@@ -51,9 +51,9 @@ class autoPlacer {
 
     layoutDesign& design;
     netList& netlist;
-    std::vector<device> devices;            // as in the netlist
-    QHash<int, std::vector<int>> onNode;    // for each pin on it the device
+    std::vector<device> devices;          // as in the netlist
+    QHash<int, std::vector<int>> onNode;  // for each pin on it the device
     std::vector<spot> obstacles;
-    std::vector<std::int64_t> fill;         // of each row
+    std::vector<std::int64_t> fill;  // of each row
     int rowHeight = 2000000000;
 };

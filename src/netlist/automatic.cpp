@@ -28,8 +28,7 @@ void netListModule::autoPlaceGui() {
     if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
     const auto text = [](bool on) { return QString(on ? "true" : "false"); };
     const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
-    changeDesign(
-        *drawing, [&] { autoPlace(digital, analog, layer, distance); }, {"razive->netlistTool->" + call});
+    changeDesign(*drawing, [&] { autoPlace(digital, analog, layer, distance); }, {"razive->netlistTool->" + call});
     rebuildPlaceList();
 }
 

@@ -3,6 +3,7 @@
 #include "boolmw/parallelJobs.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
+#include "design/abortCheck.h"
 #include "design/workerThread.h"
 #include "layers/layers.h"
 #include "netlist/joinedNumbers.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr int membersInJob = 2000;
+constexpr std::int64_t mostPins = 200'000'000;  // that a thread collects: more can't be numbered in time
 
 // A node of a placed cell: the number of its place in the upper half, its own number in the lower one.
 using pin = std::uint64_t;
@@ -36,7 +38,7 @@ void makeUnique(std::vector<T>* list) {
 
 void inParallel(int count, const std::function<void(int)>& job) {
     if (count == 1) return job(0);
-    parallelJobs(count, system::getProcessors(), job);
+    if (!parallelJobs(count, system::getProcessors(), job)) throw workAborted();
 }
 
 // Takes the lists, each of which is sorted, two by two.
@@ -128,6 +130,9 @@ struct connectBuilder::job {
             }
     }
     void collectPins() {
+        std::int64_t count = std::int64_t(landings.size());
+        for (const meeting& m : meetings) count += std::int64_t(m.columns) * m.rows * 2 * std::int64_t(m.nodes->size());
+        if (count > mostPins) throw std::bad_alloc();
         for (const landing& l : landings) pins.push_back(l.at);
         for (const meeting& m : meetings)
             each(m, [&](pin a, pin b) {
@@ -179,8 +184,12 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
 
 bool connectBuilder::build() {
     tree.buildIndexes();
-    for (cell* c : cells)
-        if (!number(*parts[c])) return false;
+    try {
+        for (cell* c : cells)
+            if (!number(*parts[c])) return false;
+    } catch (const std::bad_alloc&) {
+        return false;
+    }
     for (cell* c : cells) finish(*parts[c]);
     for (cell* c : cells) write(*parts[c]);
     return true;
@@ -264,15 +273,16 @@ void connectBuilder::placeOnShape(int i, const shape& s, const layerTree::array&
 void connectBuilder::within(const layerTree::array& a, job* found) {
     const lattice& l = a.places;
     const std::vector<int>& labelled = partOf.at(a.used)->labelled;
-    for (std::int64_t n = 0; !labelled.empty() && n < l.count(); n++)
+    const bool isCountable = l.count() * std::int64_t(labelled.size()) < mostPins;  // else only what is connected counts
+    for (std::int64_t n = 0; isCountable && !labelled.empty() && n < l.count(); n++)
         for (int node : labelled) found->pins.push_back(pinAt(a.first + n, node));
     if (l.count() < 2) return;
     const auto meet = [&](int columns, int rows, QPoint offset) {
         const contacts nodes = between({a.used, a.used, offset});
         if (nodes->empty()) return;
         const std::int64_t first = placeIn(a, 0, std::max(0, -rows));
-        found->meetings.push_back({first, first + std::int64_t(columns) * l.ny + rows, l.nx - columns,
-                                   l.ny - std::abs(rows), l.ny, nodes});
+        found->meetings.push_back(
+            {first, first + std::int64_t(columns) * l.ny + rows, l.nx - columns, l.ny - std::abs(rows), l.ny, nodes});
     };
     if (l.nx > 1 && l.columnStep.isNull()) meet(1, 0, {});
     if (l.ny > 1 && l.rowStep.isNull()) meet(0, 1, {});
@@ -362,8 +372,8 @@ void connectBuilder::finish(part& p) {
                                            [](std::int64_t place, const auto& a) { return place < a.first; });
         return pinAt(placeOf(at), partOf.at(std::prev(next)->used)->final(nodeOf(at)));
     };
-    const bool changes = std::any_of(arrays.begin(), arrays.end(),
-                                     [&](const auto& a) { return !partOf.at(a.used)->asked.empty(); });
+    const bool changes =
+        std::any_of(arrays.begin(), arrays.end(), [&](const auto& a) { return !partOf.at(a.used)->asked.empty(); });
     std::vector<std::pair<pin, int>> added;  // with the numbers that they had so far
     for (const auto& [at, node] : p.asked) added.emplace_back(changes ? finalPin(at) : at, node);
     std::sort(added.begin(), added.end());
@@ -372,7 +382,8 @@ void connectBuilder::finish(part& p) {
 
     if (!changes && added.empty()) return;
     std::vector<std::pair<pin, int>> all;
-    for (std::size_t i = 0; i < p.pins.size(); i++) all.emplace_back(changes ? finalPin(p.pins[i]) : p.pins[i], p.ofPin[i]);
+    for (std::size_t i = 0; i < p.pins.size(); i++)
+        all.emplace_back(changes ? finalPin(p.pins[i]) : p.pins[i], p.ofPin[i]);
     for (const auto& [at, node] : added) all.emplace_back(at, p.final(node));
     std::sort(all.begin(), all.end());
     p.pins.clear();

@@ -113,7 +113,7 @@ void deviceMatcher::lookAround() {
     std::size_t known = 0, steps = 0, pins = 1;
     for (const colours& c : both)
         for (const device& d : c.s->devices) pins += d.pins.size();
-    constexpr std::size_t mostWork = 300'000'000;
+    constexpr std::size_t mostWork = 100'000'000;
     for (int depth = 0; depth < depths; depth++) {
         for (; steps < std::size_t(1) << depth && steps * pins < mostWork; steps++)
             for (colours& c : both) {
@@ -133,7 +133,8 @@ void deviceMatcher::lookAround() {
         if (now == known) {  // nothing more can be told apart
             for (colours& c : both)
                 for (std::size_t i = 0; i < c.devices.size(); i++)
-                    std::fill(c.s->devices[i].surroundings.begin() + depth, c.s->devices[i].surroundings.end(), c.devices[i]);
+                    std::fill(c.s->devices[i].surroundings.begin() + depth, c.s->devices[i].surroundings.end(),
+                              c.devices[i]);
             return;
         }
         known = now;
@@ -274,8 +275,7 @@ deviceMatcher::offer deviceMatcher::best(int wanted, double enough) {
     const auto look = [&](int drawn) {
         const device& e = layout.devices[drawn];
         if (e.matched) return;
-        const bool isCandidate =
-            isEqual(wanted, drawn) || std::binary_search(k.others.begin(), k.others.end(), e.kind);
+        const bool isCandidate = isEqual(wanted, drawn) || std::binary_search(k.others.begin(), k.others.end(), e.kind);
         if (!isCandidate) return;
         const double s = score(wanted, drawn);
         if (s < found.score) return;

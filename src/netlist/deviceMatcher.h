@@ -12,8 +12,8 @@
 // which only one other device will do, then the pair that agrees best with the nodes that are paired already. Among
 // equal ones the surroundings decide.
 //
-// Devices that can't be told apart but for their connections form one class; candidates are looked for at the nodes that
-// a device is known to be on, so that a long chain of equal devices takes time by its length.
+// Devices that can't be told apart but for their connections form one class; candidates are looked for at the nodes
+// that a device is known to be on, so that a long chain of equal devices takes time by its length.
 class deviceMatcher {
  public:
     enum likeness { different, sameKind, equal };
@@ -27,7 +27,7 @@ class deviceMatcher {
     void pairNodes(int drawn, int wanted);
     bool isOpen(int drawn) const;  // one pin is all that is on this node of the layout; it has no label
 
-    void start();                       // when the nodes are paired that have names
+    void start();                        // when the nodes are paired that have names
     bool next(int* drawn, int* wanted);  // the pair is taken; false when there is none left
     bool isDrawnMatched(int device) const { return layout.devices[device].matched; }
     bool isWantedMatched(int device) const { return reference.devices[device].matched; }

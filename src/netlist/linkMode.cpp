@@ -35,16 +35,15 @@ void linkMode::paintCell(QPainter* painter) {
 void linkMode::mousePressed() {
     if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
     element* linkedTo = nullptr;
-    changeDesign(
-        *drawing,
-        [&] {
-            elementList* node = drawing->currentCell->nearestCell(drawing->mousePos, false);
-            if (!node) return;
-            linkedTo = node->thisElement;
-            netListModule::giveDevice(linkedTo, device);
-            emit linked(linkedTo);
-        },
-        {});
+    changeDesign(*drawing,
+                 [&] {
+                     elementList* node = drawing->currentCell->nearestCell(drawing->mousePos, false);
+                     if (!node) return;
+                     linkedTo = node->thisElement;
+                     netListModule::giveDevice(linkedTo, device);
+                     emit linked(linkedTo);
+                 },
+                 {});
     if (!linkedTo) return drawing->setMode(this);
     drawing->tellNotRecorded();
     leaveMode(*drawing);

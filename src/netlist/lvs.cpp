@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/project.h"
 #include "app/workOperation.h"
 #include "database/cell.h"
 #include "database/element.h"
@@ -7,6 +8,7 @@
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
+#include "schematic/schematic.h"
 
 #include <algorithm>
 
@@ -109,7 +111,11 @@ void netListModule::compareGui(int reference) {
 }
 
 void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
-void netListModule::LVSGui() { compareGui(netList::schematic); }
+void netListModule::LVSGui() {
+    for (const project& entry : project::projects)  // the sheets may have changed while the layout was busy
+        if (entry.raziveWindow == raziveWindow && entry.schematicWindow) entry.schematicWindow->updateNetlistGui();
+    compareGui(netList::schematic);
+}
 
 // --- Clicks on findings: each one runs the next of their actions ---
 

@@ -53,6 +53,7 @@ class netList {
     QString filename;
     int nodeCounter = 0;  // new nodes are numbered from here on
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
+    QStringList models;   // statements of a SPICE file that belong to its devices: .model, .param and the like
 
     // The netlists that devices call, by name; set while a text is made that has to define them. None: it doesn't.
     const QHash<QString, netList*>* callable = nullptr;

@@ -10,8 +10,8 @@
 class deviceMatcher;
 
 // Compares the netlist of a layout with the one that it is meant to be. Devices are paired by what they are and by the
-// nodes that are known to be the same; each pair makes more nodes known. Both netlists keep what was found as the states
-// of their nodes and devices.
+// nodes that are known to be the same; each pair makes more nodes known. Both netlists keep what was found as the
+// states of their nodes and devices.
 class netListComparison {
  public:
     // A finding for the user, and what a click on it shows: commands joined by " ; ".

@@ -38,12 +38,20 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
                     p.joints.push_back({item.getNum() - firstConnection, item.getValueInt()});
             continue;
         }
-        const std::int64_t count = static_cast<reference*>(e)->places().count();
+        // Places without a connection are devices only when they have a name.
+        const bool isDevice = !e->getDeviceName().isEmpty() || e->getComponent();
+        const std::int64_t count = isDevice ? static_cast<reference*>(e)->places().count() : 0;
         for (std::int64_t i = 0; i < count; i++) {
             found.push_back({e, used, {}});
-            placement& p = found.back();
-            arrays.each(e, i, [&](arrayNodes::joint j) { p.joints.push_back({j.node, j.inner}); });
+            arrays.each(e, i, [&](arrayNodes::joint j) { found.back().joints.push_back({j.node, j.inner}); });
         }
+        std::int64_t last = -1;
+        if (!isDevice)
+            arrays.each(e, [&](std::int64_t place, arrayNodes::joint j) {
+                if (place != last) found.push_back({e, used, {}});
+                last = place;
+                found.back().joints.push_back({j.node, j.inner});
+            });
     }
     return found;
 }

@@ -174,6 +174,7 @@ class netListModule : public QObject {
     void compare(netList* reference);
     void compareGui(int reference);
     void placeNext();
+    bool openSheet(const QString& sheet);
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;
@@ -194,8 +195,9 @@ class netListModule : public QObject {
     std::unique_ptr<linkMode> deviceLinkMode;
     std::unique_ptr<placeMode> devicePlaceMode;
     std::unique_ptr<routeMode> nodeRouteMode;
-    int currentDevice = -1;     // that the place mode got last; its place in the current netlist
-    QString currentNode = {};  // that was clicked last
+    int currentDevice = -1;                    // that the place mode got last; its place in the current netlist
+    QString currentNode = {};                  // that was clicked last
+    QSet<QString> missedSheets;                // changes of these schematic sheets came while the design was busy
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
 
     struct lvsEntry {

@@ -164,8 +164,11 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         head.prepend(definition.cellname);
         if (!definition.parameters.isEmpty()) head += definition.parameters;
         definition.callable = callable;
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + definition.genNetlist(format, chars) +
-                (spice ? ".ends " + definition.cellname : QString(".Def:End")) + "\r\n";
+        QString own;
+        for (const QString& model : std::as_const(definition.models)) own += model + "\r\n";
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? own : QString()) +
+                definition.genNetlist(format, chars) + (spice ? ".ends " + definition.cellname : QString(".Def:End")) +
+                "\r\n";
         definition.callable = nullptr;
     }
     if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
@@ -175,14 +178,16 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
 QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format);
     if (!gathering.allowed()) return {};
-    modelTexts models(format);
+    modelTexts texts(format);
+    if (format.contains("spice", Qt::CaseInsensitive))
+        for (const QString& line : std::as_const(models)) texts.add(line);
     for (const netListDevice& device : std::as_const(devices)) {
         if (!device.libcomponent) continue;
-        models.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
-        models.enter(device.libcomponent);
+        texts.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
+        texts.enter(device.libcomponent);
     }
-    models.add(genDefinitions(format, chars));
-    return processNetlistParameter(models.texts.join("\r\n"), chars);
+    texts.add(genDefinitions(format, chars));
+    return processNetlistParameter(texts.texts.join("\r\n"), chars);
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {

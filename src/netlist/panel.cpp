@@ -53,6 +53,7 @@ void netListModule::connectDock() {
     form->autoRoute->hide();
 
     // Queued: whoever changes the design still holds it.
+    connect(dock, &QDockWidget::visibilityChanged, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(drawing, &drawingField::currentCellChanged, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
@@ -83,10 +84,7 @@ void netListModule::initDock() {
     form->placeShowConnections->setIndicator(&showPlaceConnections);
 }
 
-void netListModule::showDock() {
-    dock->show();
-    rebuildGui();
-}
+void netListModule::showDock() { dock->isVisible() ? rebuildGui() : dock->show(); }
 
 // --- The lists ---
 

@@ -144,7 +144,8 @@ void netListModule::processDevice(QString cellname, QString device) {
         const netList* list = netlists.current;
         if (!lock || !list || list->origin != netList::schematic || list->cellname != cellname) return;
     }
-    const QList<QListWidgetItem*> items = form->placedCells->findItems(device, Qt::MatchExactly | Qt::MatchCaseSensitive);
+    const QList<QListWidgetItem*> items =
+        form->placedCells->findItems(device, Qt::MatchExactly | Qt::MatchCaseSensitive);
     if (!items.isEmpty()) form->placedCells->setCurrentItem(items.first());
     processDevice(device);
 }

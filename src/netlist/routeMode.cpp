@@ -55,8 +55,7 @@ QPoint routeMode::directed(QPoint p, QPoint from) const {
 
 // A pointer well beside the end of the segment is led to round a corner.
 bool routeMode::turnsCorner(QPoint p, QPoint end) const {
-    return (styles.mode90 || styles.mode45) &&
-           2 * element::distance(p, end) > parameter(drawing->activeLayer, width);
+    return (styles.mode90 || styles.mode45) && 2 * element::distance(p, end) > parameter(drawing->activeLayer, width);
 }
 
 void routeMode::prepareOutput() {
@@ -85,9 +84,8 @@ bool routeMode::addPoint(QPoint p) {
     const int space = parameter(drawing->activeLayer, spacing), half = parameter(drawing->activeLayer, width) / 2;
     int left = saturate(half + 2.0 * space), right = left;
     if (styles.modeAdjust)
-        withDesign(*drawing, [&] {
-            drawing->currentCell->lineDistanceLayer(last, p, &left, &right, drawing->activeLayer);
-        });
+        withDesign(*drawing,
+                   [&] { drawing->currentCell->lineDistanceLayer(last, p, &left, &right, drawing->activeLayer); });
     const std::int64_t a = std::int64_t(left) - half - space, b = std::int64_t(right) - half - space;
     pointArray way = drawing->currentPoints();
     way.resize(drawing->step);

@@ -87,7 +87,8 @@ void netListModule::nodeListClicked(QListWidgetItem* item) {
 
 void netListModule::nodeShowConnections() {
     showNodeConnections = !showNodeConnections;
-    const QList<QListWidgetItem*> items = form->routeList->findItems(currentNode, Qt::MatchExactly | Qt::MatchCaseSensitive);
+    const QList<QListWidgetItem*> items =
+        form->routeList->findItems(currentNode, Qt::MatchExactly | Qt::MatchCaseSensitive);
     if (!currentNode.isEmpty() && !items.isEmpty()) nodeListClicked(items.first());
 }
 

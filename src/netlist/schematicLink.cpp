@@ -1,9 +1,9 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
-#include "netlist/libraryRules.h"
 #include "netlist/deviceCells.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
@@ -13,6 +13,7 @@
 #include <QFileInfo>
 
 #include <cstdio>
+#include <vector>
 
 // The schematic window beside the layout tells what changes on its sheets. Each sheet has a netlist here, whose devices
 // know their layout cells, and a cell of its name, whose references follow. Everything runs on the GUI thread, inside
@@ -62,13 +63,29 @@ class drawnDevices {
 
 }  // namespace
 
+// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind.
+bool netListModule::openSheet(const QString& sheet) {
+    if (drawing->mutexChangeGuiTryLock()) {
+        // The first sheet takes over an untouched design; others get a cell of their own.
+        const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
+        const bool isNew = !drawing->existCellname(sheet) && !isUntouched;
+        if (isNew) drawing->addCell(sheet);
+        drawing->mutexChangeUnlock();
+        if (isNew) emit newCells();
+        drawing->forceCellGui(sheet);
+        if (lockChange()) return true;
+    }
+    missedSheets.insert(sheet);
+    return false;
+}
+
 // --- Whole netlists ---
 
 void netListModule::setNetlist(QString cellname, netList* n) {
     tell("setNetlist");
-    drawing->forceCellGui(cellname);
     pendingSource = netList::schematic;
-    if (!lockChange()) return;
+    if (!openSheet(cellname)) return;
+    missedSheets.remove(cellname);
     errorreport report;
     report.setTitle(tr("Changing Netlist %1").arg(cellname));
     netList copy = *n;
@@ -99,9 +116,8 @@ void netListModule::setNetlist(QString cellname, netList* n) {
 // The devices stay, with their cells, and take the new connections. New ones have come by changeDevice().
 void netListModule::setNetlistConnections(QString cellname, netList* n) {
     tell("setConnections");
-    drawing->forceCellGui(cellname);
-    if (!lockChange()) return;
-    netList* list = getSchematicNetList(cellname);
+    if (!openSheet(cellname)) return;
+    netList* list = missedSheets.contains(cellname) ? nullptr : getSchematicNetList(cellname);
     if (list) {
         list->nodes = n->nodes;
         list->nodeCounter = n->nodeCounter;
@@ -126,39 +142,32 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
 
 // The references of a device in the cell of its sheet take its new name, or go with it. Gives the last one that stays.
 static element* renameReferences(drawingField* drawing, cell* c, const QString& before, const componentPlacement* p) {
-    if (!c) return nullptr;
-    element* found = nullptr;
-    bool removed = false;
-    for (elementList* node = c->firstElement; node; node = node->nextElement) {
-        element* e = node->thisElement;
-        if (!e || !e->depend() || e->getDeviceName() != before) continue;
-        if (p) {
-            e->setDeviceName(p->devicename);
-            found = e;
-        } else {
-            delete std::exchange(node->thisElement, nullptr);
-            removed = true;
-        }
-    }
-    if (removed) c->clean();
-    if (found || removed) drawing->setModifyChanged();
-    return found;
+    std::vector<elementList*> nodes;
+    for (elementList* node = c ? c->firstElement : nullptr; node; node = node->nextElement)
+        if (element* e = node->thisElement; e && e->depend() && e->getDeviceName() == before) nodes.push_back(node);
+    if (nodes.empty()) return nullptr;
+    drawing->prepareUndo();
+    for (elementList* node : nodes)
+        p ? node->thisElement->setDeviceName(p->devicename) : delete std::exchange(node->thisElement, nullptr);
+    if (!p) c->clean();
+    drawing->setModifyChanged();
+    return p ? nodes.back()->thisElement : nullptr;
 }
 
 // What was placed shows the cell that the device has now, or nothing.
-static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device) {
-    if (cell* c = drawing->findCell(device.cellname)) {
-        reference->setCellRef(c);
-        netListModule::giveDevice(reference, device);
-    } else {
-        around->deleteElement(reference);
-    }
+static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device,
+                         errorreport* report) {
+    cell* const c = drawing->findCell(device.cellname);
+    if (!c) return around->deleteElement(reference);
+    if (around->wouldCycle(c))
+        return report->addItem(netListModule::tr("A cell can't be placed in itself"), severity::error, c->cellName);
+    reference->setCellRef(c);
+    netListModule::giveDevice(reference, device);
 }
 
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
-    drawing->forceCellGui(cellname);
-    if (!lockChange()) return;
+    if (!openSheet(cellname)) return;
     netList* list = getSchematicNetList(cellname);
     if (!list) {
         netList empty;
@@ -183,7 +192,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         stays = result != deviceCells::ignored;
         if (result == deviceCells::resolved && reference) {
             device.status = netListDevice::placed;
-            followDevice(drawing, drawing->findCell(cellname), reference, device);
+            followDevice(drawing, drawing->findCell(cellname), reference, device, &report);
         }
     }
     if (netlists.holds(list)) {

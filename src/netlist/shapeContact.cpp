@@ -27,8 +27,7 @@ bool isInside(const edgeTree& outline, QPoint p) {
     const QRect ray = rectangle::make(p.x(), p.y(), std::numeric_limits<int>::max(), p.y());
     outline.search(ray, [&](int i) {
         const QPoint a = outline.points().at(i), b = outline.points().at(i + 1);
-        if ((a.y() > p.y()) != (b.y() > p.y()))
-            inside ^= (side(a, b, p.x(), p.y()) > 0) == (b.y() > a.y());
+        if ((a.y() > p.y()) != (b.y() > p.y())) inside ^= (side(a, b, p.x(), p.y()) > 0) == (b.y() > a.y());
         return true;
     });
     return inside;
@@ -69,8 +68,9 @@ bool shapeContact::touch(const layerTree::shape& a, const layerTree::shape& b, Q
     if (isRectangle(a) && isRectangle(b)) return true;
     const auto hasOutline = [&](const layerTree::shape& s) { return isRectangle(s) || s.solid; };
     if (!hasOutline(a) || !hasOutline(b)) return false;
-    if (isRectangle(a)) return touches(*outlineOf(b), rectangle::between(difference(rectangle::lower(first), offset),
-                                                                       difference(rectangle::upper(first), offset)));
+    if (isRectangle(a))
+        return touches(*outlineOf(b), rectangle::between(difference(rectangle::lower(first), offset),
+                                                         difference(rectangle::upper(first), offset)));
     const outline own = outlineOf(a);
     if (isRectangle(b)) return touches(*own, second);
     const outline other = outlineOf(b);

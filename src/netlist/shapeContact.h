@@ -21,6 +21,6 @@ class shapeContact {
     using outline = std::shared_ptr<const edgeTree>;
     outline outlineOf(const layerTree::shape& s);
 
-    std::mutex mutex;                                              // guards known
+    std::mutex mutex;                                            // guards known
     std::unordered_map<const layerTree::shape*, outline> known;  // the large ones
 };

@@ -122,6 +122,8 @@ void spiceReader::control(const QString& line) {
         outer.pop_back();
     } else if (begins(".global")) {
         input.globalNodes += takeNames(line, &values).mid(1);
+    } else if (begins(".model") || begins(".param") || begins(".func") || begins(".ic") || begins(".nodeset")) {
+        input.netlists[current].models += written;
     } else if (begins(".inc") || begins(".lib")) {
         input.skip("Included file is not read", line);
     }
@@ -129,6 +131,10 @@ void spiceReader::control(const QString& line) {
 
 void spiceReader::statement(const QString& line) {
     if (line.isEmpty()) return;
+    // What a simulator is to do reads like elements.
+    if (line.startsWith(u".control", Qt::CaseInsensitive)) inControl = true;
+    if (line.startsWith(u".endc", Qt::CaseInsensitive)) inControl = false;
+    if (inControl) return;
     const QChar letter = line[0].toUpper();
     if (letter == u'.')
         control(line);
@@ -184,10 +190,12 @@ void spiceReader::nameCalls() {
     }
 }
 
-// A simulator takes the first line of a whole deck for its title, whatever it holds.
+// A simulator takes the first line of a whole deck for its title, whatever it holds. A whole deck ends, or says what to
+// simulate.
 static bool hasTitle(const QString& text) {
     static const QRegularExpression end(
-        "^\\.end\\s*$", QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+        "^\\.(end|op|tran|ac|dc|pss|noise|control|print|plot)\\b",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     return !text.startsWith(u'.') && text.contains(end);
 }
 
@@ -202,10 +210,11 @@ void spiceReader::read() {
         if (line.startsWith(u'+')) {
             whole += ' ';
             whole += QStringView(line).mid(1);
+            written += "\r\n" + line;
             continue;
         }
         statement(whole);
-        whole = line;
+        whole = written = line;
     }
     statement(whole);
     nameGlobalNodes();

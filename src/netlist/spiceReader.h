@@ -29,6 +29,8 @@ class spiceReader {
 
     netListReader& input;
     std::size_t current = 0;
+    bool inControl = false;
+    QString written;  // the statement in the lines of the file: some models need them
     std::vector<QHash<QString, int>> nodes{1};  // of each netlist, by names in lower case
     std::vector<std::size_t> outer;             // the netlists around the open definitions
     std::vector<std::size_t> within{0};         // for each netlist, the one around its definition

@@ -3,6 +3,7 @@
 #include "render/paintSource.h"
 #include "render/raziveImagePainter.h"
 
+#include <cmath>
 #include <new>
 
 paintPixmapThread::paintPixmapThread(std::unique_ptr<paintSource> s, int offsetX, int offsetY, double scale)
@@ -51,6 +52,15 @@ void paintPixmapThread::resize(int width, int height) {
     const std::lock_guard guard(controlMutex);
     stop();
     drawpixmap::resize(width, height);
+}
+
+bool paintPixmapThread::fit(QSize canvas, double ratio) {
+    const int columns = int(std::ceil(canvas.width() * ratio)), rows = int(std::ceil(canvas.height() * ratio));
+    if (width() == columns && height() == rows && pixelRatio == ratio) return false;
+    abortPaint();
+    pixelRatio = ratio;
+    resize(columns, rows);
+    return true;
 }
 
 void paintPixmapThread::updates() {

@@ -3,6 +3,7 @@
 #include "render/drawpixmap.h"
 
 #include <QDeadlineTimer>
+#include <QSize>
 #include <QThread>
 #include <QTimer>
 
@@ -22,8 +23,10 @@ class paintPixmapThread : public QThread, public drawpixmap {
     ~paintPixmapThread() override;
 
     void resize(int width, int height) override;  // ends a paint
-    void startPaint();                            // anew, when a paint is on its way
-    void abortPaint();                            // and waits until the thread has stopped
+    // Takes the size that a canvas has on a display; false when it has that already.
+    bool fit(QSize canvas, double ratio);
+    void startPaint();  // anew, when a paint is on its way
+    void abortPaint();  // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
     void paintNow();  // in the calling thread, which has ended the paint and keeps the design as it is
 

@@ -6,8 +6,15 @@
 
 #include <QPainter>
 
+// With a border of one pixel. Without memory the picture is as small as can be until the next change of its size.
+static QImage pixels(int width, int height) {
+    const QImage whole(width + 2, height + 2, QImage::Format_RGB32);
+    return whole.isNull() ? QImage(3, 3, QImage::Format_RGB32) : whole;
+}
+
 raziveImage::raziveImage(int width, int height)
-    : buffer(width + 2, height + 2, QImage::Format_RGB32), paintAbort(&raziveImagePainter::defaultAbort),
+    : buffer(pixels(width, height)),
+      paintAbort(&raziveImagePainter::defaultAbort),
       stamps(std::make_shared<cellStamps>()) {
     painter = raziveImagePainter::make(this);
     setBackground();
@@ -17,7 +24,7 @@ raziveImage::raziveImage(int width, int height)
 raziveImage::~raziveImage() { unsetPainter(); }
 
 void raziveImage::resize(int width, int height) {
-    buffer = QImage(width + 2, height + 2, QImage::Format_RGB32);
+    buffer = pixels(width, height);
     painter->resize();
     resizePainter();
     reset();

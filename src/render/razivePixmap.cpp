@@ -17,7 +17,7 @@ static void copyOpaque(const QImage& from, QImage* to) {
 QImage razivePixmap::getImage() {
     const std::lock_guard guard(imageMutex);
     QImage copy(buffer.size(), buffer.format());
-    copyOpaque(buffer, &copy);
+    if (!copy.isNull()) copyOpaque(buffer, &copy);  // there is memory for it
     return copy;
 }
 

@@ -43,7 +43,8 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
         found = wantedName.isEmpty() ? nullptr : components::findComponent(wantedName, wantedLibrary);
         if (found) values.parameters = rest;
     }
-    if (!found) found = components::findComponent(name, library);
+    // Of a component that was given up only the name is left; the one that replaced it may have it.
+    if (!found) found = components::findComponent(name, library == components::deletedLibrary ? QString() : library);
     bind(found);
     if (!comp) bindMissing(name, library);
     devicename = values.devicename;

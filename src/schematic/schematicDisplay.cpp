@@ -13,8 +13,6 @@
 #include <QThread>
 #include <QWhatsThis>
 
-#include <cmath>
-
 schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(setup::gridColor) {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setAttribute(Qt::WA_NoSystemBackground);
@@ -102,17 +100,9 @@ void schematicDisplay::forcePaint() {
     update();
 }
 
-// The picture takes the size that the widget has on the display; false when it has it already.
 bool schematicDisplay::fitImage() {
     const std::lock_guard guard(paintMutex);
-    const double ratio = devicePixelRatioF();
-    const int columns = int(std::ceil(width() * ratio)), rows = int(std::ceil(height() * ratio));
-    if (paintThread->width() == columns && paintThread->height() == rows && paintThread->pixelRatio == ratio)
-        return false;
-    paintThread->abortPaint();
-    paintThread->pixelRatio = ratio;
-    paintThread->resize(columns, rows);
-    return true;
+    return paintThread->fit(size(), devicePixelRatioF());
 }
 
 void schematicDisplay::resizeEvent(QResizeEvent*) {

@@ -1,6 +1,7 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanThreadManager.h"
 #include "database/cell.h"
+#include "design/layoutDesign.h"
 #include "design/workerThread.h"
 #include "shapes.h"
 
@@ -53,6 +54,18 @@ TEST(aborts, operationsOnLayersLeaveTheDesignAlone) {
     worker.wait();
     EXPECT_TRUE(manager.failed());
     EXPECT_EQ(result.countElements(), 0);
+}
+
+TEST(aborts, leaveTheUndo) {
+    layoutDesign design;
+    for (int i = 0; i < 100000; i++) design.currentCell->addBox(i, 0, 1, 1, 1);
+    endedWorker worker([&] {
+        while (!worker.aborted()) continue;
+        design.prepareUndo();
+    });
+    worker.start();
+    worker.wait();
+    EXPECT_TRUE(design.canUndo());
 }
 
 }  // namespace

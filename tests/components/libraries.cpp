@@ -127,6 +127,22 @@ TEST(Components, FindByNameAndLibrary) {
     EXPECT_FALSE(stored.contains("-internal-"));
 }
 
+// The list is read once in a program, so this needs one of its own.
+TEST(Components, AMovedProgramFindsItsLibrariesAgain) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto start = [] {
+        QSettings store;
+        store.setValue("libraries/count", 2);
+        store.setValue("libraries/name0", "/gone/library/devices.mwk");
+        store.setValue("libraries/name1", "/gone/mine/qucs.mwk");
+        store.sync();
+        const bool found = components::findComponent("resistor", "devices");
+        components::saveSettings();
+        exit(found && QSettings().value("libraries/name1") == "/gone/mine/qucs.mwk" ? 0 : 1);
+    };
+    EXPECT_EXIT(start(), testing::ExitedWithCode(0), "");
+}
+
 TEST(Components, ManyChangesAreAnnouncedOnce) {
     components::loadLibs();
     QCoreApplication::processEvents();

@@ -1,6 +1,7 @@
 #include "formats/listing.h"
 
 #include "boolmw/booleanHandler.h"
+#include "formats/board/gerber.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -146,13 +147,29 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     d.currentCell->addCellref(inner, {10, 0});
     const madeFile file("a.gerber.razive");
     ASSERT_TRUE(d.saveFile(file.path));
-    for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
     EXPECT_EQ(QDir(QFileInfo(file.path).path()).entryList(QDir::Files),
               QStringList({"a-.._x.gbx", "a-a\"b-6.gbx", "a-a\"b.gbx", "a.gerber.razive"}));
     EXPECT_TRUE(
         file.content().contains("layers::num[6].name=\"a\\\"b\";\nrazive->drawing->activeLayer=6;\n"
                                 "razive->drawing->importFile(\"a-a\\\"b-6.gbx\");\n"));
     EXPECT_EQ(d.currentCell->countElements(), 1) << "the design isn't flattened";
+
+    // a further export replaces its own files only
+    EXPECT_EQ(gerber::foreignFiles(file.path, &d), QStringList());
+    QFile::remove(file.path);
+    for (int n : {5, 6, 7}) layers::num[n].name = QString("a\"b");
+    EXPECT_EQ(gerber::foreignFiles(file.path, &d).size(), 2);
+    for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
+}
+
+TEST(gerberWriter, refusesBillionsOfShapes) {
+    design d;
+    cell* inner = d.addCell("inner");
+    inner->addBox(0, 0, 5, 5, 5);
+    d.currentCell->addCellrefArray(inner, {0, 0}, {10, 20}, 2000000000, 2000000000);
+    const madeFile file("a.gbx");
+    EXPECT_FALSE(d.saveFile(file.path));
+    EXPECT_EQ(QDir(QFileInfo(file.path).path()).entryList(QDir::Files), QStringList());
 }
 
 TEST(gerberWriter, aDesignComesBack) {

@@ -182,6 +182,8 @@ TEST_F(lefDef, wiresOfNets) {
         {"+ SOURCE DIST ( 0 0 ) ( 9 9 )", ""},
     };
     for (const auto& [routing, shapes] : cases) EXPECT_EQ(wires(routing), shapes) << routing;
+    EXPECT_EQ(wires("+ NONDEFAULTRULE wide + ROUTED m1 ( 0 0 ) ( 9000 * ) v ( * 9000 )"),
+              "path m1 w5000 c2 0,0 9000,0 | path m2 w400 c2 9000,0 9000,9000 | v 9000,0");
     EXPECT_EQ(holds("NONDEFAULTRULES 1 ;\n- r + LAYER m1 WIDTH 70 ;\nEND NONDEFAULTRULES\n"
                     "NETS 1 ;\n- n + NONDEFAULTRULE r + ROUTED m1 ( 0 0 ) ( 900 * ) NEW m1 TAPER ( 0 0 ) ( 900 * ) "
                     ";\nEND NETS"),

@@ -163,3 +163,12 @@ TEST_F(schematicFile, failedReadsChangeNothing) {
     EXPECT_FALSE(design.firstSheet->nextSheet);
     EXPECT_EQ(records().size(), 1);
 }
+
+TEST_F(schematicFile, turnsAreQuarterTurnsWhateverTheNumber) {
+    read("a.asc", "SYMBOL res 0 0 Rnan\nSYMBOL res 0 0 R1e300\nSYMBOL res 0 0 R-810\nSYMBOL res 0 0 Minf\n");
+    for (const sElement* e : design.currentSheet->elements()) {
+        const double angle = e->getTrans().getAngle();
+        EXPECT_TRUE(angle >= 0 && angle < 360) << angle;
+    }
+    EXPECT_EQ(edif::save(&design, folder.filePath("a.edf")), fileResult::done);
+}

@@ -175,6 +175,11 @@ TEST_F(svgFiles, records) {
                       ") scale(1,-1) \" />"));
     EXPECT_TRUE(text.contains(
         "<title>top</title>\r\n<defs>\r\n<symbol id=\"A&amp;&quot;\xe4&#20013;\" overflow=\"visible\" >"));
+    inner->addText(5, {1, 2}, "turned")->rotate(90);
+    d.addCell("elsewhere")->addBox(0, 0, 9, 9, 5);
+    saved(d);
+    EXPECT_TRUE(reported("Text angles can not be saved in svg. (turned)"));
+    EXPECT_TRUE(reported("unseen. (elsewhere)"));
     d.userunits = 1e-9;
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }

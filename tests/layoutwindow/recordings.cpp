@@ -2,10 +2,12 @@
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
 #include "app/widgets/lineEdit.h"
+#include "barcode/barcodeModule.h"
 #include "boolmw/booleanHandler.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "render/paintPixmapThread.h"
@@ -21,6 +23,7 @@
 #include <QSpinBox>
 #include <QTemporaryDir>
 
+#include <map>
 #include <random>
 #include <set>
 
@@ -209,16 +212,26 @@ struct explorer : session {
         for (layer& l : layers::num) l.visible = l.enabled = true;
         for (const commandRow& row : commandTable()) {
             if (elsewhere().contains(row.id) || row.id > commands::selectLabeledShapes || row.slot[1] == '@') continue;
+            QObject* called = receiver(row);
             const bool isMode = row.topic.mode >= 0;
-            const QByteArray receiver = row.receiver;
-            if (receiver == "drawing" ? isMode : receiver == "layout" || receiver == "booleanTool")
-                (isMode ? modes : edits) << &row;
+            if (called && (isMode || called != drawing))
+                (isMode || called == window->barcodeTool ? modes : edits) << &row;
         }
         answers.setInterval(1);
         QObject::connect(&answers, &QTimer::timeout, [this] {
             if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) answer(dialog);
         });
         answers.start();
+    }
+
+    QObject* receiver(const commandRow& row) {
+        const std::map<QByteArray, QObject*> all{{"drawing", drawing},
+                                                 {"layout", window},
+                                                 {"booleanTool", window->booleanTool},
+                                                 {"barcodeTool", window->barcodeTool},
+                                                 {"drcTool", window->drcTool}};
+        const auto found = all.find(row.receiver);
+        return found == all.end() ? nullptr : found->second;
     }
 
     // Files, other windows, reports, settings and help.
@@ -263,10 +276,7 @@ struct explorer : session {
         const bool withMouse = upTo(2);
         const auto& choice = withMouse ? modes : edits;
         const commandRow& row = *choice[upTo(int(choice.size()))];
-        const QByteArray receiver = row.receiver;
-        QObject* called = receiver == "drawing"  ? static_cast<QObject*>(drawing)
-                          : receiver == "layout" ? static_cast<QObject*>(window)
-                                                 : window->booleanTool;
+        QObject* called = receiver(row);
         const int slot = called->metaObject()->indexOfMethod(row.slot + 1);
         ASSERT_GE(slot, 0) << row.name;
         called->metaObject()->method(slot).invoke(called, Qt::DirectConnection);

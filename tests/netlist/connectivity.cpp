@@ -15,7 +15,8 @@
 
 namespace {
 
-// Two metals with a via between them, a third metal that only the global via reaches, and a layer that conducts nothing.
+// Two metals with a via between them, a third metal that only the global via reaches, and a layer that conducts
+// nothing.
 struct connectivity : testing::Test {
     enum { metal1 = 1, via, metal2, metal3, global, drawing };
     connectivity() {
@@ -28,8 +29,8 @@ struct connectivity : testing::Test {
     }
     ~connectivity() override { layers::technologyLayerRemoveAll(); }
 
-    // Every shape of a hierarchy at each of its places, with the node that the numbers lead to: one of the top cell's, or
-    // one that no cell above knows.
+    // Every shape of a hierarchy at each of its places, with the node that the numbers lead to: one of the top cell's,
+    // or one that no cell above knows.
     struct placed {
         std::unique_ptr<element> shape;
         std::vector<std::int64_t> node;
@@ -72,17 +73,19 @@ struct connectivity : testing::Test {
                     const std::int64_t place = std::int64_t(i) * l.ny + j;
                     arrays.each(e, place, [&](arrayNodes::joint n) { joints[n.inner] = n.node; });
                     for (const propertyItem& item : e->properties)
-                        if (item.isNum() && item.getNum() >= 100000) joints[item.getValueInt()] = item.getNum() - 100000;
+                        if (item.isNum() && item.getNum() >= 100000)
+                            joints[item.getValueInt()] = item.getNum() - 100000;
                     path inner = here;
                     inner.insert(inner.end(), {-number, -place - 1});
                     strans own = placedAt(at, l.at(i, j), static_cast<reference*>(e)->trans);
-                    walk(e->depend(), arrays, own, inner,
-                         [&](int node) -> std::optional<path> {
-                             const auto joint = joints.find(node);
-                             if (joint == joints.end()) return {};
-                             return known(joint->second);
-                         },
-                         found);
+                    walk(
+                        e->depend(), arrays, own, inner,
+                        [&](int node) -> std::optional<path> {
+                            const auto joint = joints.find(node);
+                            if (joint == joints.end()) return {};
+                            return known(joint->second);
+                        },
+                        found);
                 }
         }
     }
@@ -130,7 +133,8 @@ TEST_F(connectivity, nodesOfAHierarchyAreThoseOfItsShapes) {
                 if (upTo(1)) turn.toggleMirror_x();
                 turn.rotate(90 * upTo(3));
                 if (upTo(2) == 0)
-                    here.addCellrefArray(placed, at, at + 10 * QPoint(upTo(30), upTo(30)), 1 + upTo(2), 1 + upTo(2), turn);
+                    here.addCellrefArray(placed, at, at + 10 * QPoint(upTo(30), upTo(30)), 1 + upTo(2), 1 + upTo(2),
+                                         turn);
                 else
                     here.addCellref(placed, at)->setTrans(turn);
             }
@@ -146,7 +150,8 @@ TEST_F(connectivity, nodesOfAHierarchyAreThoseOfItsShapes) {
         std::map<int, int> sets;
         for (std::size_t i = 0; i < all.size(); i++) {
             const int set = expected.find(int(i));
-            ASSERT_EQ(first.try_emplace(all[i].node, set).first->second, set) << "joined without a contact, seed " << seed;
+            ASSERT_EQ(first.try_emplace(all[i].node, set).first->second, set)
+                << "joined without a contact, seed " << seed;
             ASSERT_EQ(sets.try_emplace(set, int(i)).first->second == int(i) || all[sets[set]].node == all[i].node, true)
                 << "contact not found, seed " << seed;
         }

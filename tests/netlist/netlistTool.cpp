@@ -6,6 +6,7 @@ const char deck[] =
     "A chain of two inverters\n"
     ".global vdd\n"
     ".subckt inv y a w=1u\n"
+    ".model own d is=1p\n"
     "mn y a 0 0 nch W={w}\n"
     "mp y a vdd vdd pch\n"
     ".ends\n"
@@ -13,6 +14,10 @@ const char deck[] =
     "x2 out mid inv\n"
     "+\n"
     "c1 out 0 1p\n"
+    ".model nch nmos (level=1\n"
+    "+ vto=0.5)\n"
+    ".param supply=5\n"
+    ".control\nforeach v 1 2\n  tran 1n 1u\nend\n.endc\n"
     ".end\n";
 
 }  // namespace
@@ -76,7 +81,10 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray once = read("out.cir");
     EXPECT_TRUE(once.contains("X1 in mid inv w=2u\r\nX2 mid out inv\r\nc1 out 0 1p\r\n")) << once.toStdString();
-    EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv a y w=1u\r\nmn y a 0 0 nch W={w}\r\n")) << once.toStdString();
+    EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv a y w=1u\r\n.model own d is=1p\r\nmn y a 0 0 nch W={w}\r\n"))
+        << once.toStdString();
+    EXPECT_TRUE(once.contains("\r\n.model nch nmos (level=1\r\n+ vto=0.5)\r\n.param supply=5\r\n"))
+        << once.toStdString();
     tool.loadNetlist(folder.filePath("out.cir"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     EXPECT_EQ(read("out.cir").toStdString(), once.toStdString());

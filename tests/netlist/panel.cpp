@@ -1,9 +1,19 @@
+#include "netlist/importLibrary.h"
 #include "netlist/netDock.h"
 #include "netlist/netlistTool.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <QFileDialog>
+#include <QLineEdit>
 
 namespace {
+
+// selectFile() leaves the name alone that a user is about to type.
+void accept(QFileDialog* dialog, const QString& name) {
+    dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
+    static_cast<QDialog*>(dialog)->accept();
+}
 
 struct netlistPanel : netlistTool {
     netlistPanel() {
@@ -46,8 +56,7 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
             ASSERT_TRUE(files);
             for (const QString& f : files->nameFilters())
                 if (f.startsWith(filter)) files->selectNameFilter(f);
-            files->selectFile(name);
-            dialog->accept();
+            accept(files, name);
         };
     };
     {
@@ -67,4 +76,42 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         tool.chooseNetlistGui();
     }
     EXPECT_TRUE(tool.getLoadedNetList("TOP"));
+}
+
+TEST_F(netlistPanel, theNetlistOpensInAnEditor) {
+    tool.netlistLoad(write("a.cir", "R1 in out 1k\n"));
+    tool.netlists.current = tool.getLoadedNetList("TOP");
+    tool.netListEdit();
+    QString shownText;
+    for (QWidget* window : QApplication::topLevelWidgets()) {
+        auto* editor = qobject_cast<textEdit*>(window);
+        for (int i = 0; editor && i < editor->countFiles(); i++) {
+            editor->setFile(i);
+            if (editor->getFileTitle() == "spice") shownText = editor->drawing->text();
+        }
+    }
+    EXPECT_TRUE(shownText.contains("R1 in out 1k")) << shownText.toStdString();
+}
+
+// Libraries are chosen in a dialog, whose last button applies them.
+TEST_F(netlistPanel, librariesAreAddedAndApplied) {
+    const QString library = write("parts.mwk", "[cell]\nres . resistor\n");
+    tool.netlistLoad(write("a.cir", "X1 a b res\n"));
+    tool.netlists.current = tool.getLoadedNetList("TOP");
+    importLibrary dialog(&tool);
+    const auto press = [&](const char* button) { dialog.findChild<QToolButton*>(button)->click(); };
+    auto* list = dialog.findChild<QListWidget*>("netlibList");
+    {
+        whenAsked answer([&](QDialog* d) {
+            accept(qobject_cast<QFileDialog*>(d), library);
+        });
+        press("netlibLoad");
+    }
+    EXPECT_EQ(shown(list), QStringList("parts"));
+    press("netlibRebuild");
+    EXPECT_TRUE(e.drawing->existCellname("resistor"));
+    EXPECT_EQ(tool.getLoadedNetList("TOP")->getDevice(0)->status, netListDevice::found);
+    list->setCurrentRow(0);
+    press("netlibRemove");
+    EXPECT_EQ(list->count(), 0);
 }

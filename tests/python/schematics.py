@@ -5,8 +5,9 @@ import tempfile
 import unittest
 
 import mwcore
-from PyQt6.QtCore import QPoint
+from PyQt6.QtCore import QPoint, Qt
 from PyQt6.QtGui import QColor
+from PyQt6.QtTest import QTest
 from PyQt6.QtWidgets import QApplication
 
 application = QApplication([])
@@ -133,6 +134,21 @@ class Windows(unittest.TestCase):
         drawing.deleteSheet(second)
         with self.assertRaises(RuntimeError):
             second.sheetName
+
+    def test_a_subclass_sees_the_mouse(self):
+        class Canvas(mwcore.schematicDisplay):
+            clicks = 0
+
+            def mousePressEvent(self, event):
+                self.clicks += 1
+                super().mousePressEvent(event)
+
+        canvas = Canvas(None)
+        canvas.setRectMode()
+        for x in (10, 60):
+            QTest.mouseClick(canvas, Qt.MouseButton.LeftButton, Qt.KeyboardModifier.NoModifier, QPoint(x, x))
+        self.assertEqual(canvas.clicks, 2)
+        self.assertEqual(len(elements(canvas.currentSheet)), 1)
 
     def test_locks_refuse(self):
         drawing = mwcore.schematicDisplay(None)

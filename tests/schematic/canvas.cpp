@@ -183,6 +183,16 @@ TEST_F(canvas, shapesStandWhereTheyAreClicked) {
                                   "<Polygon 0 0 50 0 50 50 0 0", "<Line 0 0 7 9"}));
 }
 
+// What lies on a wire is connected with it, wherever it came down.
+TEST_F(canvas, pinsConnectInsideWires) {
+    d.currentSheet->read("<Wire -200 -32 200 -32>");
+    place("resistor", 0, 0);
+    d.setGroundMode();
+    click(100, -33);
+    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, -32}, -1), 0);
+    EXPECT_TRUE(records().contains("<Wire -200 -32 0 -32 100 -32 200 -32>"));
+}
+
 // A script may delete what the user has under the pointer.
 TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
     place("resistor", 0, 0);

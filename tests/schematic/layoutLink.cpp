@@ -76,3 +76,16 @@ TEST_F(linkedWindows, bothShowTheSameSheet) {
     layout->drawing->setCellGui("noname");
     serveUntil([this] { return d->currentSheet->sheetName == "noname"; });
 }
+
+TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
+    place(0);
+    sheets->setCurrentSheetname("amp");
+    QApplication::processEvents();
+    ASSERT_EQ(layout->drawing->currentCell->cellName, "amp");
+    layout->drawing->addCell("partCell");
+    layout->drawing->setCellGui("partCell");
+    QApplication::processEvents();
+    ASSERT_EQ(layout->drawing->currentCell->cellName, "partCell");
+    sheets->undo();
+    EXPECT_FALSE(d->currentSheet->firstElement);
+}

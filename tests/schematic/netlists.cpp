@@ -132,6 +132,31 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     EXPECT_TRUE(output.contains("v(out) = 7.5000")) << (text + output).toStdString();
 }
 
+TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
+    schematicDesign design;
+    component* part = components::addComponent("text", "-internal-");
+    part->readComponent("<Parameter>\n<string value>\n</Parameter>\n<Netlist spice>\n$value\n</Netlist>");
+    const auto written = [&](const QString& text) {
+        sheet* s = design.addSheet()->thisSheet.get();
+        s->addPlacement(part, {0, 0}, {})->addParameter("value", text);
+        s->rebuildNetList();
+        design.setSheet(s);
+        return design.generateNetList("spice", "");
+    };
+    const std::pair<const char*, const char*> texts[] = {
+        {".tran 5m", ".tran {(5m)/1000} 5m\r"},
+        {".TRAN 5m uic", ".TRAN {(5m)/1000} 5m uic\r"},
+        {".tran 0 5m 0 1u", ".tran {(5m)/1000} 5m 0 1u\r"},
+        {".tran {2*T}", ".tran {(2*T)/1000} {2*T}\r"},
+        {".tran 0.1u 5m", ".tran 0.1u 5m\r"},
+        {".tran {T/9} {T}", ".tran {T/9} {T}\r"},
+        {"* .tran 5m", "* .tran 5m\r"},
+        {".meas TRAN t5 FIND V(at) AT 5m", ".meas TRAN t5 FIND V(at) AT=5m\r"},
+    };
+    for (const auto& [text, expected] : texts)
+        EXPECT_TRUE(written(text).contains(expected)) << written(text).toStdString();
+}
+
 TEST_F(Netlists, TextsThatAskForThemselvesEnd) {
     component* part = components::addComponent("endless", "-internal-");
     part->readComponent("<Netlist x>\na$netlist(x)b\n</Netlist>\n<Model x>\nm$model(x)\n</Model>");

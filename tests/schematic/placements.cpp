@@ -142,6 +142,13 @@ TEST(Placement, MissingComponentsAreRemembered) {
     EXPECT_EQ(found.devicename, "X1");
     EXPECT_EQ(found.getIntParameter("R"), 5);
     EXPECT_EQ(found.parameters.size(), 1);
+
+    component* const old = components::findComponent("later", "lib");
+    const componentPlacement placed(old, {}, {});
+    old->setLibrary(components::deletedLibrary);
+    component* const replacement = components::addComponent("later", file.fileName());
+    const QStringList stored = placed.write().split(QRegularExpression("[<>]"), Qt::SkipEmptyParts);
+    EXPECT_EQ(componentPlacement(stored[0].mid(9), stored[1]).comp, replacement);
 }
 
 TEST(Placement, Labels) {

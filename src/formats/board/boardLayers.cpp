@@ -1,7 +1,12 @@
 #include "formats/board/boardLayers.h"
 
+#include "database/cell.h"
 #include "database/cellList.h"
+#include "database/elementIterator.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFailure.h"
+#include "fileio/loadProgress.h"
+#include "formats/mask/copyBudget.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 
@@ -9,10 +14,17 @@
 #include <QCoreApplication>
 #include <QSet>
 
+#include <cmath>
+
 QString boardFileName(QString name) {
     for (QChar& c : name)
-        if (c == '/' || c < QChar(' ') || c == QChar(0x7f)) c = '_';
+        if (c == '/' || c == '\\' || c < QChar(' ') || c == QChar(0x7f)) c = '_';
     return name.isEmpty() || name == "." || name == ".." ? "_" + name : name;
+}
+
+double boardUnit(const layoutDesign* design) {
+    if (design->databaseunits > 0 && std::isfinite(design->databaseunits)) return design->databaseunits;
+    throw fileFailure(QCoreApplication::translate("gerber", "The database unit is not above 0."));
 }
 
 std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, const QString& separator,
@@ -34,4 +46,22 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
         all.push_back({n, name});
     }
     return all;
+}
+
+bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use) {
+    constexpr int bytesOfShape = 100;
+    QPoint lower, upper;
+    unsigned long long count = 0;
+    design->currentCell->paintInfoGet(&lower, &upper, &count);
+    if (count > 500'000'000 || !copyBudget().grant(double(count), bytesOfShape))
+        throw fileFailure(
+            QCoreApplication::translate("boardLayers", "The design has too many shapes for a flat file."));
+    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+    bool isFlat = true;
+    for (int n = 1; shapes.next(); ++n) {
+        if (n % 5000 == 0) loadProgress::endWhenAborted();
+        isFlat = isFlat && !shapes.getLevel();
+        use(shapes.currentElement);
+    }
+    return !isFlat;
 }

@@ -5,6 +5,7 @@
 #include <functional>
 #include <vector>
 
+class element;
 class errorreport;
 class layoutDesign;
 
@@ -18,6 +19,13 @@ struct boardLayer {
 // what the format makes of a name. Of equal names, the later ones get `separator` and the layer's number.
 std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, const QString& separator,
                                     const std::function<QString(QString)>& inFile);
+
+// Hands out every shape and text of the current cell and of what it places, where it lies there. Whether it places
+// anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
+bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
+
+// The database unit in metres. Throws a fileFailure when sizes can't be written with it.
+double boardUnit(const layoutDesign* design);
 
 // A name as a part of a path.
 QString boardFileName(QString name);

@@ -80,13 +80,14 @@ void reader::run(fileOpenType type) {
 }
 
 void reader::takeEntry() {
-    const QByteArrayView line = text.restOfLine();
+    if (section.isEmpty()) {
+        const QByteArrayView line = text.restOfLine();
+        file->report->addItem(def::tr("can not process entry"), severity::strongWarning,
+                              decodedText(line.first(std::min<qsizetype>(line.size(), 200))));
+    }
     text.advance();
     if (section == "STYLES") return wiring.defineStyle();
     if (section == "VIAS") return vias.define();
-    if (section.isEmpty())
-        file->report->addItem(def::tr("can not process entry"), severity::strongWarning,
-                              decodedText(line.first(std::min<qsizetype>(line.size(), 200))));
     if (section.isEmpty() || !file->inStatement()) return file->endStatement();
     const QByteArrayView name = text.take();
     if (section == "COMPONENTS") return takeComponent(name);
@@ -123,8 +124,7 @@ void reader::takeComponent(QByteArrayView name) {
 void reader::place(cellref* e, const defFile::placedCell& macro) {
     const QPoint at = file->takePoint(QPoint());
     const std::optional<strans> orientation = file->takeOrientation();
-    if (!orientation)
-        file->report->addItem(def::tr("Unknown orientation"), severity::error, decodedText(text.word));
+    if (!orientation) file->report->addItem(def::tr("Unknown orientation"), severity::error, decodedText(text.word));
     e->trans = orientation.value_or(strans());
     const QPoint a = e->trans.mapIn(macro.outline.topLeft()), b = e->trans.mapIn(macro.outline.bottomRight());
     e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});

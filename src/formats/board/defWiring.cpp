@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "formats/board/def.h"
+#include "formats/board/routingRules.h"
 #include "formats/board/sweptOutline.h"
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
@@ -43,11 +44,17 @@ void defWiring::defineStyle() {
     file->endStatement();
 }
 
+// The block defines it, or the library has.
 void defWiring::useRule(QByteArrayView name) {
+    if (!rules.contains(name)) {
+        widths& inLibrary = rules[name];
+        const QHash<int, double> known = routingRules::widths(decodedText(name));
+        for (auto w = known.begin(); w != known.end(); ++w) inLibrary[w.key()] = file->unit.fromMicrometres(w.value());
+        if (known.isEmpty())
+            file->report->addItem(def::tr("Unknown routing rule, wires have the width of their layer."),
+                                  severity::error, decodedText(name));
+    }
     rule = rules.value(name);
-    if (!rules.contains(name))
-        file->report->addItem(def::tr("Unknown routing rule, wires have the width of their layer."),
-                              severity::error, decodedText(name));
 }
 
 // --- nets

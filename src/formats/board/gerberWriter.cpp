@@ -1,15 +1,12 @@
 #include "database/box.h"
 #include "database/cell.h"
-#include "database/elementIterator.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "design/recording.h"
 #include "fileio/fileFailure.h"
-#include "fileio/fileWrite.h"
 #include "fileio/filedialog.h"
-#include "fileio/loadProgress.h"
 #include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/gerber.h"
@@ -31,7 +28,6 @@
 // A database unit of 1, 10, 100 ... steps of a millimetre or of an inch gives whole numbers.
 gerber::gerber(errorreport* r, double databaseunits) : report(r) {
     double unit = 1000 * databaseunits;
-    if (!(unit > 0)) throw fileFailure(tr("The database unit is not above 0."));
     int digits = 0;
     for (; unit < 0.99; ++digits) unit *= 10;
     isInch = unit == 2.54;
@@ -176,16 +172,13 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         const QString base = exportBase(fileName);
         const std::vector<boardLayer> wanted = layersOf(design, &report);
         std::map<int, gerber> files;
-        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, design->databaseunits);
-        elementIterator shapes(design->currentCell, elementIterator::iterateAll);
-        bool isFlat = true;
-        for (int n = 1; shapes.next(); ++n) {
-            if (n % 5000 == 0) loadProgress::endWhenAborted();
-            isFlat = isFlat && !shapes.getLevel();
-            const auto file = files.find(shapes.currentElement->layerNum);
-            if (file != files.end()) shapes.currentElement->saveGerber(&file->second);
-        }
-        if (!isFlat) report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
+        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, boardUnit(design));
+        const auto write = [&files](element* e) {
+            const auto file = files.find(e->layerNum);
+            if (file != files.end()) e->saveGerber(&file->second);
+        };
+        if (eachFlatShape(design, write))
+            report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
         for (const boardLayer& l : wanted)
             writeFile(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
         writeFile(base + ".gerber.razive", loadMacro(base, wanted));

@@ -12,6 +12,7 @@
 #include "formats/board/generatedVia.h"
 #include "formats/board/lefDefText.h"
 #include "formats/board/lefDefUnit.h"
+#include "formats/board/routingRules.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/rounding.h"
@@ -47,7 +48,7 @@ class reader {
     void run();
 
  private:
-    enum sections { none, units, layerBlock, viaBlock, ruleBlock, macroBlock };
+    enum sections { none, units, layerBlock, layerOfRule, viaBlock, ruleBlock, macroBlock };
 
     // Points that a statement gives, and how often they are repeated.
     struct places {
@@ -117,7 +118,10 @@ bool reader::takeStatement() {
 }
 
 void reader::run() {
-    if (isOpening) layers::technologyLayerRemoveAll();
+    if (isOpening) {
+        layers::technologyLayerRemoveAll();
+        routingRules::clear();
+    }
     while (takeStatement()) {
         if (wordIs(0, "EOF")) break;
         if (!words.empty()) process();
@@ -216,7 +220,7 @@ void reader::takeLayer() {
                                decodedText(words[0]));
     layer = fileLayers.layerOf(decodedText(words[1]));
     if (!isStatement) {
-        section = routingRule.isEmpty() ? layerBlock : none;  // a rule doesn't change what holds without it
+        section = routingRule.isEmpty() ? layerBlock : layerOfRule;
         block = words[1];
     } else if (layers::at(layer).getType() == 2) {
         width = layers::at(layer).getTypeParameter(1);
@@ -234,6 +238,7 @@ void reader::takeType() {
 
 void reader::takeWidth() {
     if (!isPlainValue()) return;
+    if (section == layerOfRule) return routingRules::setWidth(decodedText(routingRule), layer, numberIn(words[1]));
     width = length(1);
     if (section == layerBlock) layers::getNum(layer)->setTypeParameter(1, width);
 }

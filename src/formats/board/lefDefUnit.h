@@ -16,7 +16,8 @@ class lefDefUnit {
 
     void set(QByteArrayView partsOfMicrometre);  // anything but a number above 0 changes nothing
     int length(double inFile);
-    int length(QByteArrayView inFile);  // 0 for what is no number
+    int length(QByteArrayView inFile);         // 0 for what is no number
+    int fromMicrometres(double length) const;  // whatever the file counts in
 
  private:
     layoutDesign* design;

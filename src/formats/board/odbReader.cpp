@@ -66,8 +66,11 @@ class featureReader {
     void takeContour(QByteArrayView line);
     void endContour();
     void endSurface();
+    void notePolarity(QByteArrayView polarity) {
+        if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
+    }
     void refuse(const QString& why, QByteArrayView line) {
-        report->addItem(why, severity::strongWarning, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
+        report->addItem(why, severity::error, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
     }
 
     cell* target;
@@ -83,17 +86,21 @@ class featureReader {
     QList<pointArray> islands, holes;  // of the surface, since its last hole
 };
 
-// "10 r20.5", "11 rect20x40 M": thousandths of an inch, or of a millimetre.
+// "10 r20.5", "11 rect20x40xr5 M": thousandths of an inch, or of a millimetre.
 void featureReader::defineSymbol(QByteArrayView text) {
     const words w = wordsOf(text);
     if (w.size() < 2) return;
-    static const std::pair<QByteArrayView, const char*> kinds[] = {
-        {"rect", "R"}, {"oval", "O"}, {"donut_r", "C"}, {"r", "C"}, {"s", "R"}};
+    static const std::pair<QByteArrayView, const char*> kinds[] = {{"rect", "R"},    {"oval", "O"}, {"oct", "CUT"},
+                                                                   {"donut_r", "C"}, {"r", "C"},    {"s", "R"}};
     gerberAperture& a = symbols[w[0].toByteArray()];
     a = {};
-    for (const auto& [begin, kind] : kinds) {
+    for (auto [begin, kind] : kinds) {
         if (!w[1].startsWith(begin)) continue;
-        const QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        if (begin == "rect" && (sizes.contains("xr") || sizes.contains("xc"))) {
+            kind = sizes.contains("xr") ? "ROUND" : "CUT";
+            sizes.replace("xr", "x").replace("xc", "x");
+        }
         const bool areNumbers =
             std::all_of(sizes.begin(), sizes.end(), [](char c) { return std::strchr("0123456789.x", c); });
         const double own = w.size() > 2 && w[2] == "M" ? inch / 25.4 : w.size() > 2 && w[2] == "I" ? inch : scale;
@@ -115,6 +122,7 @@ void featureReader::take(QByteArrayView line) {
     if (line.isEmpty() || line[0] == '#' || line[0] == '@' || line[0] == '&' || line[0] == 'F')
         return;  // nor attributes
     const char kind = line[0];
+    if (const qsizetype attributes = line.indexOf(';'); attributes > 0 && kind != 'T') line.truncate(attributes);
     if (kind == 'U') {
         const words w = wordsOf(line);
         if (line.startsWith("UNITS=")) return setUnit(line.sliced(6).trimmed());
@@ -132,8 +140,7 @@ void featureReader::take(QByteArrayView line) {
     } else if (kind == 'S') {
         islands.clear();
         holes.clear();
-        if (wordsOf(line).size() > 1 && wordsOf(line)[1] == "N")
-            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+        if (const words w = wordsOf(line); w.size() > 1) notePolarity(w[1]);
     } else if (line == "OE") {
         endContour();
     } else if (line.startsWith("OB") || line.startsWith("OS") || line.startsWith("OC")) {
@@ -149,6 +156,7 @@ void featureReader::take(QByteArrayView line) {
 void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
     const std::size_t at = isArc ? 6 : 4;
     if (w.size() < at + 2) return;
+    notePolarity(w[at + 1]);
     const gerberAperture* a = symbol(w[at], line);
     if (!a) return;
     const bool isSquare = a->definition.startsWith('R') && a->outline.size() == 4 &&
@@ -166,6 +174,7 @@ void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
 // have an angle.
 void featureReader::takePad(const words& w, QByteArrayView line) {
     if (w.size() < 4) return;
+    notePolarity(w[3]);
     const gerberAperture* a = symbol(w[2], line);
     if (!a) return;
     element* e = target->addElement(a->flash->copy());
@@ -240,13 +249,14 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
     QByteArray block;
     QString name;
     int row = 0;
-    bool hasFeatures = true;
+    bool hasFeatures = true, isNegative = false;
     const auto end = [&] {
         if (block == "STEP") m.steps << name;
         if (block == "LAYER" && !layers::contains(row)) {
             report->addItem(odb::tr("Illegal layer row."), severity::error, QString::number(row));
         } else if (block == "LAYER" && hasFeatures) {
             m.layers.emplace_back(row, name);
+            if (isNegative) report->addItem(odb::tr("Layer is the negative of its copper"), severity::error, name);
         }
         block.clear();
     };
@@ -258,12 +268,15 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
             name = "noname";
             row = 0;
             hasFeatures = true;
+            isNegative = false;
         } else if (equals > 0 && line.startsWith("ROW")) {
             row = integerIn(value);
         } else if (equals > 0 && line.startsWith("NAME")) {
             name = decodedText(value);
         } else if (equals > 0 && line.startsWith("TYPE")) {
             hasFeatures = value != "COMPONENT";
+        } else if (equals > 0 && line.startsWith("POLARITY")) {
+            isNegative = value == "NEGATIVE";
         } else if (line.contains('}')) {
             end();
         }
@@ -295,6 +308,8 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
     for (const QString& step : m.steps) {
         cell* target = design->addCell(step);
         const QString folder = folderOf(job + "/steps", step);
+        if (!folder.isEmpty() && readFile(folder + "/stephdr", &text) && text.contains("STEP-REPEAT"))
+            report->addItem(odb::tr("Repeated steps are left out."), severity::error, step);
         for (const auto& [row, name] : m.layers) {
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";

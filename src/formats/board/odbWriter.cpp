@@ -1,12 +1,10 @@
 #include "database/box.h"
 #include "database/cell.h"
-#include "database/elementIterator.h"
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
-#include "fileio/loadProgress.h"
 #include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/odb.h"
@@ -118,16 +116,13 @@ static void writeFile(const QString& folder, const QString& name, const QByteArr
 static void saveJob(const QString& job, layoutDesign* design, errorreport* report) {
     const std::vector<boardLayer> wanted = boardLayers(design, report, "_", odb::convert);
     std::map<int, odb> features;
-    for (const boardLayer& l : wanted) features.try_emplace(l.number, report, design->databaseunits);
-    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
-    bool isFlat = true;
-    for (int n = 1; shapes.next(); ++n) {
-        if (n % 5000 == 0) loadProgress::endWhenAborted();
-        isFlat = isFlat && !shapes.getLevel();
-        const auto layer = features.find(shapes.currentElement->layerNum);
-        if (layer != features.end()) shapes.currentElement->saveODB(&layer->second);
-    }
-    if (!isFlat) report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
+    for (const boardLayer& l : wanted) features.try_emplace(l.number, report, boardUnit(design));
+    const auto write = [&features](element* e) {
+        const auto layer = features.find(e->layerNum);
+        if (layer != features.end()) e->saveODB(&layer->second);
+    };
+    if (eachFlatShape(design, write))
+        report->addItem(odb::tr("No hierachy in odb++, current cell is flatten"), severity::strongWarning);
 
     const QString step = boardFileName(odb::convert(design->currentCell->cellName));
     QByteArray matrix = "STEP {\nCOL=1\nNAME=" + step.toUtf8() + "\n}\n";

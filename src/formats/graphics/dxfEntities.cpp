@@ -196,7 +196,7 @@ void dxfReader::finishText() {
         if (v.hasAlignX) v.point1.setX(v.point2.x());
         if (v.hasAlignY) v.point1.setY(v.point2.y());
     }
-    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.text));
+    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.textBefore.append(v.text)));
     e->setWidth(v.width == 0 || v.width == 1 ? -10 : v.width);
     e->setPresentation(v.alignment);
     if (entity == kind::attribute) return;

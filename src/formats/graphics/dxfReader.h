@@ -122,7 +122,8 @@ class dxfReader {
     kind owner = kind::none;
     struct values {
         QPoint point1, point2;
-        QByteArrayView text;  // or the name of a block
+        QByteArray textBefore;  // all but the end of a long text
+        QByteArrayView text;    // or the name of a block
         int width = 0;
         int radius = 0;
         double angle = 0, angle2 = 0;

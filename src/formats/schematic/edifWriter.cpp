@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/sheetOrder.h"
+#include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
 #include "schematic/sCircle.h"
@@ -109,7 +110,7 @@ void edifText::label(const wireLabel& l) {
     const form net(*this, "net " + word(l.name));
     pointIn("dot", l.point);
     const form annotate(*this, "annotate ");
-    pointIn("origin", l.point + l.labelOffset);
+    pointIn("origin", sum(l.point, l.labelOffset));
 }
 
 void edifText::instance(const componentPlacement& placement) {
@@ -134,7 +135,7 @@ void edifText::instance(const componentPlacement& placement) {
         line("(string " + quoted(parameter.getExactValue()) + ')');
     }
     const form annotate(*this, "annotate");
-    pointIn("origin", placement.point + placement.labelOffset);
+    pointIn("origin", sum(placement.point, placement.labelOffset));
 }
 
 void edifText::element(const sElement& e) {

@@ -87,7 +87,7 @@ void svgText::line(const char* tag, const QString& points, const QString& fill, 
 
 void svgText::label(QPoint p, QColor color, const QString& text) {
     include(p);
-    include(p + QPoint(int(text.size()) * textHeight * 2 / 3, textHeight));
+    include(sum(p, {int(text.size()) * textHeight * 2 / 3, textHeight}));
     all += "<text " + value("x", p.x()) + value("y", -double(p.y())) + value("fill", color.name()) +
            value("font-size", textHeight) + '>' + escaped(text) + "</text>" + end;
 }
@@ -153,7 +153,7 @@ void svgText::placement(const componentPlacement& p) {
         include(sum(p.trans.mapIn(corner), p.point));
     int below = textHeight;  // as the canvas has it
     for (const QString& text : p.comp->processLabel(&p).split('\n', Qt::SkipEmptyParts))
-        label(p.point + p.labelOffset - QPoint(0, std::exchange(below, below + lineHeight)), setup::wireColor, text);
+        label(sum(sum(p.point, p.labelOffset), {0, -std::exchange(below, below + lineHeight)}), setup::wireColor, text);
 }
 
 void svgText::element(const sElement& e) {
@@ -163,11 +163,11 @@ void svgText::element(const sElement& e) {
             return line("polyline", list(e.getPoints()), "none",
                         (e.isWire() ? setup::wireColor : setup::busColor).name());
         case schematicKind::port:
-            return label(e.getPoint() + QPoint(2, 2), setup::wireColor, e.getParameter("name"));
+            return label(sum(e.getPoint(), {2, 2}), setup::wireColor, e.getParameter("name"));
         case schematicKind::text:
             return label(e.getPoint(), e.getColor(), e.getParameter(QString()));
         case schematicKind::wireLabel:
-            return label(e.getPoint() + static_cast<const wireLabel&>(e).labelOffset, setup::wireColor,
+            return label(sum(e.getPoint(), static_cast<const wireLabel&>(e).labelOffset), setup::wireColor,
                          e.getParameter("name"));
         case schematicKind::ground:
             for (const pointArray& bar : static_cast<const ground&>(e).bars())

@@ -2,6 +2,7 @@
 #include "components/componentInfo.h"
 #include "components/editParameter_.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 
@@ -40,6 +41,7 @@ static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
         turn(t);
         t.translate(-c.x(), -c.y());
         e.map(t);
+        joinPassingWires(*d.currentSheet, e);
     });
 }
 

@@ -87,6 +87,15 @@ void schematicDisplay::setSheetGui(QString s) {
     emit sheetsChange();
 }
 
+// The layout window names each cell that it shows, also those without a sheet and those that it heard of from here.
+// Only another sheet is worth the history.
+void schematicDisplay::followCell(QString s) {
+    if (!mutexReadTryLock()) return;
+    const bool other = currentSheet->sheetName != s && existSheetname(s);
+    mutexReadUnlock();
+    if (other) setSheetGui(s);
+}
+
 // An empty sheet takes the name; else a new one comes.
 void schematicDisplay::forceSheetGui(QString s) {
     if (!mutexChangeGuiTryLock()) return;

@@ -35,3 +35,17 @@ static QPoint near(const sheet& s, QPoint p, QPoint (sheet::*snap)(QPoint, int) 
 
 QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapWire, true); }
 QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapBus, false); }
+
+static pointArray pinsOf(const sElement& e) {
+    if (e.isDevice()) return e.getSnapPoints();
+    const pointArray points = e.getPoints();
+    if (e.isWire()) return {points.value(0), points.value(points.size() - 1)};
+    return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
+}
+
+void joinPassingWires(const sheet& s, const sElement& e) {
+    const pointArray pins = pinsOf(e);
+    for (sElement* wire : s.elements())
+        if (wire->isWire() && wire != &e)
+            for (QPoint p : pins) wire->wirePoint(p);
+}

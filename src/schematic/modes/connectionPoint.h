@@ -2,9 +2,13 @@
 
 #include <QPoint>
 
+class sElement;
 class sheet;
 
 // Where a new wire or bus would connect near a point: at a pin or a vertex, else inside a line, which then gets a
 // vertex. The point itself when nothing is in reach.
 QPoint wirePointNear(const sheet& s, QPoint p);
 QPoint busPointNear(const sheet& s, QPoint p);
+
+// For an element that has come to its place: wires that pass under its pins or ends connect there.
+void joinPassingWires(const sheet& s, const sElement& e);

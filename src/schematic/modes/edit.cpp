@@ -1,6 +1,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/pointSum.h"
 #include "schematic/canvas/deviceNames.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
@@ -91,6 +92,7 @@ void finishElement(schematicDisplay& d, bool straight) {
         if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
         e->move(end - start);
         if (d.step == copyingElement) deviceNames(d).rename(e);
+        joinPassingWires(*d.currentSheet, *e);
         return true;
     });
     d.step = atRest;
@@ -110,7 +112,18 @@ void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
         added.push_back(d.currentSheet->addElement(std::move(copy)));
     }
     deviceNames names(d);
-    for (sElement* copy : added) names.rename(copy);
+    for (sElement* copy : added) {
+        names.rename(copy);
+        joinPassingWires(*d.currentSheet, *copy);
+    }
+}
+
+void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
+    std::vector<sElement*> moved;
+    for (sElement* e : d.currentSheet->elements())
+        if (e->inRect(region)) moved.push_back(e);
+    d.currentSheet->moveRect(region, offset);
+    for (const sElement* e : moved) joinPassingWires(*d.currentSheet, *e);
 }
 
 void finishRegion(schematicDisplay& d, bool straight) {
@@ -119,7 +132,7 @@ void finishRegion(schematicDisplay& d, bool straight) {
     const QRect region = drawingField::makeRect(d.points.value(1), d.points.value(0));
     const bool done = changeSheet(d, [&] {
         if (d.step == movingRegion)
-            d.currentSheet->moveRect(region, d.cursorPos - centre);
+            moveRegion(d, region, d.cursorPos - centre);
         else
             copyRegion(d, region, d.cursorPos - centre);
         return true;

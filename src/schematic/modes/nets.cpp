@@ -66,7 +66,10 @@ void placeBusPort(schematicDisplay& d) {
 
 void placeGround(schematicDisplay& d) {
     d.prepareOutput();
-    addToSheet(d, [&] { return d.currentSheet->addGround(d.cursorPos); });
+    addToSheet(d, [&] {
+        joinPassingWires(*d.currentSheet, *d.currentSheet->addGround(d.cursorPos));
+        return true;
+    });
 }
 
 template <void (*place)(schematicDisplay&)>

@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
@@ -18,6 +19,7 @@ static void place(schematicDisplay& d) {
     addToSheet(d, [&] {
         sElement* device = d.currentSheet->addPlacement(d.placeComponent, d.cursorPos, d.placeTrans);
         deviceNames(d).rename(device);
+        joinPassingWires(*d.currentSheet, *device);
         name = device->getParameter("devicename");
         return true;
     });

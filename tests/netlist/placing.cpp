@@ -1,0 +1,165 @@
+#include "netlist/netlistTool.h"
+
+#include "database/cellref.h"
+#include "layers/layers.h"
+#include "netlist/netDock.h"
+#include "render/paintPixmapThread.h"
+#include "schematic/componentPlacement.h"
+
+#include <QMouseEvent>
+
+namespace {
+
+// A netlist of two gates in a layout window, whose canvas shows one unit as one pixel, with two metals and a via.
+struct netlistDriven : netlistTool {
+    enum { metal1 = 1, via, metal2 };
+    netlistDriven() {
+        layers::technologyLayerRemoveAll();
+        const std::vector<int> parameters[] = {{0, 20, 20}, {1, 10, 5, 5, 10, 0}, {2, 20, 20}};
+        for (int layer : {metal1, via, metal2}) {
+            layers::technologyLayerAdd(layer, layer == via ? 1 : 2);
+            for (int i = 0; i < int(parameters[layer - 1].size()); i++)
+                layers::technologyLayerSetParameter(layer, i, parameters[layer - 1][i]);
+        }
+        cell* gate = e.drawing->addCell("gate");
+        for (const auto& [x, name] : {std::pair(0, "a"), std::pair(80, "y")}) {
+            gate->addBox(x, 0, 20, 20, metal1);
+            gate->addText(metal1, QPoint(x + 10, 10), name);
+        }
+        e.drawing->currentCell->cellName = "TOP";
+        e.drawing->activeLayer = metal1;
+        e.drawing->resize(1000, 1000);
+        e.drawing->paintThread->resize(1000, 1000);
+        e.drawing->setView(1, 0, 0);
+        tool.loadNetlist(write("top.cir",
+                               ".subckt gate a y\nR1 a y 1\n.ends\n.subckt TOP in out\nXU1 in n1 gate\n"
+                               "XU2 n1 out gate\n.ends\n"));
+        tool.netlists.current = tool.getLoadedNetList("TOP");
+        tool.placeStatusCheck(tool.netlists.current);
+        e.recorded();
+    }
+    ~netlistDriven() override { layers::technologyLayerRemoveAll(); }
+
+    void click(QPoint p, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
+        const QPoint pixel = e.drawing->paintThread->viewTrans.mapDraw(p);
+        for (const auto& [type, held] :
+             {std::pair(QEvent::MouseMove, Qt::NoButton), std::pair(QEvent::MouseButtonPress, button),
+              std::pair(QEvent::MouseButtonRelease, Qt::NoButton)}) {
+            QMouseEvent event(type, pixel, pixel, type == QEvent::MouseMove ? Qt::NoButton : button, held, keys);
+            QApplication::sendEvent(e.drawing, &event);
+        }
+    }
+    // The placed devices with their corners, then the shapes on a layer.
+    QStringList devices() {
+        QStringList found;
+        for (element* r : e.drawing->currentCell->elements())
+            if (r->depend()) found << r->getDeviceName() + ' ' + drawingField::str(r->minimum());
+        found.sort();
+        return found;
+    }
+    int count(int layer) {
+        int found = 0;
+        for (element* s : e.drawing->currentCell->elements()) found += !s->depend() && s->layerNum == layer;
+        return found;
+    }
+};
+
+}  // namespace
+
+// From nothing to a layout that is its netlist.
+TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
+    tool.setPlaceMode();
+    EXPECT_EQ(e.drawing->mode, 702);
+    click({-200, 0});
+    EXPECT_EQ(e.drawing->mode, 702);  // the next device
+    click({200, 0});
+    EXPECT_EQ(devices(), QStringList({"U1 -200,0", "U2 200,0"}));
+    EXPECT_EQ(e.recorded(), QStringList({"razive->drawing->point(-200,0);", "razive->drawing->cellref(\"gate\");",
+                                         "razive->drawing->point(200,0);", "razive->drawing->cellref(\"gate\");"}));
+    EXPECT_NE(e.drawing->mode, 702);
+
+    netList* list = tool.netlists.current;
+    tool.routeNode(list->getNode("n1"));
+    ASSERT_EQ(e.drawing->mode, 703);
+    click({-110, 10});                  // U1.y
+    click({0, 10}, Qt::ShiftModifier);  // up through a via
+    EXPECT_EQ(e.drawing->activeLayer, metal2);
+    click({100, 10}, Qt::ControlModifier);  // and down again
+    click({210, 10});                       // U2.a
+    click({210, 10}, {}, Qt::MiddleButton);
+    EXPECT_EQ(count(via), 2);
+    const QString recorded = e.recorded().join('\n');
+    for (const auto& [node, x] : {std::pair("in", -190), std::pair("out", 290)}) {
+        tool.routeNode(list->getNode(node));
+        click({x, 10}, Qt::ShiftModifier | Qt::ControlModifier);  // the label
+    }
+    tool.buildConnect();
+    tool.lvs();
+    EXPECT_EQ(tool.getLVSResults(), QStringList("No errors.")) << tool.getLVSResults().join('|').toStdString();
+
+    // The recording makes the same wires.
+    const int wires = count(metal1) + count(metal2), vias = count(via);
+    for (int i = 0; i < wires + vias; i++)
+        for (element* s : e.drawing->currentCell->elements())
+            if (!s->depend()) {
+                e.drawing->currentCell->deleteElement(s);
+                break;
+            }
+    run(recorded + "\nreturn 0;");
+    EXPECT_EQ(count(metal1) + count(metal2) + 2, wires);  // but for the labels
+    EXPECT_EQ(count(via), vias);
+}
+
+TEST_F(netlistDriven, cellsArePlacedByThemselves) {
+    EXPECT_EQ(run("razive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"), "3");
+    EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
+    EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
+}
+
+// A cell that is there already becomes the device; its labels name the pins.
+TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
+    e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), QPoint(0, 0));
+    netListDevice* device = tool.netlists.current->getDevice(1);
+    device->connections[0].name = "1";
+    tool.processDevice(device->devicename);
+    ASSERT_EQ(e.drawing->mode, 701);
+    click({50, 10});
+    EXPECT_EQ(devices(), QStringList("U2 0,0"));
+    EXPECT_EQ(device->getConnectionNames(), QStringList({"a", "y"}));
+    tool.processDevice(device->devicename);
+    EXPECT_EQ(e.drawing->shownDevice, "U2");
+}
+
+// Sheets of a schematic are followed by cells of their names.
+TEST_F(netlistDriven, theLayoutFollowsASchematic) {
+    netList sheet;
+    sheet.origin = netList::schematic;
+    sheet.devices.append({.devicename = "R1", .cellname = "gate", .connections = {{"a", sheet.addNode("x")}}});
+    sheet.devices.append({.devicename = "R2", .cellname = "gate"});
+    tool.setNetlist("amplifier", &sheet);
+    EXPECT_EQ(e.drawing->currentCell->cellName, "amplifier");
+    EXPECT_EQ(cells(), QStringList({"TOP", "amplifier", "gate"}));
+    netList* kept = tool.getSchematicNetList("amplifier");
+    ASSERT_TRUE(kept);
+
+    cell* c = e.drawing->currentCell;
+    c->addCellref(e.drawing->findCell("gate"), {})->setDeviceName("R1");
+    componentPlacement placement;
+    placement.devicename = "R7";
+    tool.changeDevice("amplifier", "R1", &placement);
+    EXPECT_EQ(devices(), QStringList("R7 0,0"));
+    EXPECT_EQ(kept->getDevice(0)->devicename, "R7");
+    tool.changeDevice("amplifier", "R7", nullptr);
+    EXPECT_EQ(devices(), QStringList());
+    EXPECT_EQ(kept->devicesCount(), 1);
+    e.drawing->undo();
+    EXPECT_EQ(devices(), QStringList("R7 0,0"));
+
+    tool.netMutexLock();  // a change that can't be taken in now comes with the next one
+    netList more = sheet;
+    more.devices.append({.devicename = "R3", .cellname = "gate"});
+    tool.setNetlist("amplifier", &more);
+    tool.netMutexUnlock();
+    tool.setNetlistConnections("amplifier", &more);
+    EXPECT_EQ(tool.getSchematicNetList("amplifier")->devicesCount(), 3);
+}
