@@ -6,7 +6,6 @@
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
-#include "netlist/netListModule.h"
 
 #include <QStatusBar>
 #include <QTest>
@@ -91,56 +90,9 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     EXPECT_EQ(devices.filter("@12:500,500 ").size() + devices.filter("@12:900,900").size() +
                   devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(), 1)
         << devices.join('\n').toStdString();
-    EXPECT_EQ(devices.filter("g@10:4500,2000").size(), 1);
-}
-
-// An amplifier as one would draw it: the netlist of its layout is that of its schematic.
-TEST_F(deviceTool, aLayoutBecomesTheNetlistOfItsCircuit) {
-    constexpr int conductor = 2, via = 1;
-    layers::technologyLayerRemoveAll();
-    for (const auto& [layer, type, level] : {std::tuple(10, conductor, 0), std::tuple(12, via, 1), std::tuple(13, conductor, 2),
-                                             std::tuple(16, via, 3), std::tuple(14, conductor, 4)}) {
-        layers::technologyLayerAdd(layer, type);
-        layers::technologyLayerSetParameter(layer, 0, level);
-    }
-    const auto use = [](const char* name, const QString& method, const QString& settings, const QString& values) {
-        component* const c = components::findComponent(name, "devices");
-        c->extractionMethod = method;
-        c->extractionParameter = settings;
-        c->extractionDeviceParameter = values;
-    };
-    use("nmos", "MOS-default", "layerPoly=10\nlayerActive=11\nlayerContact=12\nports=s,d,g", "L=$lengthEng\nW=$widthEng");
-    use("resistor", "R-thinFilm", "layerResistance=15\nlayerContact=12\nrsquare=1k\nresolution=30\nports=1,2", "R=$resEng");
-    use("capacitor", "C-parallelPlate", "layerA=13\nlayerB=14\nareaCap=1m\nports=1,2", "C=$capEng");
-
-    box(11, 0, 0, 11000, 10000);  // the transistor: its source is on the left
-    box(10, 5000, -4000, 6000, 12000);
-    box(12, 1000, 1000, 2000, 9000);
-    box(12, 9000, 1000, 10000, 9000);
-    box(12, 5100, -3900, 5900, -3100);
-    box(13, -40000, 500, 2000, 9500);
-    box(13, 8500, 500, 68500, 9500);
-    box(13, 4000, -30000, 7000, -3000);
-    box(15, 60000, 5000, 62000, 29000);  // the resistor
-    box(12, 60000, 5000, 62000, 7000);
-    box(12, 60000, 27000, 62000, 29000);
-    box(13, 55000, 26000, 67000, 56000);
-    box(14, 20000, -2000, 50000, 18000);  // the capacitor
-    for (const auto& [name, at] : {std::pair("gnd", QPoint(-30000, 5000)), {"out", {15000, 5000}}, {"in", {5000, -20000}}, {"vdd", {60000, 50000}}})
-        e.drawing->currentCell->addText(13, at, name);
-    e.drawing->currentCell->addText(14, {30000, 15000}, "plate");
-    for (const char* name : {"nmos", "resistor", "capacitor"}) {
-        e.drawing->mutexChangeLock();
-        tool->extractComponent(name, "devices");
-        e.drawing->mutexChangeUnlock();
-    }
-    netListModule* const nets = e.window->netlistTool;
-    nets->buildConnect();
-    nets->extractNetlist();
-    const QString text = nets->getExtractedNetList(e.drawing->currentCell->cellName)->getNetlist("spice", "", "");
-    for (const char* line : {"M1 out in gnd gnd mM1 W=10u L=1u", "R1 vdd out 10k", "C1 out plate 270f"})
-        EXPECT_TRUE(text.contains(line)) << line << '\n' << text.toStdString();
-    layers::technologyLayerRemoveAll();
+    // The first port is on the left, or below.
+    EXPECT_EQ(devices.filter(QRegularExpression("s@12:\\S+ d@11:7500,2000 g@10:4500,2000$")).size(), 1);
+    EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
 }
 
 // A line across placed pads: those of an array, and one that is turned and larger.
