@@ -1,4 +1,6 @@
+#include "components/component.h"
 #include "components/components.h"
+#include "components/libWidget.h"
 #include "layoutwindow/editor.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -109,6 +111,32 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
 }
 
 // The worker has the schematic, and needs the GUI thread for the nets.
+// Their files name the component where it was.
+TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved) {
+    const QString library = folder.filePath("own.mwk");
+    ASSERT_TRUE(components::checkLib(library));
+    components::addLib(library);
+    component* c = components::addComponent("amp", library);
+    ASSERT_TRUE(c->saveToLib());
+    schematic user, other;
+    for (schematic* s : {&user, &other}) s->setAttribute(Qt::WA_DeleteOnClose, false);
+    user.drawing->currentSheet->addPlacement(c, {0, 0}, {});
+    QApplication::processEvents();  // the dock hears of the library
+    auto* dock = w->findChild<libWidget*>();
+    dock->findChild<QComboBox*>("comboBox")->setCurrentText("own");
+    dock->findChild<QListWidget*>("componentList")->setCurrentRow(0);
+    for (const char* name : {"amp", "amplifier"}) {
+        const whenAsked rename([&](QDialog* editor) {
+            editor->findChild<QLineEdit*>("componentName")->setText(name);
+            editor->accept();
+        });
+        dock->editComp();
+        EXPECT_EQ(user.drawing->modified(), c->getName() == u"amplifier");
+    }
+    EXPECT_FALSE(other.drawing->modified());
+    components::removeLib(library);
+}
+
 TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     draw();
     const QString file = folder.filePath("a.mwx"), netlist = folder.filePath("a.cir"),
