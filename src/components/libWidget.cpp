@@ -76,7 +76,8 @@ void libWidget::edit(component* c, bool isNew) {
     const bool stored = editor.exec();
     const bool moved = c->getName() != name || c->getLibrary() != library;
     if (!stored && !moved) return;
-    if (window && c->getLibrary() == components::internalLibrary) window->drawing->setModifyChanged();  // its file has it
+    if (window && c->getLibrary() == components::internalLibrary)
+        window->drawing->setModifyChanged();  // its file has it
     // Files of schematics name their components: those that are open have to be saved to find it again.
     for (QWidget* widget : QApplication::topLevelWidgets())
         if (const auto* user = qobject_cast<schematic*>(widget)) {

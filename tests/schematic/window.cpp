@@ -2,10 +2,12 @@
 #include "components/components.h"
 #include "components/libWidget.h"
 #include "layoutwindow/editor.h"
+#include "schematic/sElement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "schematic/window/sheetCombo.h"
+#include "setup/errorreport.h"
 
 #include <QAction>
 #include <QMenuBar>
@@ -123,7 +125,9 @@ TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved)
     user.drawing->currentSheet->addPlacement(c, {0, 0}, {});
     QApplication::processEvents();  // the dock hears of the library
     auto* dock = w->findChild<libWidget*>();
-    dock->findChild<QComboBox*>("comboBox")->setCurrentText("own");
+    auto* selector = dock->findChild<QComboBox*>("comboBox");
+    selector->setCurrentText("own");
+    ASSERT_EQ(selector->currentText(), "own");
     dock->findChild<QListWidget*>("componentList")->setCurrentRow(0);
     for (const char* name : {"amp", "amplifier"}) {
         const whenAsked rename([&](QDialog* editor) {
@@ -135,6 +139,21 @@ TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved)
     }
     EXPECT_FALSE(other.drawing->modified());
     components::removeLib(library);
+}
+
+// Blocks may hold them too.
+TEST_F(schematicWindow, netlistsTellOfDevicesWhoseComponentIsMissing) {
+    draw();
+    const QString file = folder.filePath("a.cir");
+    sheet* block = w->drawing->addSheet()->thisSheet.get();
+    block->sheetName = "block";
+    block->addPlacement("nothing", "LTspice", {0, 0}, {})->addParameter("devicename", "G1");
+    block->useAsComponent();
+    ASSERT_TRUE(w->drawing->saveNetList(file, "spice"));
+    EXPECT_FALSE(errorreport::getLastReport().contains("G1"));
+    w->drawing->currentSheet->addPlacement(block->subComponent, {99, 0}, {});
+    ASSERT_TRUE(w->drawing->saveNetList(file, "spice"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("G1 (LTspice/nothing)"));
 }
 
 TEST_F(schematicWindow, macrosWorkOnTheWindow) {
