@@ -10717,6 +10717,10 @@ Stand %1</translation>
         <translation>Format:</translation>
     </message>
     <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>In der Netzliste fehlen Bauteile, deren Komponente in keiner offenen Bibliothek steht.</translation>
+    </message>
+    <message>
         <source>Unknown netlist format.</source>
         <translation>Unbekanntes Netzlistenformat.</translation>
     </message>

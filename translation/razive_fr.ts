@@ -10689,6 +10689,10 @@ Version %1</translation>
         <translation>Format :</translation>
     </message>
     <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>Il manque dans la netlist les dispositifs dont le composant n&apos;est dans aucune bibliothèque ouverte.</translation>
+    </message>
+    <message>
         <source>Unknown netlist format.</source>
         <translation>Format de netlist inconnu.</translation>
     </message>

@@ -10714,6 +10714,10 @@ Build %1</source>
         <translation>形式:</translation>
     </message>
     <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>開いているライブラリに部品がないデバイスは、ネットリストに含まれていません。</translation>
+    </message>
+    <message>
         <source>Unknown netlist format.</source>
         <translation>不明なネットリスト形式です。</translation>
     </message>

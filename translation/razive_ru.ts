@@ -10686,6 +10686,10 @@ Build %1</source>
         <translation>Формат:</translation>
     </message>
     <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>В нетлисте нет устройств, компонент которых отсутствует в открытых библиотеках.</translation>
+    </message>
+    <message>
         <source>Unknown netlist format.</source>
         <translation>Неизвестный формат нетлиста.</translation>
     </message>
