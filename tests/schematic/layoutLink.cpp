@@ -87,5 +87,8 @@ TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     QApplication::processEvents();
     ASSERT_EQ(layout->drawing->currentCell->cellName, "partCell");
     sheets->undo();
+    EXPECT_EQ(d->currentSheet->sheetName, "noname");
+    EXPECT_TRUE(d->currentSheet->firstElement);
+    sheets->undo();
     EXPECT_FALSE(d->currentSheet->firstElement);
 }
