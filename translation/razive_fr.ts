@@ -2151,6 +2151,10 @@ Message d&apos;erreur :
         <source>Disabled layer is not saved</source>
         <translation>Un calque désactivé n&apos;est pas enregistré</translation>
     </message>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>Le design a trop de formes pour un fichier à plat.</translation>
+    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4997,17 +5001,9 @@ tout le dessin et la remplace.</translation>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Trop de fenêtres sont ouvertes pour en ouvrir une autre.</translation>
@@ -9429,6 +9425,10 @@ origine</translation>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
         <translation>Modification du composant de netlist « %1 » (%2)</translation>
     </message>
+    <message>
+        <source>A cell can&apos;t be placed in itself</source>
+        <translation>Une cellule ne peut pas être placée dans elle-même</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10302,10 +10302,6 @@ Voulez-vous les remplacer ?</translation>
     <message>
         <source>Choose layer to be deleted in all cells of the design:</source>
         <translation>Calque à supprimer dans toutes les cellules du dessin :</translation>
-    </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
     </message>
     <message>
         <source>Execute Macro</source>

@@ -46,11 +46,13 @@ TEST(odbReader, everyFeature) {
         {"$0 s100\nL 0 0 1 0 0 P 0", "path 5/0 w100 c2 0,0 1000,0"},
         {"$0 rect20x40\nP 1 2 0 P 0 0", "box 5/0 990,2020 1010,1980"},
         {"$0 rect20x40\nP 1 2 0 P 0 1", "box 5/0 980,2010 1020,1990"},
+        {"$0 rect20x40\nP 1 2 0 P 0 8 90;1=2", "box 5/0 980,2010 1020,1990"},
+        {"$0 rect200x400xc50x13\nP 0 0 0 P 0 0", "polygon 5/0 -100,-150 -50,-200 100,-200 100,150 50,200 -100,200"},
         {"$0 rect20x40 I\nP 0 0 0 P 0 0", "box 5/0 -254,508 254,-508"},
         {"T 1 2 standard P 0 0.2 0.2 2.0 'isn't' 1,0", "text isn't 5/0 1000,2000"},
         {"@0 .smd\n&1 x\nF 3\n\n#", ""},
         {"S P 0\nOB 0 0 I\nOS 0 1\nOS 1 1\nOE\nSE", "polygon 5/0 0,0 1000,1000 0,1000"},
-        {"$0 rect20x40xr5\nP 0 0 0 N 0 0\nL 0 0 1 0 7 P 0\nOS 1\nZ", ""},
+        {"$0 thr20x40xr5\nP 0 0 0 N 0 0\nL 0 0 1 0 7 P 0\nOS 1\nZ", ""},
     };
     for (const auto& [features, shapes] : cases) EXPECT_EQ(holds(features), shapes) << features;
     for (const char* message :

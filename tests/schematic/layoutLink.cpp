@@ -68,6 +68,35 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 2);
 }
 
+// A cell that was made for other values is no match, nor is another cell with the right ones.
+TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
+    part->razive = "[cell]\nW=1 . narrow\nW=2 . wide\n";
+    place(0);
+    auto* device = static_cast<componentPlacement*>(d->currentSheet->findDevicename("X1"));
+    const auto isWrong = [&] {
+        d->updateNetlist();
+        layout->netlistTool->buildConnect();
+        layout->netlistTool->raziveVersusSchematic();
+        return layout->netlistTool->getLVSResults().contains("different parameter X1");
+    };
+    const auto change = [&](const char* width) {
+        device->addParameter("W", width);
+        emit d->deviceChanged("noname", "X1", device);
+    };
+    for (const char* width : {"2", "1"}) change(width);
+    for (const char* name : {"narrow", "wide"}) layout->drawing->findCell(name)->addBox(0, 0, 9, 9, 1);
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    element* reference = layout->drawing->currentCell->firstElement->thisElement;
+    EXPECT_FALSE(isWrong());
+    reference->setCellRef(layout->drawing->findCell("wide"));
+    EXPECT_TRUE(isWrong());
+    change("2");
+    EXPECT_FALSE(isWrong());
+    change("3");
+    EXPECT_EQ(reference->depend()->cellName, "wide");
+    EXPECT_TRUE(isWrong());
+}
+
 TEST_F(linkedWindows, bothShowTheSameSheet) {
     layout->drawing->currentCell->addBox(0, 0, 9, 9, 1);  // an empty cell would take the next name
     sheets->newSheetGui();

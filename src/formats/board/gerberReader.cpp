@@ -263,21 +263,20 @@ void reader::takeParameter(QByteArrayView block) {
     } else if (is("TF") || is("TA") || is("TO") || is("TD")) {
         return;  // say what a shape is for
     } else if (is("IP")) {
-        if (!is("IPPOS")) ignored(gerber::tr("Polarity is ignored"), severity::information);
+        if (!is("IPPOS")) ignored(gerber::tr("Polarity is ignored"), severity::error);
     } else if (is("IR")) {
-        if (!is("IR0")) ignored(gerber::tr("Rotation is ignored"), severity::information);
+        if (!is("IR0")) ignored(gerber::tr("Rotation is ignored"), severity::error);
     } else if (is("MI")) {
-        if (!isNeutral(block.sliced(2), 0)) ignored(gerber::tr("Mirroring is ignored"), severity::information);
+        if (!isNeutral(block.sliced(2), 0)) ignored(gerber::tr("Mirroring is ignored"), severity::error);
     } else if (is("AS")) {
         if (block != "ASAXBY")
-            ignored(gerber::tr("Axis configuration not supported, please rotate and mirror by hand"),
-                    severity::warning);
+            ignored(gerber::tr("Axis configuration not supported, please rotate and mirror by hand"), severity::error);
     } else if (is("SF")) {
         if (!isNeutral(block.sliced(2), 1))
-            ignored(gerber::tr("Scaling not supported, please scale by hand"), severity::warning);
+            ignored(gerber::tr("Scaling not supported, please scale by hand"), severity::error);
     } else if (is("OF")) {
         if (!isNeutral(block.sliced(2), 0))
-            ignored(gerber::tr("Offset not supported, please move by hand"), severity::warning);
+            ignored(gerber::tr("Offset not supported, please move by hand"), severity::error);
     } else if (block != "LMN" && block != "LR0" && block != "LR0.0" && block != "LS1" && block != "LS1.0") {
         const bool changesShapes = is("LM") || is("LR") || is("LS");
         ignored(gerber::tr("unsupported parameter"), changesShapes ? severity::error : severity::warning);
@@ -533,7 +532,7 @@ void reader::drawWith(const gerberAperture& a, const pointArray& line) {
         return;
     }
     if (a.outline.isEmpty())
-        return report->addItem(gerber::tr("unsupported aperture"), severity::strongWarning, decodedText(a.definition));
+        return report->addItem(gerber::tr("unsupported aperture"), severity::error, decodedText(a.definition));
     const int size = a.outline.size() == 4 ? a.outline[1].x() - a.outline[0].x() : 0;
     const bool isSquare = size > 0 && a.outline[2] == a.outline[0] + QPoint(size, size);
     for (qsizetype i = 1; i < line.size(); ++i) {
@@ -565,13 +564,13 @@ gerberAperture* reader::currentAperture() {
         const bool isBeyond =
             std::none_of(apertures.begin(), apertures.end(), [&](auto& a) { return a.first > aperture; });
         report->addItem(isBeyond ? gerber::tr("undefined aperture") : gerber::tr("unsupported aperture"),
-                        severity::strongWarning, QString::number(aperture));
+                        severity::error, QString::number(aperture));
         return nullptr;
     }
     gerberAperture& a = found->second;
     if (!a.isPrepared) prepare(&a);
     if (a.flash) return &a;
-    report->addItem(gerber::tr("unsupported aperture"), severity::strongWarning, decodedText(a.definition));
+    report->addItem(gerber::tr("unsupported aperture"), severity::error, decodedText(a.definition));
     return nullptr;
 }
 

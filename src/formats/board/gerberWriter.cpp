@@ -28,7 +28,6 @@
 // A database unit of 1, 10, 100 ... steps of a millimetre or of an inch gives whole numbers.
 gerber::gerber(errorreport* r, double databaseunits) : report(r) {
     double unit = 1000 * databaseunits;
-    if (!(unit > 0)) throw fileFailure(tr("The database unit is not above 0."));
     int digits = 0;
     for (; unit < 0.99; ++digits) unit *= 10;
     isInch = unit == 2.54;
@@ -173,7 +172,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         const QString base = exportBase(fileName);
         const std::vector<boardLayer> wanted = layersOf(design, &report);
         std::map<int, gerber> files;
-        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, design->databaseunits);
+        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, boardUnit(design));
         const auto write = [&files](element* e) {
             const auto file = files.find(e->layerNum);
             if (file != files.end()) e->saveGerber(&file->second);

@@ -67,11 +67,10 @@ class featureReader {
     void endContour();
     void endSurface();
     void notePolarity(QByteArrayView polarity) {
-        if (polarity.startsWith('N'))
-            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+        if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
     }
     void refuse(const QString& why, QByteArrayView line) {
-        report->addItem(why, severity::strongWarning, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
+        report->addItem(why, severity::error, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
     }
 
     cell* target;
@@ -87,17 +86,21 @@ class featureReader {
     QList<pointArray> islands, holes;  // of the surface, since its last hole
 };
 
-// "10 r20.5", "11 rect20x40 M": thousandths of an inch, or of a millimetre.
+// "10 r20.5", "11 rect20x40xr5 M": thousandths of an inch, or of a millimetre.
 void featureReader::defineSymbol(QByteArrayView text) {
     const words w = wordsOf(text);
     if (w.size() < 2) return;
-    static const std::pair<QByteArrayView, const char*> kinds[] = {
-        {"rect", "R"}, {"oval", "O"}, {"donut_r", "C"}, {"r", "C"}, {"s", "R"}};
+    static const std::pair<QByteArrayView, const char*> kinds[] = {{"rect", "R"},    {"oval", "O"}, {"oct", "CUT"},
+                                                                   {"donut_r", "C"}, {"r", "C"},    {"s", "R"}};
     gerberAperture& a = symbols[w[0].toByteArray()];
     a = {};
-    for (const auto& [begin, kind] : kinds) {
+    for (auto [begin, kind] : kinds) {
         if (!w[1].startsWith(begin)) continue;
-        const QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        if (begin == "rect" && (sizes.contains("xr") || sizes.contains("xc"))) {
+            kind = sizes.contains("xr") ? "ROUND" : "CUT";
+            sizes.replace("xr", "x").replace("xc", "x");
+        }
         const bool areNumbers =
             std::all_of(sizes.begin(), sizes.end(), [](char c) { return std::strchr("0123456789.x", c); });
         const double own = w.size() > 2 && w[2] == "M" ? inch / 25.4 : w.size() > 2 && w[2] == "I" ? inch : scale;
@@ -119,6 +122,7 @@ void featureReader::take(QByteArrayView line) {
     if (line.isEmpty() || line[0] == '#' || line[0] == '@' || line[0] == '&' || line[0] == 'F')
         return;  // nor attributes
     const char kind = line[0];
+    if (const qsizetype attributes = line.indexOf(';'); attributes > 0 && kind != 'T') line.truncate(attributes);
     if (kind == 'U') {
         const words w = wordsOf(line);
         if (line.startsWith("UNITS=")) return setUnit(line.sliced(6).trimmed());
@@ -245,13 +249,14 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
     QByteArray block;
     QString name;
     int row = 0;
-    bool hasFeatures = true;
+    bool hasFeatures = true, isNegative = false;
     const auto end = [&] {
         if (block == "STEP") m.steps << name;
         if (block == "LAYER" && !layers::contains(row)) {
             report->addItem(odb::tr("Illegal layer row."), severity::error, QString::number(row));
         } else if (block == "LAYER" && hasFeatures) {
             m.layers.emplace_back(row, name);
+            if (isNegative) report->addItem(odb::tr("Layer is the negative of its copper"), severity::error, name);
         }
         block.clear();
     };
@@ -263,12 +268,15 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
             name = "noname";
             row = 0;
             hasFeatures = true;
+            isNegative = false;
         } else if (equals > 0 && line.startsWith("ROW")) {
             row = integerIn(value);
         } else if (equals > 0 && line.startsWith("NAME")) {
             name = decodedText(value);
         } else if (equals > 0 && line.startsWith("TYPE")) {
             hasFeatures = value != "COMPONENT";
+        } else if (equals > 0 && line.startsWith("POLARITY")) {
+            isNegative = value == "NEGATIVE";
         } else if (line.contains('}')) {
             end();
         }
@@ -300,6 +308,8 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
     for (const QString& step : m.steps) {
         cell* target = design->addCell(step);
         const QString folder = folderOf(job + "/steps", step);
+        if (!folder.isEmpty() && readFile(folder + "/stephdr", &text) && text.contains("STEP-REPEAT"))
+            report->addItem(odb::tr("Repeated steps are left out."), severity::error, step);
         for (const auto& [row, name] : m.layers) {
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";
