@@ -1,3 +1,4 @@
+#include "app/widgets/cellCombo.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
@@ -116,5 +117,14 @@ TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     QApplication::processEvents();
     ASSERT_EQ(layout->drawing->currentCell->cellName, "partCell");
     sheets->undo();
+    EXPECT_EQ(d->currentSheet->sheetName, "noname");
+    EXPECT_TRUE(d->currentSheet->firstElement);
+    sheets->undo();
     EXPECT_FALSE(d->currentSheet->firstElement);
+}
+
+TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
+    sheets->toRazive(layout);
+    QApplication::processEvents();
+    EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
 }

@@ -47,6 +47,7 @@ void schematic::newSheetGui(QString name, QString text) {
 
 static void rename(schematicDisplay* drawing, const QString& name) {
     if (drawing->existSheetname(name)) return;
+    drawing->prepareUndo();  // the steps before this one bring the old name along
     drawing->currentSheet->sheetName = name;
     drawing->setModifyChanged();
 }
