@@ -118,6 +118,15 @@ TEST_F(netlistDriven, cellsArePlacedByThemselves) {
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
 }
 
+TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {
+    tool.setPlaceMode();
+    for (int x : {-200, 200}) click({x, 0});
+    ASSERT_NE(e.drawing->mode, 702);
+    e.drawing->undo();
+    tool.setPlaceMode();
+    EXPECT_EQ(e.drawing->mode, 702);
+}
+
 // A cell that is there already becomes the device; its labels name the pins.
 TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), QPoint(0, 0));
