@@ -137,6 +137,16 @@ TEST(gerberWriter, theTextOfALayer) {
     EXPECT_TRUE(errorreport::getLastReport().contains("Text element can not be saved in gerber (lost)"));
 }
 
+TEST(gerberWriter, aFileOfPolygonsHasAnAperture) {
+    design d;
+    d.currentCell->addPolygon({{0, 0}, {9, 0}, {9, 9}, {0, 0}}, 5);
+    const madeFile file("a.gbx");
+    ASSERT_TRUE(d.saveFile(file.path));
+    QFile layer(QString(file.path).replace("a.gbx", "a-" + layers::num[5].name + ".gbx"));
+    ASSERT_TRUE(layer.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(layer.readAll().contains("%ADD010C,"));
+}
+
 TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     design d;
     const QStringList names{layers::num[5].name, layers::num[6].name, layers::num[7].name};

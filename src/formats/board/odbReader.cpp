@@ -8,6 +8,7 @@
 #include "fileio/textValues.h"
 #include "formats/board/boardArc.h"
 #include "formats/board/gerberAperture.h"
+#include "formats/board/lzwText.h"
 #include "formats/board/odb.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -94,6 +95,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
                                                                    {"donut_r", "C"}, {"r", "C"},    {"s", "R"}};
     gerberAperture& a = symbols[w[0].toByteArray()];
     a = {};
+    a.definition = w[1].toByteArray();  // for the report, unless it is a known one
     for (auto [begin, kind] : kinds) {
         if (!w[1].startsWith(begin)) continue;
         QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
@@ -113,7 +115,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
 const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
     const auto found = symbols.find(number.toByteArray());
     if (found != symbols.end() && found->second.flash) return &found->second;
-    refuse(odb::tr("unsupported apertur"), line);
+    refuse(odb::tr("unsupported apertur"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
     return nullptr;
 }
 
@@ -298,6 +300,13 @@ bool readFile(const QString& path, QByteArray* content) {
     return file.error() == QFileDevice::NoError;
 }
 
+bool readFeatures(const QString& path, QByteArray* text) {
+    if (readFile(path, text)) return true;
+    if (!readFile(path + ".Z", text)) return false;
+    *text = lzwText(*text);
+    return true;
+}
+
 void readJob(const QString& fileName, layoutDesign* design, errorreport* report) {
     QByteArray text;
     if (!readFile(fileName, &text)) throw fileFailure(odb::tr("Can not open File: %1").arg(fileName));
@@ -313,7 +322,7 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
         for (const auto& [row, name] : m.layers) {
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";
-            if (layer.isEmpty() || !readFile(path, &text)) {
+            if (layer.isEmpty() || !readFeatures(path, &text)) {
                 report->addItem(odb::tr("Can not open File."), severity::error, path);
                 continue;
             }
