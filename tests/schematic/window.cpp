@@ -50,7 +50,10 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     w->newSheetGui();
     w->setCurrentSheetname("noname_1");  // taken
     EXPECT_EQ(w->drawing->currentSheet->sheetName, "noname_2");
+    const sheetCombo* first = w->sheetSelector;
+    w->toolBarAdd("More", "13000");  // a second selector
     w->setCurrentSheetname("Top");
+    EXPECT_EQ(first->currentText(), "Top");
     QStringList names;
     for (int i = 0; i < w->sheetSelector->count(); i++) names += w->sheetSelector->itemText(i);
     EXPECT_EQ(names, (QStringList{"Top", "noname", "noname_1"}));

@@ -102,10 +102,10 @@ void schematic::sheetsUpdate() {
     drawing->mutexReadUnlock();
     names.sort();
     const QString before = sheetSelector ? sheetSelector->currentText() : current;
-    if (sheetSelector) {
-        sheetSelector->clear();
-        sheetSelector->addItems(names);
-        sheetSelector->setCurrentIndex(int(names.indexOf(current)));
+    for (sheetCombo* selector : findChildren<sheetCombo*>()) {  // scripts add more
+        selector->clear();
+        selector->addItems(names);
+        selector->setCurrentIndex(int(names.indexOf(current)));
     }
     emit sheetsChanged(names, current);
     if (current != before) emit newCurrentSheet(current);
