@@ -2151,6 +2151,10 @@ Fehlermeldung:
         <source>Disabled layer is not saved</source>
         <translation>Abgeschaltete Ebene ist nicht gespeichert</translation>
     </message>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>Das Design hat zu viele Formen für eine flache Datei.</translation>
+    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4997,17 +5001,9 @@ ganzen Entwurf und ersetzt sie.</translation>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Es sind zu viele Fenster offen für ein weiteres.</translation>
@@ -9457,6 +9453,10 @@ setzen</translation>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
         <translation>Änderung des Bauteils „%1“ (%2) der Netzliste</translation>
     </message>
+    <message>
+        <source>A cell can&apos;t be placed in itself</source>
+        <translation>Eine Zelle kann nicht in sich selbst platziert werden</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10332,10 +10332,6 @@ Möchten Sie sie ersetzen?</translation>
         <translation>Ebene wählen, die in allen Zellen des Entwurfs gelöscht wird:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Makro ausführen</translation>
     </message>
@@ -10719,6 +10715,10 @@ Stand %1</translation>
     <message>
         <source>Format:</source>
         <translation>Format:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>In der Netzliste fehlen Bauteile, deren Komponente in keiner offenen Bibliothek steht.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

@@ -2151,6 +2151,10 @@ Message d&apos;erreur :
         <source>Disabled layer is not saved</source>
         <translation>Un calque désactivé n&apos;est pas enregistré</translation>
     </message>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>Le design a trop de formes pour un fichier à plat.</translation>
+    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4997,17 +5001,9 @@ tout le dessin et la remplace.</translation>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Trop de fenêtres sont ouvertes pour en ouvrir une autre.</translation>
@@ -9429,6 +9425,10 @@ origine</translation>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
         <translation>Modification du composant de netlist « %1 » (%2)</translation>
     </message>
+    <message>
+        <source>A cell can&apos;t be placed in itself</source>
+        <translation>Une cellule ne peut pas être placée dans elle-même</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10304,10 +10304,6 @@ Voulez-vous les remplacer ?</translation>
         <translation>Calque à supprimer dans toutes les cellules du dessin :</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Exécuter une macro</translation>
     </message>
@@ -10691,6 +10687,10 @@ Version %1</translation>
     <message>
         <source>Format:</source>
         <translation>Format :</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>Il manque dans la netlist les dispositifs dont le composant n&apos;est dans aucune bibliothèque ouverte.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

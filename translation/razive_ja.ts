@@ -2151,6 +2151,10 @@ Error message:
         <source>Disabled layer is not saved</source>
         <translation>無効なレイヤは保存されません</translation>
     </message>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>デザインの図形が多すぎて、フラットなファイルに保存できません。</translation>
+    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4997,17 +5001,9 @@ whole design and replace it.</source>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>ウィンドウが多すぎてこれ以上開けません。</translation>
@@ -9454,6 +9450,10 @@ orgin</source>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
         <translation>ネットリストのデバイス「%1」(%2) の変更</translation>
     </message>
+    <message>
+        <source>A cell can&apos;t be placed in itself</source>
+        <translation>セルを自身の中に配置することはできません</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10329,10 +10329,6 @@ Do you want to replace them?</source>
         <translation>デザインの全セルで削除するレイヤ:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>マクロを実行</translation>
     </message>
@@ -10716,6 +10712,10 @@ Build %1</source>
     <message>
         <source>Format:</source>
         <translation>形式:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>開いているライブラリに部品がないデバイスは、ネットリストに含まれていません。</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

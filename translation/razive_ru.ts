@@ -2151,6 +2151,10 @@ Error message:
         <source>Disabled layer is not saved</source>
         <translation>Отключённый слой не сохраняется</translation>
     </message>
+    <message>
+        <source>The design has too many shapes for a flat file.</source>
+        <translation>В проекте слишком много фигур для плоского файла.</translation>
+    </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
@@ -4997,17 +5001,9 @@ whole design and replace it.</source>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Открыто слишком много окон.</translation>
@@ -9426,6 +9422,10 @@ orgin</source>
         <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
         <translation>Изменение прибора нетлиста «%1» (%2)</translation>
     </message>
+    <message>
+        <source>A cell can&apos;t be placed in itself</source>
+        <translation>Ячейку нельзя разместить в ней самой</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10301,10 +10301,6 @@ Do you want to replace them?</source>
         <translation>Слой, который удалить во всех ячейках проекта:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Выполнить макрос</translation>
     </message>
@@ -10688,6 +10684,10 @@ Build %1</source>
     <message>
         <source>Format:</source>
         <translation>Формат:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>В нетлисте нет устройств, компонент которых отсутствует в открытых библиотеках.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

@@ -170,6 +170,7 @@ class netListModule : public QObject {
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew);
+    void startBuilding();
     void extract();
     void compare(netList* reference);
     void compareGui(int reference);

@@ -118,7 +118,10 @@ void netListModule::cellPlaced(QString name) {
 void netListModule::setPlaceMode() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     currentDevice = -1;
-    if (lock && netlists.current) placeNext();
+    if (!lock || !netlists.current) return;
+    withDesign(*drawing, [this] { placeStatusCheck(netlists.current); });  // placements may have been undone
+    rebuildPlaceList();
+    placeNext();
 }
 
 void netListModule::placeShowConnections() {

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "database/cellref.h"
 #include "extraction/extractionDock.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -89,7 +90,33 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     EXPECT_EQ(devices.filter("@12:500,500 ").size() + devices.filter("@12:900,900").size() +
                   devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(), 1)
         << devices.join('\n').toStdString();
-    EXPECT_EQ(devices.filter("g@10:4500,2000").size(), 1);
+    // The first port is on the left, or below.
+    EXPECT_EQ(devices.filter(QRegularExpression("s@12:\\S+ d@11:7500,2000 g@10:4500,2000$")).size(), 1);
+    EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
+}
+
+// A line across placed pads: those of an array, and one that is turned and larger.
+TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
+    define("load", "C", "C-nodeToGround", "areaCap[30]=100u\nedgeCap[30]=1p\nareaCap[31]=1m\nports=1", "value=$capEng", {"value"});
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(30, 2);
+    layers::technologyLayerSetParameter(30, 0, 0);
+    cell* const pad = e.drawing->addCell("pad");
+    pad->addBox(0, 0, 10000, 10000, 30);
+    cell* const top = e.drawing->currentCell;
+    top->addCellrefArray(pad, pointArray{{0, 0}, {100000, 0}, {0, 100000}}, 5, 2);
+    strans twice;
+    twice.scale(2);
+    twice.rotate(90);
+    top->addCellref(pad, {150000, 10000})->setTrans(twice);
+    box(30, 0, 4000, 160000, 5000);
+    box(31, 0, 100000, 10000, 110000);  // no conductor
+    const QStringList devices = extract("load");
+    const double line = 160000e-9 * 1000e-9 * 1e-4 + 322000e-9 * 1e-12, one = 1e-10 * 1e-4 + 40e-6 * 1e-12,
+                 large = 4e-10 * 1e-4 + 80e-6 * 1e-12;
+    ASSERT_EQ(devices.size(), 1) << devices.join('\n').toStdString();  // the pads of the second row aren't connected
+    EXPECT_NEAR(devices[0].section("value=", 1).section(' ', 0, 0).toDouble() / (line + 5 * one + large), 1, 1e-4);
+    layers::technologyLayerRemoveAll();
 }
 
 // The tiles of the two runs cut slanted gates at different places.

@@ -115,6 +115,11 @@ TEST_F(svgFiles, usedElementsAreCells) {
                     "<defs><g id='g#1' transform='scale(2)'><rect width='1' height='1'/></g><rect width='7' "
                     "height='7'/></defs>"),
               "g#1: | box 0/0 0,0 2000,-2000\ng#1 0,1000 a90");
+    EXPECT_TRUE(
+        holds("<defs><rect id='r' width='1' height='1'/></defs><use href='#r' transform='rotate(-90)scale(2 3)'/>")
+            .endsWith("r_scaled_2_3 0,0 a90\nr_scaled_2_3: | box 0/0 0,0 2000,-3000"));
+    holds("<defs><rect id='r' width='1' height='1'/></defs><use href='#r' transform='matrix(1 0 1 1 0 0)'/>");
+    EXPECT_TRUE(reported("Skewed cells keep their shape."));
     EXPECT_EQ(holds("<g id='g'><use href='#g'/></g><use href='#x'/>"), "noname:");
     EXPECT_TRUE(reported("refered cell not found"));
     EXPECT_EQ(holds("<defs><g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g></defs><use href='#a'/>")
@@ -175,6 +180,11 @@ TEST_F(svgFiles, records) {
                       ") scale(1,-1) \" />"));
     EXPECT_TRUE(text.contains(
         "<title>top</title>\r\n<defs>\r\n<symbol id=\"A&amp;&quot;\xe4&#20013;\" overflow=\"visible\" >"));
+    inner->addText(5, {1, 2}, "turned")->rotate(90);
+    d.addCell("elsewhere")->addBox(0, 0, 9, 9, 5);
+    saved(d);
+    EXPECT_TRUE(reported("Text angles can not be saved in svg. (turned)"));
+    EXPECT_TRUE(reported("unseen. (elsewhere)"));
     d.userunits = 1e-9;
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }

@@ -33,7 +33,7 @@ $devicename $node(d) $node(g) $node(s) $node(s) nch W=$W L=$L
 layerPoly={POLY}
 layerActive={ACTIVE}
 layerContact={VIA}
-ports=d,s,g
+ports=s,d,g
 </ExtractionParameter>
 <ExtractionDeviceParameter>
 W=$widthEng

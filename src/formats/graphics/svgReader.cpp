@@ -9,6 +9,7 @@
 #include "fileio/loadCells.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
+#include "formats/mask/stretchedReferences.h"
 #include "setup/errorreport.h"
 
 // The document: groups, cells and what is skipped.
@@ -145,7 +146,9 @@ void svgReader::takeUse() {
     const QPointF pos(length("x"), length("y"));
     for (std::size_t i = hidden ? 1 : 0; i < drawn.size(); ++i) {
         const affine& map = drawn[i].map;
-        uses.push_back({id, drawn[i].into, toLayout(map.map(pos)), placementOf(map)});
+        QPointF factors;
+        const strans t = placementOf(map, &factors);
+        uses.push_back({id, drawn[i].into, toLayout(map.map(pos)), t, factors});
     }
 }
 
@@ -154,15 +157,19 @@ void svgReader::reportMissing(const QString& id) {
 }
 
 void svgReader::bindUses() {
+    stretchedReferences stretched;
     for (const placement& p : uses) {
         cell* placed = cells.value(p.id);
         if (!placed) {
             reportMissing(p.id);
             continue;
         }
-        p.into->addCellref(placed, p.pos)->setTrans(p.trans);
+        element* e = p.into->addCellref(placed, p.pos);
+        e->setTrans(p.trans);
+        stretched.add(e, p.factors.x(), p.factors.y());
     }
     removeReferenceCycles(design->firstCell, report);
+    stretched.resolve(design, report);
 }
 
 void svgReader::dropUnused() {

@@ -41,6 +41,7 @@ class svgReader {
         cell* into;
         QPoint pos;
         strans trans;
+        QPointF factors;  // of x and y before that
     };
 
     void findUses(const QByteArray& text);
@@ -69,7 +70,7 @@ class svgReader {
     void drawWire(const std::vector<QPointF>& points, int cap = 0);
     QPoint toLayout(QPointF p);
     pointArray toLayout(const std::vector<QPointF>& points, const affine& map);
-    strans placementOf(const affine& map);
+    strans placementOf(const affine& map, QPointF* factors = nullptr);
 
     QString attribute(const char* name) const { return attributes.value(QLatin1String(name)).toString(); }
     QString style(const QString& property) const;
