@@ -86,7 +86,18 @@ TEST_F(Nets, PinsOfDevices) {
     EXPECT_TRUE(touching.contains(shared)) << touching.toStdString();
 }
 
-// A divider in a block, in a block: ground is the same inside, a late change of the inner one counts, names have blanks.
+static bool canSimulate() { return !QStandardPaths::findExecutable("ngspice").isEmpty(); }
+
+static QString operatingPoint(const QString& netlist, const QString& node) {
+    QProcess simulator;
+    simulator.start("ngspice", {"-b"});
+    simulator.write((netlist + "\n.control\nop\nprint v(" + node + ")\nquit\n.endc\n.end\n").toUtf8());
+    simulator.closeWriteChannel();
+    return simulator.waitForFinished() ? simulator.readAllStandardOutput() + simulator.readAllStandardError() : QString();
+}
+
+// A divider in a block, in a block, with blanks in names: ground is the same inside, and a late change of the inner one
+// counts.
 TEST_F(Netlists, BlocksInBlocksSimulate) {
     schematicDesign design;
     sheet* divider = design.currentSheet;
@@ -121,15 +132,27 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     EXPECT_TRUE(top->netlist.getNetlist("spice", "", "").contains(".subckt voltage_divider ")) << "as the layout has it";
     EXPECT_EQ(top->netlist.getNodeName(0), "0");
     EXPECT_EQ(divider->netlist.getNodeName(0), "Node_0");
-    const QString ngspice = QStandardPaths::findExecutable("ngspice");
-    if (ngspice.isEmpty()) GTEST_SKIP() << "no ngspice";
-    QProcess simulator;
-    simulator.start(ngspice, {"-b"});
-    simulator.write((text + "\n.control\nop\nprint v(half_way)\nquit\n.endc\n.end\n").toUtf8());
-    simulator.closeWriteChannel();
-    ASSERT_TRUE(simulator.waitForFinished());
-    const QString output = simulator.readAllStandardOutput() + simulator.readAllStandardError();
-    EXPECT_TRUE(output.contains("v(half_way) = 7.5000")) << (text + output).toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    EXPECT_TRUE(operatingPoint(text, "half_way").contains("v(half_way) = 7.5000")) << text.toStdString();
+}
+
+TEST_F(Netlists, GlobalPortsOfBlocksReachTheirNets) {
+    schematicDesign design;
+    sheet* block = design.currentSheet;
+    block->sheetName = "load";
+    block->read("<Port 0 32 VDD global>\n<Port 0 -32 out>\n" + device("resistor devices", "0 0", "R1"));
+    block->rebuildNetList();
+    block->useAsComponent();
+    sheet* top = design.addSheet()->thisSheet.get();
+    top->read("<Ground 500 -32>\n<LabelWire 500 32 0 0 VDD>\n" + device("voltage_dc devices", "500 0", "V1"));
+    top->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+    for (const sElement* pin : block->subComponent->getSymbol()->elements())
+        if (pin->isPort() && !pin->isGlobal()) top->addWireLabel(pin->getPoint())->addParameter("name", "out");
+    top->rebuildNetList();
+    design.setSheet(top);
+    const QString text = design.generateNetList("spice", "");
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.0000")) << text.toStdString();
 }
 
 TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
