@@ -1,3 +1,4 @@
+#include "app/guiWorkThread.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cellref.h"
@@ -8,6 +9,7 @@
 #include "macro/programs.h"
 
 #include <QStatusBar>
+#include <QTemporaryFile>
 #include <QTest>
 
 namespace {
@@ -214,6 +216,14 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     run("removeExtractedDevices()");
     EXPECT_EQ(e.drawing->currentCell->countElements(), shapes);
     EXPECT_FALSE(e.drawing->existCellname(top + "#C1_1"));
+
+    // A macro that has the netlist tool already.
+    QTemporaryFile macro;
+    ASSERT_TRUE(macro.open());
+    macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->netlistTool->buildConnect();razive->extractionTool->" + again.toUtf8() + ";}");
+    macro.close();
+    EXPECT_EQ(e.window->executeMacro(macro.fileName(), ""), 0);
+    serveUntil([&] { return !e.window->workThread->isRunning() && found().size() == 1; });
 
     run("extractComponent(\"nothing\",\"\")");
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
