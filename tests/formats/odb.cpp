@@ -79,6 +79,19 @@ TEST(odbReader, surfacesWithHolesAndIslandsInThem) {
     EXPECT_EQ(c->maximum(), QPoint(220000, 100000));
 }
 
+TEST(odbReader, symbolsOfTheJob) {
+    madeJob job("UNITS=MM\n$0 Corner\nP 1 2 0 P 0 1\nP 5 5 0 P 0 0\nP 9 9 0 P 0 4\n");
+    job.write("symbols/corner/features", "UNITS=MM\nS P 0\nOB 0 0 I\nOS 0 1\nOS 2 0\nOE\nSE\n");
+    design d;
+    d.databaseunits = 1e-6;
+    ASSERT_TRUE(d.importFile(job.path));
+    cell* c = d.findCell("PCB");
+    EXPECT_EQ(c->countElements(), 2);
+    EXPECT_EQ(c->minimum(), QPoint(1000, 0)) << "turned clockwise";
+    EXPECT_EQ(c->maximum(), QPoint(7000, 6000));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Mirrored symbols are left out."));
+}
+
 TEST(odbReader, compressedFeatures) {
     // 60 round pads in a row; longer than the first width of the codes
     const char packed[] =
