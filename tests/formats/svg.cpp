@@ -77,6 +77,8 @@ TEST_F(svgFiles, holesFollowTheFillRule) {
         {"d='M0 0h10v10h-10z M2 2h6v6h-6z' fill-rule='evenodd'", 64},
         {"d='M2 2v6h6v-6z M0 0h10v10h-10z M3 3h1v1h-1z'", 65},
         {"d='M0 0h10v10h-10z M0 0v6h6v-6z'", 64},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z'", 175},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z' fill-rule='evenodd'", 150},
     };
     for (const auto& [path, area] : cases) {
         holds(QByteArray("<path ") + path + "/>");
