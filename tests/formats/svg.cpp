@@ -63,6 +63,8 @@ TEST_F(svgFiles, everyShape) {
     holds("<rect width='1' height='1' rx='9'/><ellipse rx='2' ry='1'/>");
     EXPECT_EQ(d.currentCell->minimum(), QPoint(-2000, -1000));  // the pill lies within
     EXPECT_EQ(d.currentCell->countElements(), 2);
+    holds("<text style='font-size: .5px'>A</text>");
+    EXPECT_EQ(d.currentCell->firstElement->thisElement->getWidth(), 500);
     holds("<rect width='1mm'/><x><y/></x><line transform='skewX(3)'/>");
     for (const char* message :
          {"other units than px", "unsupported element (x)", "unsupported subelement (y)", "transformation (skewX(3)"})
