@@ -8,6 +8,7 @@
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 
+#include <QScrollBar>
 #include <QSet>
 
 #include <algorithm>
@@ -125,13 +126,19 @@ struct row {
 void fill(QListWidget* list, std::vector<row> rows) {
     std::stable_sort(rows.begin(), rows.end(), [](const row& a, const row& b) { return a.text < b.text; });
     QHash<const char*, QIcon> icons;
+    const int scrolled = list->verticalScrollBar()->value();
     list->setUpdatesEnabled(false);
     list->clear();
     for (const row& r : rows) {
         if (r.icon && !icons.contains(r.icon)) icons.insert(r.icon, QIcon(r.icon));
-        auto* item = new QListWidgetItem(icons.value(r.icon), r.text, list);
+        auto* item = new QListWidgetItem(icons.value(r.icon), r.text);
         item->setToolTip(r.tip);
         item->setData(Qt::UserRole, r.place);
+        list->addItem(item);  // last: a list searches itself for each item that changes
+    }
+    if (scrolled > 0) {
+        list->doItemsLayout();
+        list->verticalScrollBar()->setValue(scrolled);
     }
     list->setUpdatesEnabled(true);
 }

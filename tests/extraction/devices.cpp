@@ -1,3 +1,4 @@
+#include "app/guiWorkThread.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cellref.h"
@@ -8,6 +9,7 @@
 #include "macro/programs.h"
 
 #include <QStatusBar>
+#include <QTemporaryFile>
 #include <QTest>
 
 namespace {
@@ -150,6 +152,27 @@ TEST_F(deviceTool, capacitorsAndResistors) {
     EXPECT_NEAR(ohms, 40 * 38000 / 4000.0, 12);
 }
 
+// Three arms that meet are a star; as a triangle each side has three times the resistance of an arm.
+TEST_F(deviceTool, aFilmWithThreeContacts) {
+    for (const int x : {0, 100000}) {
+        box(15, x - 21000, 0, x + 21000, 2000);
+        box(15, x - 1000, -20000, x + 1000, 0);
+        box(12, x - 22000, 0, x - 21000, 2000);
+        box(12, x + 21000, 0, x + 22000, 2000);
+        box(12, x - 1000, -21000, x + 1000, -20000);
+    }
+    box(15, 0, 50000, 10000, 52000);
+    box(12, -1000, 50000, 0, 52000);
+    box(12, 10000, 50000, 11000, 52000);
+    QList<double> ohms;
+    for (const QString& d : extract("film")) ohms.append(d.section("value=", 1).section(' ', 0, 0).toDouble() / 40);
+    std::sort(ohms.begin(), ohms.end());
+    ASSERT_EQ(ohms.size(), 7);
+    EXPECT_NEAR(ohms[0], 5, 0.01);
+    for (int i = 1; i < 7; i++) EXPECT_NEAR(ohms[i], 3 * 10.2, 1.5);
+    EXPECT_EQ(ohms[1], ohms[2]);
+}
+
 TEST_F(deviceTool, bipolarTransistors) {
     box(20, 0, 0, 30000, 10000);
     box(21, 1000, 1000, 3000, 9000);
@@ -193,6 +216,14 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     run("removeExtractedDevices()");
     EXPECT_EQ(e.drawing->currentCell->countElements(), shapes);
     EXPECT_FALSE(e.drawing->existCellname(top + "#C1_1"));
+
+    // A macro that has the netlist tool already.
+    QTemporaryFile macro;
+    ASSERT_TRUE(macro.open());
+    macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->netlistTool->buildConnect();razive->extractionTool->" + again.toUtf8() + ";}");
+    macro.close();
+    EXPECT_EQ(e.window->executeMacro(macro.fileName(), ""), 0);
+    serveUntil([&] { return !e.window->workThread->isRunning() && found().size() == 1; });
 
     run("extractComponent(\"nothing\",\"\")");
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });

@@ -183,6 +183,8 @@ TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
         EXPECT_FALSE(open(text));
         EXPECT_TRUE(reported(message)) << text;
     }
+    EXPECT_FALSE(d.openFile(madeFile("a.dxf", "AutoCAD Binary DXF\r\n\x1a").path));
+    EXPECT_TRUE(reported("Binary DXF files can not be loaded"));
     EXPECT_TRUE(open("0 SECTION 2 ENTITIES 0 POINT 8 5 0 ENDSEC"));  // only the last mark is missing
     EXPECT_TRUE(reported("Unexpected end of file."));
 }

@@ -127,6 +127,17 @@ TEST_F(svgFiles, usedElementsAreCells) {
               1);
 }
 
+TEST_F(svgFiles, partsHaveTheirOwnCoordinates) {
+    const QByteArray symbol = "<symbol id='s' viewBox='-10 -10 20 20'><rect width='1' height='1'/></symbol>";
+    EXPECT_TRUE(holds("<defs>" + symbol + "</defs><use href='#s' x='-10' y='-10' width='20' height='20'/>")
+                    .contains("s 0,0\n"));
+    EXPECT_TRUE(
+        holds("<defs>" + symbol + "</defs><use href='#s' width='80' height='40'/>").contains("s 40000,-20000 m2"));
+    EXPECT_EQ(holds("<svg x='5' width='20' height='40' viewBox='0 0 10 10' preserveAspectRatio='none'>"
+                    "<rect width='1' height='1'/></svg>"),
+              "box 0/0 5000,0 7000,-4000");
+}
+
 TEST_F(svgFiles, brokenDocumentsFail) {
     d.deleteAllCell();
     d.currentCell = d.addCell("open");

@@ -111,9 +111,20 @@ TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
 }
 
 TEST_F(netlistDriven, cellsArePlacedByThemselves) {
-    EXPECT_EQ(run("razive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"), "3");
+    EXPECT_EQ(run("razive->netlistTool->netlistLoad(\"" + folder.filePath("top.cir") +
+                  "\");\nrazive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"),
+              "3");
     EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
+}
+
+TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {
+    tool.setPlaceMode();
+    for (int x : {-200, 200}) click({x, 0});
+    ASSERT_NE(e.drawing->mode, 702);
+    e.drawing->undo();
+    tool.setPlaceMode();
+    EXPECT_EQ(e.drawing->mode, 702);
 }
 
 // A cell that is there already becomes the device; its labels name the pins.

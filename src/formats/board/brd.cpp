@@ -288,7 +288,7 @@ void reader::readText() {
     QString content = xml.readElementText(QXmlStreamReader::SkipChildElements);
     if (content == ">NAME") content = "devicename";
     if (content == ">VALUE") content = "type";
-    element* e = target->addText(on, p, content);
+    element* e = target->addText(on, p, content.replace('\n', ' '));  // a text is one line
     e->setTrans(t);
     e->setWidth(size);
     e->setPresentation(8);  // the place is its lower left corner

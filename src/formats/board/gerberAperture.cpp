@@ -128,3 +128,16 @@ bool gerberAperture::prepare(double unit) {
     if (!outline.isEmpty()) flash = withHole(outline, inner);
     return !outline.isEmpty();
 }
+
+void gerberAperture::transform(const strans& t) {
+    diameter = element::runden(diameter * t.getScale());
+    for (QPoint& p : outline) p = t.mapIn(p);
+    if (!flash || flash->depend()) return;
+    pointArray shape = flash->getPoints();
+    if (flash->isBox()) {
+        const QPoint lower = flash->minimum(), upper = flash->maximum();
+        shape = {lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}};
+    }
+    for (QPoint& p : shape) p = t.mapIn(p);
+    flash = withHole(shape, {});
+}

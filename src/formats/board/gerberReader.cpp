@@ -84,6 +84,7 @@ class reader {
     void takeFormat(QByteArrayView text);
     void defineAperture(QByteArrayView text);
     void takePolarity(QByteArrayView block);
+    void takeTransformation(char kind, QByteArrayView value);
     void takeStepAndRepeat(QByteArrayView text);
     void endRepeat();
     void takeApertureBlock(QByteArrayView text);
@@ -123,6 +124,9 @@ class reader {
     QByteArray macroName, macroBody;
     std::map<QByteArray, gerberMacro> macros;
     std::unordered_map<int, gerberAperture> apertures;
+    strans transformation;  // of every aperture
+    bool mirrorsX = false, mirrorsY = false;
+    double rotation = 0, scaling = 1;
     std::map<std::pair<QString, int>, cell*> apertureCells;  // by name and layer
     std::vector<std::unique_ptr<cell>> cells;
     std::vector<level> levels;
@@ -230,6 +234,23 @@ void reader::takePolarity(QByteArrayView block) {
                         QString::number(clearLayer));
 }
 
+// "LMXY", "LR90", "LS0.5": apertures are mirrored, then turned counter-clockwise, and scaled from here on.
+void reader::takeTransformation(char kind, QByteArrayView value) {
+    if (kind == 'M') {
+        mirrorsX = value.contains('X');
+        mirrorsY = value.contains('Y');
+    } else {
+        (kind == 'R' ? rotation : scaling) = numberIn(value);
+    }
+    transformation = {};
+    const double turn = rotation + (mirrorsX ? 180 : 0);
+    const bool mirrors = mirrorsX != mirrorsY;
+    transformation.rotate(mirrors ? turn : -turn);
+    if (mirrors) transformation.setMirror_x();
+    transformation.scale(scaling);
+    forgetShapes();
+}
+
 // "A1.0B1.0": whether both values are neutral.
 bool reader::isNeutral(QByteArrayView values, double neutral) {
     const qsizetype b = values.indexOf('B');
@@ -277,9 +298,10 @@ void reader::takeParameter(QByteArrayView block) {
     } else if (is("OF")) {
         if (!isNeutral(block.sliced(2), 0))
             ignored(gerber::tr("Offset not supported, please move by hand"), severity::error);
-    } else if (block != "LMN" && block != "LR0" && block != "LR0.0" && block != "LS1" && block != "LS1.0") {
-        const bool changesShapes = is("LM") || is("LR") || is("LS");
-        ignored(gerber::tr("unsupported parameter"), changesShapes ? severity::error : severity::warning);
+    } else if (is("LM") || is("LR") || is("LS")) {
+        takeTransformation(block[1], block.sliced(2));
+    } else {
+        ignored(gerber::tr("unsupported parameter"), severity::warning);
     }
 }
 
@@ -551,8 +573,12 @@ void reader::flashHere() {
     const gerberAperture* a = currentAperture();
     if (!a || !a->flash) return;
     element* e = levels.back().target->addElement(a->flash->copy());
+    if (e->depend()) {
+        e->setTrans(transformation);
+    } else {
+        e->layerNum = short(layer);
+    }
     e->move(position);
-    if (!e->depend()) e->layerNum = short(layer);
 }
 
 // --- apertures
@@ -578,7 +604,10 @@ void reader::prepare(gerberAperture* a) {
     const qsizetype comma = a->definition.indexOf(',');
     const auto macro = macros.find(comma > 0 ? a->definition.first(comma) : a->definition);
     a->prepare(unit);
-    if (macro == macros.end()) return;
+    if (macro == macros.end()) {
+        if (transformation != strans()) a->transform(transformation);
+        return;
+    }
     const QByteArray modifiers = comma > 0 ? a->definition.mid(comma + 1) : QByteArray();
     QString name = baseName + "_" + decodedText(macro->first);
     if (comma > 0) name += "_" + decodedText(modifiers);

@@ -79,6 +79,7 @@ QByteArray gerber::text(const QString& cellName) const {
                      "*%\r\n";
     const auto code = [](std::size_t n) { return "D" + QByteArray::number(qint64(n) + 10).rightJustified(3, '0'); };
     for (std::size_t n = 0; n < apertures.size(); ++n) all += "%AD" + code(n) + apertures[n].definition + "*%\r\n";
+    if (apertures.empty()) all += "%ADD010C,0.01*%\r\n";  // some viewers doubt a file without one
     for (std::size_t n = 0; n < apertures.size(); ++n) all += code(n) + "*\r\n" + apertures[n].lines;
     return all + regions + "M02*\r\n";
 }

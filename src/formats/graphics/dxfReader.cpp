@@ -297,6 +297,8 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
     cell* shown = nullptr;
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
+        if (text.startsWith("AutoCAD Binary DXF"))
+            throw fileFailure(tr("Binary DXF files can not be loaded, only those in text form."));
         design->fileType = "DXF";
         dxfReader reader(text, design, &report, aside);
         reader.run();

@@ -102,6 +102,27 @@ affine svgTransform(QStringView list, QStringList* unknown) {
     return all;
 }
 
+affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect) {
+    affine map;
+    map.translate(room.x(), room.y());
+    svgNumbers numbers(viewBox);
+    double x, y, width, height;
+    if (!numbers.next(&x) || !numbers.next(&y) || !numbers.next(&width) || !numbers.next(&height)) return map;
+    if (width <= 0 || height <= 0 || room.isEmpty()) return map;
+    double sx = room.width() / width, sy = room.height() / height;
+    if (!aspect.contains(u"none")) {
+        sx = sy = aspect.contains(u"slice") ? std::max(sx, sy) : std::min(sx, sy);
+        const auto share = [aspect](QStringView least, QStringView most) {
+            return aspect.contains(least) ? 0 : aspect.contains(most) ? 1 : 0.5;
+        };
+        map.translate((room.width() - width * sx) * share(u"xMin", u"xMax"),
+                      (room.height() - height * sy) * share(u"YMin", u"YMax"));
+    }
+    map.scale(sx, sy);
+    map.translate(-x, -y);
+    return map;
+}
+
 // --- curves
 
 static double angularStep() {

@@ -5,6 +5,7 @@
 
 #include <QList>
 #include <QPointF>
+#include <QRectF>
 #include <QStringView>
 
 #include <vector>
@@ -29,6 +30,10 @@ class svgNumbers {
 // A list of transformations as one map; the last one of the list acts first. What it doesn't know is added to
 // `unknown`.
 affine svgTransform(QStringView list, QStringList* unknown);
+
+// How a part of the picture with coordinates of its own, those of `viewBox`, lies in the room that it gets. Without
+// them only its place counts. `aspect` is the attribute preserveAspectRatio.
+affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect);
 
 struct svgSubpath {
     std::vector<QPointF> points;

@@ -39,12 +39,15 @@ class svgReader {
     struct placement {  // a "use", bound when all cells are known
         QString id;
         cell* into;
-        QPoint pos;
-        strans trans;
-        QPointF factors;  // of x and y before that
+        affine map;
+        QRectF room;  // that a symbol with its own coordinates gets
+    };
+    struct symbol {
+        QString viewBox, aspect;
     };
 
     void findUses(const QByteArray& text);
+    QSizeF pageSize() const;
     void takeStart();
     void transform();
     void openGroup();
@@ -53,6 +56,7 @@ class svgReader {
     void takeTitle();
     void openCell();  // of the element at hand, when a "use" names it
     void takeUse();
+    QRectF room();  // of the element at hand; by itself it is as large as the page
     void reportMissing(const QString& id);
     void bindUses();
     void dropUnused();
@@ -93,6 +97,8 @@ class svgReader {
     bool hidden = false;  // within definitions: the top cell takes nothing
     QSet<QString> usedIds;
     QHash<QString, cell*> cells;
+    QHash<QString, symbol> symbols;  // by the names of their cells
+    QSizeF page;
     std::vector<placement> uses;
     QHash<QString, int> layerOfColor;
     bool outOfRange = false;
