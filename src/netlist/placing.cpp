@@ -159,13 +159,13 @@ void netListModule::processDevice(QString name) {
         lock && netlists.current ? netlists.current->getDevice(netlists.current->getDeviceNum(name)) : nullptr;
     if (!device) return drawing->setDefaultMode();
     bool hasUnnamed = false;
-    const int before = device->status;
+    bool isNew = false;
     withDesign(*drawing, [&] {
-        placeStatusCheck(netlists.current);
+        isNew = placeStatusCheck(netlists.current);
         for (element* e : drawing->currentCell->elements())
             hasUnnamed |= e->depend() && e->depend()->cellName == device->cellname && e->getDeviceName().isEmpty();
     });
-    if (device->status != before) rebuildPlaceList();
+    if (isNew) rebuildPlaceList();
     if (device->status == netListDevice::placed)
         drawing->showDevice(name);
     else if (device->status == netListDevice::found && !hasUnnamed)

@@ -127,6 +127,21 @@ TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {
     EXPECT_EQ(e.drawing->mode, 702);
 }
 
+TEST_F(netlistDriven, thePanelFollowsWhatIsUndone) {
+    e.window->show();
+    tool.showDock();
+    tool.rebuildGui();
+    const QListWidget* list = e.window->findChild<netWidget*>()->placedCells;
+    const auto shows = [=](const char* icon) {
+        return list->count() == 2 && list->item(0)->icon().pixmap(16).toImage() == QIcon(icon).pixmap(16).toImage();
+    };
+    tool.setPlaceMode();
+    click({-200, 0});
+    ASSERT_TRUE(shows(":/libraryOkIcon"));
+    e.drawing->undo();
+    serveUntil([=] { return shows(":/libraryIcon"); });
+}
+
 // A cell that is there already becomes the device; its labels name the pins.
 TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), QPoint(0, 0));

@@ -58,6 +58,10 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     for (int i = 0; i < w->sheetSelector->count(); i++) names += w->sheetSelector->itemText(i);
     EXPECT_EQ(names, (QStringList{"Top", "noname", "noname_1"}));
     EXPECT_EQ(w->sheetSelector->currentText(), "Top");
+    w->drawing->setSheet("noname_1");  // as scripts do
+    serveUntil([this] { return w->sheetSelector->currentText() == "noname_1"; });
+    w->drawing->setSheet("Top");
+    serveUntil([this] { return w->sheetSelector->currentText() == "Top"; });
     const whenAsked yes("Yes");
     w->deleteCurrentSheetGui();
     EXPECT_EQ(w->sheetSelector->currentText(), "noname");
