@@ -4217,6 +4217,14 @@ ohne d)</translation>
         <translation>Es können Bauteile fehlen: ein Teil der Layer ließ sich nicht verknüpfen.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Es können Bauteile fehlen: ein Widerstand ist zu fein für seine Größe.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>Die Form hat Streifen oder Lücken, die für ihre Größe zu fein sind.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation type="unfinished">Extraktion</translation>
     </message>

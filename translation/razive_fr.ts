@@ -4217,6 +4217,14 @@ sans d)</translation>
         <translation>Des composants peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Des composants peuvent manquer : une résistance est trop fine pour sa taille.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>La forme a des bandes ou des intervalles trop fins pour sa taille.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>Extraction</translation>
     </message>

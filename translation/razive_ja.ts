@@ -4217,6 +4217,14 @@ d は無視)</translation>
         <translation>デバイスが欠けている可能性があります: レイヤの一部を組み合わせられませんでした。</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>デバイスが不足している可能性があります: 大きさに対して細かすぎる抵抗があります。</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>図形の大きさに対して細かすぎる帯または隙間があります。</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>抽出</translation>
     </message>

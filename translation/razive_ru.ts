@@ -4217,6 +4217,14 @@ ignore d)</source>
         <translation>Некоторых приборов может не быть: часть слоёв не удалось объединить.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Некоторых устройств может не хватать: резистор слишком тонок для своего размера.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>Полосы или зазоры фигуры слишком тонкие для её размера.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>Экстракция</translation>
     </message>

@@ -63,6 +63,8 @@ TEST_F(svgFiles, everyShape) {
     holds("<rect width='1' height='1' rx='9'/><ellipse rx='2' ry='1'/>");
     EXPECT_EQ(d.currentCell->minimum(), QPoint(-2000, -1000));  // the pill lies within
     EXPECT_EQ(d.currentCell->countElements(), 2);
+    holds("<text style='font-size: .5px'>A</text>");
+    EXPECT_EQ(d.currentCell->firstElement->thisElement->getWidth(), 500);
     holds("<rect width='1mm'/><x><y/></x><line transform='skewX(3)'/>");
     for (const char* message :
          {"other units than px", "unsupported element (x)", "unsupported subelement (y)", "transformation (skewX(3)"})
@@ -77,6 +79,8 @@ TEST_F(svgFiles, holesFollowTheFillRule) {
         {"d='M0 0h10v10h-10z M2 2h6v6h-6z' fill-rule='evenodd'", 64},
         {"d='M2 2v6h6v-6z M0 0h10v10h-10z M3 3h1v1h-1z'", 65},
         {"d='M0 0h10v10h-10z M0 0v6h6v-6z'", 64},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z'", 175},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z' fill-rule='evenodd'", 150},
     };
     for (const auto& [path, area] : cases) {
         holds(QByteArray("<path ") + path + "/>");

@@ -192,6 +192,11 @@ TEST_F(canvas, wiresBranchOffFromBuses) {
     click(-80, 50);
     click(0, 50);
     EXPECT_EQ(records(), (QStringList{"<Bus 0 -100 0 0 0 50 0 100>", "<Wire 0 0 80 0>", "<Wire -80 50 0 50>"}));
+
+    d.currentSheet->addWireLabel({80, 0})->addParameter("name", "D0");
+    d.setLabelNodeMode();
+    click(40, 0);
+    EXPECT_EQ(records().last(), "<LabelWire 40 0 D0>");
 }
 
 // What lies on a wire is connected with it, wherever it came down.

@@ -182,6 +182,19 @@ TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
         EXPECT_TRUE(written(text).contains(expected)) << written(text).toStdString();
 }
 
+TEST_F(Netlists, EquationsOfQucsSetParameters) {
+    schematicDesign design;
+    sElement* e = design.currentSheet->addPlacement("Eqn", "qucs", {0, 0}, {});
+    const std::pair<const char*, const char*> equations[] = {
+        {"Rx", "2*(k+1.5k)"}, {"k", "sqrt(500)"}, {"G", "dB(out.v)"}, {"w", "pi*G"}, {"Export", "yes"}};
+    for (const auto& [name, value] : equations) e->addParameter(name, value);
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    EXPECT_TRUE(
+        text.contains("\n.param Rx={2*(k+1.5k)}\n.param k={sqrt(500)}\n* G={dB(out.v)}\n* w={pi*G}\n* Export={yes}"))
+        << text.toStdString();
+}
+
 TEST_F(Netlists, TextsThatAskForThemselvesEnd) {
     component* part = components::addComponent("endless", "-internal-");
     part->readComponent("<Netlist x>\na$netlist(x)b\n</Netlist>\n<Model x>\nm$model(x)\n</Model>");

@@ -11,6 +11,7 @@
 
 #include <QAction>
 #include <QMenuBar>
+#include <QStatusBar>
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
@@ -96,6 +97,11 @@ TEST_F(schematicWindow, failedSavesKeepTheMark) {
         EXPECT_FALSE(w->save()) << name;
         EXPECT_TRUE(w->drawing->modified());
     }
+    w->drawing->currentSheet->addBusPort({0, 0}, "a,b");  // EDIF leaves it out
+    w->filename = folder.filePath("a.edif");
+    EXPECT_FALSE(w->save());
+    EXPECT_FALSE(w->statusBar()->currentMessage().isEmpty());
+    w->filename = "a.xyz";
     EXPECT_FALSE(w->open("/nowhere/a.mwx"));
     EXPECT_FALSE(w->open("a.xyz"));
     EXPECT_EQ(w->filename, "a.xyz");

@@ -47,5 +47,5 @@ std::vector<svgSubpath> svgPath(QStringView data);
 // the y axis.
 void svgArc(std::vector<QPointF>* points, QPointF center, double rx, double ry, double from, double to);
 
-// The polygons that a path of these closed rings fills: a ring within another one may be its hole.
+// What a path of these closed rings fills, holes joined to their outlines.
 QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd);

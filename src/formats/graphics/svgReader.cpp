@@ -39,7 +39,7 @@ void svgReader::findUses(const QByteArray& text) {
 
 // In the units of the coordinates, whatever it is on paper.
 QSizeF svgReader::pageSize() const {
-    double x, y, width = 0, height = 0;
+    double x = 0, y = 0, width = 0, height = 0;
     svgNumbers box(attribute("viewBox"));
     if (box.next(&x) && box.next(&y) && box.next(&width) && box.next(&height)) return QSizeF(width, height);
     svgNumbers(attribute("width")).next(&width);

@@ -178,7 +178,9 @@ void svgReader::takePath() {
 
 void svgReader::takeText() {
     const QPointF pos(length("x"), length("y"));
-    const int size = roundAway(length("font-size") / design->userunits), onLayer = layer();
+    const QString own = attribute("font-size");
+    const int size = roundAway(lengthOf(own.isEmpty() ? style("font-size") : own) / design->userunits),
+              onLayer = layer();
     QString text;
     bool nested = false;
     for (int depth = 1; depth > 0 && !xml.atEnd();) {
