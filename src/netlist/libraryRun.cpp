@@ -79,6 +79,7 @@ int libraryRun::useComponent(netListDevice* device) {
     if (known == components.end()) known = components.emplace(type, findComponent(type)).first;
     const componentOfType& c = known->second;
     if (!c.found) return deviceCells::noRule;
+    const netListDevice before = *device;
     device->libcomponent = c.found;
     device->cellname = c.cellname;
     if (!c.strength.isEmpty()) {
@@ -86,11 +87,10 @@ int libraryRun::useComponent(netListDevice* device) {
         device->parameters.last().stringValue = c.strength;
     }
     const QString library = c.found->getLibrary();
-    const int before = device->status;
     libraryRules& own = ownRules.try_emplace(c.found, c.found->razive).first->second;
     const int result = cells.apply(own, folderOf(library), device, library != "-internal-");
     // The call of a sub-circuit that is there stays one.
-    if (result != deviceCells::resolved && before == netListDevice::isNetlist) device->cellname = type;
+    if (result != deviceCells::resolved && before.status == netListDevice::isNetlist) *device = before;
     return result;
 }
 

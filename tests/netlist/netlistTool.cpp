@@ -1,5 +1,7 @@
 #include "netlist/netlistTool.h"
 
+#include "components/components.h"
+
 namespace {
 
 const char deck[] =
@@ -73,6 +75,14 @@ TEST_F(netlistTool, saysWhyAFileCantBeRead) {
     tool.loadNetlist(write("board.net", "Netlist\n"), netlistEagle);
     EXPECT_TRUE(errorreport::getLastReport().contains("Can not open partlist " + folder.filePath("board.par")));
     EXPECT_TRUE(tool.netlists.all().empty());
+}
+
+TEST_F(netlistTool, callsOfSubCircuitsThatAreNamedLikeComponentsStayCalls) {
+    ASSERT_TRUE(components::findComponent("resistor", ""));
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.cir", "*\n.subckt resistor_x4 a b\nR1 a b 1k\n.ends\nX1 in out resistor_x4\n"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("X1 in out resistor_x4\r\n")) << read("out.cir").toStdString();
 }
 
 TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
