@@ -106,10 +106,6 @@ Fehlermeldung:
         <translation>OK</translation>
     </message>
     <message>
-        <source>%1 is not built yet</source>
-        <translation>%1 gibt es noch nicht</translation>
-    </message>
-    <message>
         <source>Box</source>
         <translation>Rechteck</translation>
     </message>
@@ -1714,39 +1710,39 @@ Fehlermeldung:
     <name>Translator</name>
     <message>
         <source>Translation sources</source>
-        <translation type="unfinished"></translation>
+        <translation>Übersetzungsquellen</translation>
     </message>
     <message>
         <source>Compiled translations</source>
-        <translation type="unfinished"></translation>
+        <translation>Fertige Übersetzungen</translation>
     </message>
     <message>
         <source>Cannot open stdin!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>stdin lässt sich nicht öffnen!? (%1)</translation>
     </message>
     <message>
         <source>Cannot open %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 lässt sich nicht öffnen: %2</translation>
     </message>
     <message>
         <source>Unknown format %1 for file %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Unbekanntes Format %1 der Datei %2</translation>
     </message>
     <message>
         <source>No loader for format %1 found</source>
-        <translation type="unfinished"></translation>
+        <translation>Das Format %1 lässt sich nicht lesen</translation>
     </message>
     <message>
         <source>Cannot save %1 files</source>
-        <translation type="unfinished"></translation>
+        <translation>%1-Dateien lassen sich nicht speichern</translation>
     </message>
     <message>
         <source>Cannot open stdout!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>stdout lässt sich nicht öffnen!? (%1)</translation>
     </message>
     <message>
         <source>Cannot create %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 lässt sich nicht anlegen: %2</translation>
     </message>
     <message>
         <source>No .qm saver available.</source>
@@ -1758,7 +1754,46 @@ Fehlermeldung:
     </message>
     <message>
         <source>Line %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Zeile %1: %2</translation>
+    </message>
+</context>
+<context>
+    <name>aPlacerDialog</name>
+    <message>
+        <source>Automatic Placer</source>
+        <translation>Automatisches Platzieren</translation>
+    </message>
+    <message>
+        <source>digital</source>
+        <translation>digital</translation>
+    </message>
+    <message>
+        <source>place digital cells</source>
+        <translation>digitale Zellen platzieren</translation>
+    </message>
+    <message>
+        <source>step and repeat layer:</source>
+        <translation>Step-and-Repeat-Layer:</translation>
+    </message>
+    <message>
+        <source>analog</source>
+        <translation>analog</translation>
+    </message>
+    <message>
+        <source>place analog cells</source>
+        <translation>analoge Zellen platzieren</translation>
+    </message>
+    <message>
+        <source>cell distance:</source>
+        <translation>Zellabstand:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation type="unfinished">OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation type="unfinished">Abbrechen</translation>
     </message>
 </context>
 <context>
@@ -1798,6 +1833,10 @@ Fehlermeldung:
     <message>
         <source>AP file format can not be saved. Choose an other format!</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -2214,7 +2253,7 @@ vereinigen</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Aufzeichnung beginnt neu mit den Gruppen A und B: bitte neu setzen.</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
@@ -2222,15 +2261,15 @@ vereinigen</translation>
     </message>
     <message>
         <source>boolean operation: no shape set</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation: keine Formen gesetzt</translation>
     </message>
     <message>
         <source>boolean operation failed: the shapes stay as they are</source>
-        <translation type="unfinished"></translation>
+        <translation>Boolesche Operation fehlgeschlagen: die Formen bleiben, wie sie sind</translation>
     </message>
     <message>
         <source>Merge selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Ausgewählte Formen zusammenfassen auf Layer:</translation>
     </message>
 </context>
 <context>
@@ -2314,15 +2353,15 @@ vereinigen</translation>
     </message>
     <message>
         <source>Open of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen der Datei</translation>
     </message>
     <message>
         <source>Import of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import der Datei</translation>
     </message>
     <message>
         <source>Update with File</source>
-        <translation type="unfinished"></translation>
+        <translation>Aktualisieren mit der Datei</translation>
     </message>
     <message>
         <source>Can not open File.</source>
@@ -2333,7 +2372,7 @@ vereinigen</translation>
     <name>cell</name>
     <message>
         <source>Flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Auflösen</translation>
     </message>
 </context>
 <context>
@@ -2444,7 +2483,7 @@ vereinigen</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>Unknow entry</source>
@@ -2662,12 +2701,16 @@ vereinigen</translation>
         <source>text cannot be stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
+    </message>
 </context>
 <context>
     <name>def</name>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>can not process entry</source>
@@ -4026,7 +4069,7 @@ ohne d)</translation>
     <name>electromask</name>
     <message>
         <source>use ascii encoding</source>
-        <translation type="unfinished"></translation>
+        <translation>ASCII-Kodierung verwenden</translation>
     </message>
     <message>
         <source>File corrupt.</source>
@@ -4136,10 +4179,168 @@ ohne d)</translation>
     </message>
 </context>
 <context>
+    <name>extractionModule</name>
+    <message>
+        <source>Air</source>
+        <translation>Luft</translation>
+    </message>
+    <message>
+        <source>Add the selected shapes as conductors first.</source>
+        <translation>Bitte zuerst die ausgewählten Formen als Leiter hinzufügen.</translation>
+    </message>
+    <message>
+        <source>component not found</source>
+        <translation>Bauteil nicht gefunden</translation>
+    </message>
+    <message>
+        <source>no extraction info for component</source>
+        <translation>keine Extraktionsangaben für das Bauteil</translation>
+    </message>
+    <message>
+        <source>unknown extraction method</source>
+        <translation>unbekannte Extraktionsmethode</translation>
+    </message>
+    <message>
+        <source>The netlist tool is busy. Please try again.</source>
+        <translation>Das Netzlistenwerkzeug ist beschäftigt. Bitte noch einmal versuchen.</translation>
+    </message>
+    <message>
+        <source>The extraction was ended. Devices may be missing.</source>
+        <translation>Die Extraktion wurde beendet. Es können Bauteile fehlen.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a part of the layers could not be combined.</source>
+        <translation>Es können Bauteile fehlen: ein Teil der Layer ließ sich nicht verknüpfen.</translation>
+    </message>
+    <message>
+        <source>Extraction</source>
+        <translation type="unfinished">Extraktion</translation>
+    </message>
+    <message>
+        <source>Gold</source>
+        <translation>Gold</translation>
+    </message>
+    <message>
+        <source>Silver</source>
+        <translation>Silber</translation>
+    </message>
+    <message>
+        <source>Copper</source>
+        <translation>Kupfer</translation>
+    </message>
+    <message>
+        <source>Aluminium</source>
+        <translation>Aluminium</translation>
+    </message>
+    <message>
+        <source>Tungsten</source>
+        <translation>Wolfram</translation>
+    </message>
+    <message>
+        <source>Choose a shape and its two contacts first.</source>
+        <translation>Bitte zuerst eine Form und ihre beiden Kontakte wählen.</translation>
+    </message>
+</context>
+<context>
+    <name>extractionWidgetDialog</name>
+    <message>
+        <source>Form</source>
+        <translation type="unfinished">Formular</translation>
+    </message>
+    <message>
+        <source>Resistance</source>
+        <translation>Widerstand</translation>
+    </message>
+    <message>
+        <source>shape</source>
+        <translation>Form</translation>
+    </message>
+    <message>
+        <source>material</source>
+        <translation>Material</translation>
+    </message>
+    <message>
+        <source>thickness</source>
+        <translation type="unfinished">Dicke</translation>
+    </message>
+    <message>
+        <source>calculation</source>
+        <translation type="unfinished">Berechnung</translation>
+    </message>
+    <message>
+        <source>coarse</source>
+        <translation>grob</translation>
+    </message>
+    <message>
+        <source>fine</source>
+        <translation>fein</translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation type="unfinished">Hilfe</translation>
+    </message>
+    <message>
+        <source>resistance</source>
+        <translation>Widerstand</translation>
+    </message>
+    <message>
+        <source>Capacitance</source>
+        <translation>Kapazität</translation>
+    </message>
+    <message>
+        <source>conductors</source>
+        <translation>Leiter</translation>
+    </message>
+    <message>
+        <source>elements</source>
+        <translation>Elemente</translation>
+    </message>
+    <message>
+        <source>discretization</source>
+        <translation>Auflösung</translation>
+    </message>
+    <message>
+        <source>method</source>
+        <translation type="unfinished">Verfahren</translation>
+    </message>
+    <message>
+        <source>capacitance in</source>
+        <translation>Kapazität in</translation>
+    </message>
+    <message>
+        <source>Inductance</source>
+        <translation>Induktivität</translation>
+    </message>
+    <message>
+        <source>frequency</source>
+        <translation>Frequenz</translation>
+    </message>
+    <message>
+        <source>segments</source>
+        <translation>Segmente</translation>
+    </message>
+    <message>
+        <source>inductance in</source>
+        <translation>Induktivität in</translation>
+    </message>
+    <message>
+        <source>(coupling factor has no unit)</source>
+        <translation>(Koppelfaktor ohne Einheit)</translation>
+    </message>
+    <message>
+        <source>Devices</source>
+        <translation>Bauteile</translation>
+    </message>
+    <message>
+        <source>tools</source>
+        <translation type="unfinished">Werkzeuge</translation>
+    </message>
+</context>
+<context>
     <name>fileFailure</name>
     <message>
         <source>The memory is full.</source>
-        <translation type="unfinished"></translation>
+        <translation>Der Speicher ist voll.</translation>
     </message>
 </context>
 <context>
@@ -4150,23 +4351,23 @@ ohne d)</translation>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei konnte nicht ersetzt werden. Der ganze Entwurf steht in %1</translation>
     </message>
     <message>
         <source>The old file is unchanged.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die alte Datei ist unverändert.</translation>
     </message>
     <message>
         <source>No file was written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Es wurde keine Datei geschrieben.</translation>
     </message>
     <message>
         <source>The file is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei konnte nicht geschrieben werden: %1.</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
@@ -4546,7 +4747,7 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
@@ -4562,7 +4763,7 @@ Sonst werden Polygone geteilt.</translation>
     </message>
     <message>
         <source>Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Datei öffnen</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
@@ -5259,11 +5460,11 @@ ohne d)</translation>
     <name>layers</name>
     <message>
         <source>Generate Macro Technogiefile</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologiedatei erzeugen</translation>
     </message>
     <message>
         <source>Generate 3D Setup Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro der 3D-Einstellungen erzeugen</translation>
     </message>
 </context>
 <context>
@@ -5342,7 +5543,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>debug report</source>
-        <translation type="unfinished"></translation>
+        <translation>Debug-Bericht</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
@@ -5366,11 +5567,11 @@ ohne d)</translation>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>„%1“ ist in Makros ausgeschaltet, die als Layout geöffnet werden. Wenn Sie diesem vertrauen, starten Sie es mit „Makro ausführen“.</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>
-        <translation type="unfinished"></translation>
+        <translation>Was dieses Makro getan hat, lässt sich nicht rückgängig machen.</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
@@ -5386,7 +5587,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>Macro completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Makro beendet.</translation>
     </message>
     <message>
         <source>row</source>
@@ -5750,7 +5951,7 @@ ohne d)</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
@@ -9020,6 +9221,61 @@ setzen</translation>
     </message>
 </context>
 <context>
+    <name>netListComparison</name>
+    <message>
+        <source>different parameter %1</source>
+        <translation>anderer Parameter %1</translation>
+    </message>
+    <message>
+        <source>additional external node %1</source>
+        <translation>zusätzlicher externer Knoten %1</translation>
+    </message>
+    <message>
+        <source>double devicename %1</source>
+        <translation>doppelter Bauteilname %1</translation>
+    </message>
+    <message>
+        <source>different device names %1/%2</source>
+        <translation>verschiedene Bauteilnamen %1/%2</translation>
+    </message>
+    <message>
+        <source>missing connection %1/%2</source>
+        <translation>fehlende Verbindung %1/%2</translation>
+    </message>
+    <message>
+        <source>addition connection %1/%2</source>
+        <translation>zusätzliche Verbindung %1/%2</translation>
+    </message>
+    <message>
+        <source>misconnection %1/%2</source>
+        <translation>falsche Verbindung %1/%2</translation>
+    </message>
+    <message>
+        <source>connection missing %1/%2</source>
+        <translation>Verbindung fehlt %1/%2</translation>
+    </message>
+    <message>
+        <source>missing device %1</source>
+        <translation>fehlendes Bauteil %1</translation>
+    </message>
+    <message>
+        <source>additional device %1</source>
+        <translation>zusätzliches Bauteil %1</translation>
+    </message>
+    <message>
+        <source>additional cell %1</source>
+        <translation>zusätzliche Zelle %1</translation>
+    </message>
+    <message>
+        <source>%2 additional cells %1</source>
+        <translation>%2 zusätzliche Zellen %1</translation>
+    </message>
+    <message>
+        <source>external node %1 not labeled</source>
+        <translation>externer Knoten %1 ohne Beschriftung</translation>
+    </message>
+</context>
+<context>
     <name>netListModule</name>
     <message>
         <source>all supported Netlists</source>
@@ -9148,6 +9404,58 @@ setzen</translation>
     <message>
         <source>unknow netlist format</source>
         <translation>unbekanntes Netzlistenformat</translation>
+    </message>
+    <message>
+        <source>Error: Operation in progress. Please wait!</source>
+        <translation type="unfinished">Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
+    </message>
+    <message>
+        <source>Automatic Router</source>
+        <translation>Automatisches Verdrahten</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation type="unfinished">OK</translation>
+    </message>
+    <message>
+        <source>Error: The connections could not be built.</source>
+        <translation>Fehler: Die Verbindungen konnten nicht ermittelt werden.</translation>
+    </message>
+    <message>
+        <source>build connectivity started</source>
+        <translation>Ermitteln der Verbindungen begonnen</translation>
+    </message>
+    <message>
+        <source>build connectivity finished</source>
+        <translation>Ermitteln der Verbindungen beendet</translation>
+    </message>
+    <message>
+        <source>No extracted netlist.</source>
+        <translation>Keine extrahierte Netzliste.</translation>
+    </message>
+    <message>
+        <source>No netlist.</source>
+        <translation>Keine Netzliste.</translation>
+    </message>
+    <message>
+        <source>No errors.</source>
+        <translation>Keine Fehler.</translation>
+    </message>
+    <message>
+        <source>No netlist loaded.</source>
+        <translation>Keine Netzliste geladen.</translation>
+    </message>
+    <message>
+        <source>No netlist from schematic.</source>
+        <translation>Keine Netzliste des Schaltplans.</translation>
+    </message>
+    <message>
+        <source>Changing Netlist %1</source>
+        <translation>Änderung der Netzliste %1</translation>
+    </message>
+    <message>
+        <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
+        <translation>Änderung des Bauteils „%1“ (%2) der Netzliste</translation>
     </message>
 </context>
 <context>
@@ -9428,7 +9736,7 @@ setzen</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
@@ -9833,6 +10141,28 @@ setzen</translation>
     <message>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtraction</name>
+    <message>
+        <source>R Extraction</source>
+        <translation>R-Extraktion</translation>
+    </message>
+    <message>
+        <source>The picture could not be saved.</source>
+        <translation>Das Bild konnte nicht gespeichert werden.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtractionDialog</name>
+    <message>
+        <source>Maskwerk R-Extraction</source>
+        <translation>Maskwerk R-Extraktion</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation type="unfinished">OK</translation>
     </message>
 </context>
 <context>
@@ -10567,7 +10897,7 @@ Stand %1</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon</translation>
     </message>
     <message>
         <source>text</source>
@@ -10575,7 +10905,7 @@ Stand %1</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>Eckpunkt</translation>
     </message>
     <message>
         <source>none</source>
@@ -10587,7 +10917,7 @@ Stand %1</translation>
     </message>
     <message>
         <source>References</source>
-        <translation type="unfinished"></translation>
+        <translation>Referenzen</translation>
     </message>
     <message>
         <source>Layer</source>
@@ -10974,7 +11304,7 @@ Stand %1</translation>
     <name>source</name>
     <message>
         <source>Non orthogonal transformations are not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Nicht rechtwinklige Transformationen sind nicht möglich</translation>
     </message>
     <message>
         <source>invalid code %1</source>
@@ -11029,23 +11359,23 @@ Stand %1</translation>
     <name>statistic</name>
     <message>
         <source>filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Dateiname</translation>
     </message>
     <message>
         <source>Design Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistik des Entwurfs</translation>
     </message>
     <message>
         <source>cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellen</translation>
     </message>
     <message>
         <source>top cells</source>
-        <translation type="unfinished"></translation>
+        <translation>oberste Zellen</translation>
     </message>
     <message>
         <source>cellref arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>Zellfelder</translation>
     </message>
     <message>
         <source>cellrefs</source>
@@ -11061,7 +11391,7 @@ Stand %1</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygon</translation>
     </message>
     <message>
         <source>text</source>
@@ -11069,11 +11399,11 @@ Stand %1</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>Eckpunkt</translation>
     </message>
     <message>
         <source>current cells</source>
-        <translation type="unfinished"></translation>
+        <translation>aktuelle Zelle</translation>
     </message>
     <message>
         <source>cell name</source>
@@ -11081,15 +11411,15 @@ Stand %1</translation>
     </message>
     <message>
         <source>size</source>
-        <translation type="unfinished"></translation>
+        <translation>Größe</translation>
     </message>
     <message>
         <source>minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>Minimum</translation>
     </message>
     <message>
         <source>maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>Maximum</translation>
     </message>
 </context>
 <context>

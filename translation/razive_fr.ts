@@ -9,7 +9,7 @@
     </message>
     <message>
         <source>Change Component to </source>
-        <translation type="unfinished"></translation>
+        <translation>Remplacer le composant par </translation>
     </message>
 </context>
 <context>
@@ -20,7 +20,7 @@
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
 </context>
 <context>
@@ -31,11 +31,11 @@
     </message>
     <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce format ne peut pas être enregistré. Choisissez un autre nom !</translation>
     </message>
     <message>
         <source>The file holds no cells.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier ne contient aucune cellule.</translation>
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
@@ -63,23 +63,23 @@
     </message>
     <message>
         <source>OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque OpenAccess</translation>
     </message>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une bibliothèque</translation>
     </message>
     <message>
         <source>Register OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer OpenAccess</translation>
     </message>
     <message>
         <source>OpenAccess is not aviable!</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess n&apos;est pas disponible !</translation>
     </message>
     <message>
         <source>The try to load the OpenAccess plugin results in this error:</source>
-        <translation type="unfinished"></translation>
+        <translation>Le chargement du module OpenAccess a donné cette erreur :</translation>
     </message>
     <message>
         <source>Unable to load oa extension!
@@ -87,1662 +87,1662 @@
 Error message:
 
 </source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible de charger l&apos;extension OpenAccess !
+
+Message d&apos;erreur :
+
+</translation>
     </message>
     <message>
         <source>unknown error with oa plugIn</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur inconnue du module OpenAccess</translation>
     </message>
     <message>
         <source>Maskwerk OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk OpenAccess</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>%1 is not built yet</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Chemin</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule</translation>
     </message>
     <message>
         <source>Cellarray</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrice de cellules</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte</translation>
     </message>
     <message>
         <source>Copy</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier</translation>
     </message>
     <message>
         <source>Move</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer</translation>
     </message>
     <message>
         <source>Move Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer un point</translation>
     </message>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer de</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner</translation>
     </message>
     <message>
         <source>Mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>Refléter</translation>
     </message>
     <message>
         <source>Copy to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier vers le calque</translation>
     </message>
     <message>
         <source>Move to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer vers le calque</translation>
     </message>
     <message>
         <source>Merge</source>
-        <translation type="unfinished"></translation>
+        <translation>Fusionner</translation>
     </message>
     <message>
         <source>Cut</source>
-        <translation type="unfinished"></translation>
+        <translation>Découper</translation>
     </message>
     <message>
         <source>Delete</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer</translation>
     </message>
     <message>
         <source>Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés</translation>
     </message>
     <message>
         <source>New Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Nouveau Razive</translation>
     </message>
     <message>
         <source>Open Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir un Razive</translation>
     </message>
     <message>
         <source>Attach Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Joindre un Razive</translation>
     </message>
     <message>
         <source>Update Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Mettre à jour les cellules</translation>
     </message>
     <message>
         <source>Save Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer le Razive</translation>
     </message>
     <message>
         <source>Save Razive As</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer le Razive sous</translation>
     </message>
     <message>
         <source>Screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>Capture d&apos;écran</translation>
     </message>
     <message>
         <source>Print Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Imprimer le Razive</translation>
     </message>
     <message>
         <source>Pselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de points</translation>
     </message>
     <message>
         <source>Fselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de formes</translation>
     </message>
     <message>
         <source>Cselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de cellules</translation>
     </message>
     <message>
         <source>Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de points</translation>
     </message>
     <message>
         <source>Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de formes</translation>
     </message>
     <message>
         <source>Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de cellules</translation>
     </message>
     <message>
         <source>Select All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout sélectionner</translation>
     </message>
     <message>
         <source>Select Visible</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les visibles</translation>
     </message>
     <message>
         <source>Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout désélectionner</translation>
     </message>
     <message>
         <source>Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Haut</translation>
     </message>
     <message>
         <source>Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Bas</translation>
     </message>
     <message>
         <source>Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Gauche</translation>
     </message>
     <message>
         <source>Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Droite</translation>
     </message>
     <message>
         <source>Zoom In</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom avant</translation>
     </message>
     <message>
         <source>Zoom Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom arrière</translation>
     </message>
     <message>
         <source>Zoom Fit All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout afficher</translation>
     </message>
     <message>
         <source>Zoom 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom 1:1</translation>
     </message>
     <message>
         <source>Zoom Mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom à la souris</translation>
     </message>
     <message>
         <source>Select Cell (list)</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule (liste)</translation>
     </message>
     <message>
         <source>Select Cell (graphical)</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule (graphique)</translation>
     </message>
     <message>
         <source>Cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de la cellule</translation>
     </message>
     <message>
         <source>New Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Nouvelle cellule</translation>
     </message>
     <message>
         <source>Delete Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer la cellule</translation>
     </message>
     <message>
         <source>Cell Flat</source>
-        <translation type="unfinished"></translation>
+        <translation>Aplatir la cellule</translation>
     </message>
     <message>
         <source>Cell Flat Multilevel</source>
-        <translation type="unfinished"></translation>
+        <translation>Aplatir sur plusieurs niveaux</translation>
     </message>
     <message>
         <source>Group Simple</source>
-        <translation type="unfinished"></translation>
+        <translation>Groupe simple</translation>
     </message>
     <message>
         <source>Undo</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
     <message>
         <source>Redo</source>
-        <translation type="unfinished"></translation>
+        <translation>Rétablir</translation>
     </message>
     <message>
         <source>Set Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Régler la grille</translation>
     </message>
     <message>
         <source>Grid Coarser</source>
-        <translation type="unfinished"></translation>
+        <translation>Grille plus grossière</translation>
     </message>
     <message>
         <source>Grid Finer</source>
-        <translation type="unfinished"></translation>
+        <translation>Grille plus fine</translation>
     </message>
     <message>
         <source>Grid Automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>Grille automatique</translation>
     </message>
     <message>
         <source>Show Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher la grille</translation>
     </message>
     <message>
         <source>Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle</translation>
     </message>
     <message>
         <source>Sector</source>
-        <translation type="unfinished"></translation>
+        <translation>Secteur</translation>
     </message>
     <message>
         <source>Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Arc</translation>
     </message>
     <message>
         <source>Spiral</source>
-        <translation type="unfinished"></translation>
+        <translation>Spirale</translation>
     </message>
     <message>
         <source>Remove Small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les petites arêtes</translation>
     </message>
     <message>
         <source>Round Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Arrondir les éléments</translation>
     </message>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajuster la taille</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Mettre à l&apos;échelle</translation>
     </message>
     <message>
         <source>Area</source>
-        <translation type="unfinished"></translation>
+        <translation>Surface</translation>
     </message>
     <message>
         <source>Ruler</source>
-        <translation type="unfinished"></translation>
+        <translation>Règle</translation>
     </message>
     <message>
         <source>Set Select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection vers A</translation>
     </message>
     <message>
         <source>Set Select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection vers B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A exor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A ouex B</translation>
     </message>
     <message>
         <source>Snap to Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher à la grille</translation>
     </message>
     <message>
         <source>Snap to Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher aux points</translation>
     </message>
     <message>
         <source>Snap to Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher aux lignes</translation>
     </message>
     <message>
         <source>Snap to Middle of Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher au milieu des lignes</translation>
     </message>
     <message>
         <source>Snap to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher au centre</translation>
     </message>
     <message>
         <source>Snap to Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher aux intersections</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Préférences</translation>
     </message>
     <message>
         <source>Bezier 2nd</source>
-        <translation type="unfinished"></translation>
+        <translation>Bézier d&apos;ordre 2</translation>
     </message>
     <message>
         <source>Bezier 3rd</source>
-        <translation type="unfinished"></translation>
+        <translation>Bézier d&apos;ordre 3</translation>
     </message>
     <message>
         <source>Polygon Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Arc polygonal</translation>
     </message>
     <message>
         <source>Path Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les chemins</translation>
     </message>
     <message>
         <source>Path Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner les chemins</translation>
     </message>
     <message>
         <source>Polygon Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les polygones</translation>
     </message>
     <message>
         <source>Polygon Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner les polygones</translation>
     </message>
     <message>
         <source>Box Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les rectangles</translation>
     </message>
     <message>
         <source>Box Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner les rectangles</translation>
     </message>
     <message>
         <source>Text Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les textes</translation>
     </message>
     <message>
         <source>Text Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner les textes</translation>
     </message>
     <message>
         <source>Convert to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en polygone</translation>
     </message>
     <message>
         <source>Convert to Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en rectangle</translation>
     </message>
     <message>
         <source>Select Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner le calque actif</translation>
     </message>
     <message>
         <source>Deselect Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner le calque actif</translation>
     </message>
     <message>
         <source>Set Error Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir le calque d&apos;erreurs</translation>
     </message>
     <message>
         <source>Show DRC-Report</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher le rapport DRC</translation>
     </message>
     <message>
         <source>Minimum Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Distance minimale</translation>
     </message>
     <message>
         <source>Minimum Distance Or Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Distance minimale ou recouvrement</translation>
     </message>
     <message>
         <source>Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>À l&apos;intérieur</translation>
     </message>
     <message>
         <source>Minimum Size</source>
-        <translation type="unfinished"></translation>
+        <translation>Taille minimale</translation>
     </message>
     <message>
         <source>Minimum Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Recouvrement minimal</translation>
     </message>
     <message>
         <source>Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Éléments superposés</translation>
     </message>
     <message>
         <source>Minimum Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Distance minimale entre éléments</translation>
     </message>
     <message>
         <source>no Element</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun élément</translation>
     </message>
     <message>
         <source>no Path</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun chemin</translation>
     </message>
     <message>
         <source>no Box</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun rectangle</translation>
     </message>
     <message>
         <source>no Text</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun texte</translation>
     </message>
     <message>
         <source>no Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun polygone</translation>
     </message>
     <message>
         <source>no Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun cercle</translation>
     </message>
     <message>
         <source>only Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>cercles seulement</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle</translation>
     </message>
     <message>
         <source>Start Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Démarrer l&apos;enregistrement de macro</translation>
     </message>
     <message>
         <source>Stop Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Arrêter l&apos;enregistrement de macro</translation>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Exécuter une macro</translation>
     </message>
     <message>
         <source>Update Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Actualiser les macros</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de technologie</translation>
     </message>
     <message>
         <source>Generate View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de vue</translation>
     </message>
     <message>
         <source>Copy Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier la cellule courante</translation>
     </message>
     <message>
         <source>Extract Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraire la cellule courante</translation>
     </message>
     <message>
         <source>Extract Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraire un calque</translation>
     </message>
     <message>
         <source>Invert Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Inverser la sélection</translation>
     </message>
     <message>
         <source>Convert to Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en cercle</translation>
     </message>
     <message>
         <source>Zoom Fit Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom sur la sélection</translation>
     </message>
     <message>
         <source>Move X</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer en X</translation>
     </message>
     <message>
         <source>Move Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer en Y</translation>
     </message>
     <message>
         <source>Circle / Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle / ellipse</translation>
     </message>
     <message>
         <source>Circle Fit</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajuster un cercle</translation>
     </message>
     <message>
         <source>Center in XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Centrer en XY</translation>
     </message>
     <message>
         <source>Center in X</source>
-        <translation type="unfinished"></translation>
+        <translation>Centrer en X</translation>
     </message>
     <message>
         <source>Center in Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Centrer en Y</translation>
     </message>
     <message>
         <source>Align to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner au centre</translation>
     </message>
     <message>
         <source>Align to X-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner au centre X</translation>
     </message>
     <message>
         <source>Align to Y-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner au centre Y</translation>
     </message>
     <message>
         <source>Align to Value</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner sur une valeur</translation>
     </message>
     <message>
         <source>Align Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner à gauche</translation>
     </message>
     <message>
         <source>Align Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner à droite</translation>
     </message>
     <message>
         <source>Align Top</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner en haut</translation>
     </message>
     <message>
         <source>Align Bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner en bas</translation>
     </message>
     <message>
         <source>Strip Unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer l&apos;inutile</translation>
     </message>
     <message>
         <source>Paste</source>
-        <translation type="unfinished"></translation>
+        <translation>Coller</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
     <message>
         <source>About</source>
-        <translation type="unfinished"></translation>
+        <translation>À propos</translation>
     </message>
     <message>
         <source>What&apos;s this</source>
-        <translation type="unfinished"></translation>
+        <translation>Qu&apos;est-ce que c&apos;est</translation>
     </message>
     <message>
         <source>Quit</source>
-        <translation type="unfinished"></translation>
+        <translation>Quitter</translation>
     </message>
     <message>
         <source>Length</source>
-        <translation type="unfinished"></translation>
+        <translation>Longueur</translation>
     </message>
     <message>
         <source>Length Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Longueur d&apos;élément</translation>
     </message>
     <message>
         <source>Setup 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>Réglages 3D</translation>
     </message>
     <message>
         <source>Render All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout rendre</translation>
     </message>
     <message>
         <source>Render Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Rendre la sélection</translation>
     </message>
     <message>
         <source>Auto-Render</source>
-        <translation type="unfinished"></translation>
+        <translation>Rendu automatique</translation>
     </message>
     <message>
         <source>Off/Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Arrêter/masquer</translation>
     </message>
     <message>
         <source>Export 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>Exporter en 3D</translation>
     </message>
     <message>
         <source>Next Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive suivant</translation>
     </message>
     <message>
         <source>Group</source>
-        <translation type="unfinished"></translation>
+        <translation>Grouper</translation>
     </message>
     <message>
         <source>Group Structure</source>
-        <translation type="unfinished"></translation>
+        <translation>Grouper les structures</translation>
     </message>
     <message>
         <source>Group Global</source>
-        <translation type="unfinished"></translation>
+        <translation>Grouper globalement</translation>
     </message>
     <message>
         <source>Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule parente</translation>
     </message>
     <message>
         <source>Strip Identical Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les éléments identiques</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger une netlist</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer la netlist</translation>
     </message>
     <message>
         <source>Add Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter une bibliothèque</translation>
     </message>
     <message>
         <source>Remove Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer la bibliothèque</translation>
     </message>
     <message>
         <source>Rebuild with Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Reconstruire avec la bibliothèque</translation>
     </message>
     <message>
         <source>Remove Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer le calque technologique</translation>
     </message>
     <message>
         <source>Add Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter un calque technologique</translation>
     </message>
     <message>
         <source>Technology Layer Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Descendre le calque technologique</translation>
     </message>
     <message>
         <source>Technology Layer Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Monter le calque technologique</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les connexions</translation>
     </message>
     <message>
         <source>Set Place Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode placement</translation>
     </message>
     <message>
         <source>Set Route Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode routage</translation>
     </message>
     <message>
         <source>Set Node Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode nœuds</translation>
     </message>
     <message>
         <source>Build Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Construire les connexions</translation>
     </message>
     <message>
         <source>Save Extracted Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer la netlist extraite</translation>
     </message>
     <message>
         <source>Razive verus Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive contre schéma</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Gestionnaire de calques</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Comparer la cellule</translation>
     </message>
     <message>
         <source>Convert to Mesh...</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en maillage...</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Rogner les angles aigus</translation>
     </message>
     <message>
         <source>Code 39</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39</translation>
     </message>
     <message>
         <source>Code 39 Mod 43</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39 Mod 43</translation>
     </message>
     <message>
         <source>Code 128</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128</translation>
     </message>
     <message>
         <source>Code 128 A</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 A</translation>
     </message>
     <message>
         <source>Code 128 B</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 B</translation>
     </message>
     <message>
         <source>Code 128 C</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 C</translation>
     </message>
     <message>
         <source>Datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>Datamatrix</translation>
     </message>
     <message>
         <source>Crop With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Rogner avec la sélection</translation>
     </message>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Modifier les coins</translation>
     </message>
     <message>
         <source>Set Cell Origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Fixer l&apos;origine de la cellule</translation>
     </message>
     <message>
         <source>Closed Path to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Chemin fermé en polygone</translation>
     </message>
     <message>
         <source>Insert Polygon Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Insérer un point de polygone</translation>
     </message>
     <message>
         <source>Merge to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Fusionner vers le calque</translation>
     </message>
     <message>
         <source>Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>Combinaison de calques</translation>
     </message>
     <message>
         <source>Element size</source>
-        <translation type="unfinished"></translation>
+        <translation>Taille d&apos;élément</translation>
     </message>
     <message>
         <source>Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>Enrobage</translation>
     </message>
     <message>
         <source>Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Distance de recouvrement</translation>
     </message>
     <message>
         <source>On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Sur la grille</translation>
     </message>
     <message>
         <source>Save 3D Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer les réglages 3D</translation>
     </message>
     <message>
         <source>Set active Layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque actif vers A</translation>
     </message>
     <message>
         <source>Set active Layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque actif vers B</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schéma</translation>
     </message>
     <message>
         <source>Open Razive Window</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir la fenêtre Razive</translation>
     </message>
     <message>
         <source>Paint Details Auto</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails automatiques</translation>
     </message>
     <message>
         <source>Paint Details All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les détails</translation>
     </message>
     <message>
         <source>Paint Details Level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails niveau 1</translation>
     </message>
     <message>
         <source>Paint Details Level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails niveau 2</translation>
     </message>
     <message>
         <source>Paint Details Level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails niveau 3</translation>
     </message>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Aller à XY</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier de</translation>
     </message>
     <message>
         <source>No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Sans trous</translation>
     </message>
     <message>
         <source>Minimum Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>Encoches minimales</translation>
     </message>
     <message>
         <source>Angle Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle des angles</translation>
     </message>
     <message>
         <source>Dimension Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle des dimensions</translation>
     </message>
     <message>
         <source>Area Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle de surface</translation>
     </message>
     <message>
         <source>Perimeter Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle de périmètre</translation>
     </message>
     <message>
         <source>Select/Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner/éditer</translation>
     </message>
     <message>
         <source>Pselect/Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>(Dé)sélection de points</translation>
     </message>
     <message>
         <source>Fselect/Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>(Dé)sélection de formes</translation>
     </message>
     <message>
         <source>Cselect/Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>(Dé)sélection de cellules</translation>
     </message>
     <message>
         <source>Zoom In/Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom avant/arrière</translation>
     </message>
     <message>
         <source>Save/Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer/enregistrer sous...</translation>
     </message>
     <message>
         <source>Open File/Import File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir/importer un fichier</translation>
     </message>
     <message>
         <source>Select All/Select Visible/Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout sélectionner/visibles/tout désélectionner</translation>
     </message>
     <message>
         <source>Open File/Import File/Update File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir/importer/mettre à jour</translation>
     </message>
     <message>
         <source>Grid Automatic/Plus/Minus</source>
-        <translation type="unfinished"></translation>
+        <translation>Grille automatique/plus/moins</translation>
     </message>
     <message>
         <source>Select Cell (graphical)/Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule (graphique)/cellule parente</translation>
     </message>
     <message>
         <source>Strip Empty Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les cellules vides</translation>
     </message>
     <message>
         <source>Remove Cell Arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>Défaire les matrices de cellules</translation>
     </message>
     <message>
         <source>Remove not Orthogonal References</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les références non orthogonales</translation>
     </message>
     <message>
         <source>Create/Register Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Créer/enregistrer une bibliothèque</translation>
     </message>
     <message>
         <source>Set Working Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la bibliothèque de travail</translation>
     </message>
     <message>
         <source>Read Layer.Map</source>
-        <translation type="unfinished"></translation>
+        <translation>Lire Layer.Map</translation>
     </message>
     <message>
         <source>About OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>À propos d&apos;OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger une netlist OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger une vue OpenAccess</translation>
     </message>
     <message>
         <source>Remove Scaled References</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les références mises à l&apos;échelle</translation>
     </message>
     <message>
         <source>Show OpenAccess View Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les paramètres de la vue OpenAccess</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer une macro</translation>
     </message>
     <message>
         <source>Set Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une image de fond</translation>
     </message>
     <message>
         <source>Clear Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les images de fond</translation>
     </message>
     <message>
         <source>Close Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Fermer le dessin</translation>
     </message>
     <message>
         <source>Select Cell By Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule par son nom</translation>
     </message>
     <message>
         <source>Clear Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer l&apos;image de fond courante</translation>
     </message>
     <message>
         <source>Center Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Centrer l&apos;image de fond courante</translation>
     </message>
     <message>
         <source>Place Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Placer l&apos;image de fond</translation>
     </message>
     <message>
         <source>Color Set</source>
-        <translation type="unfinished"></translation>
+        <translation>Jeu de couleurs</translation>
     </message>
     <message>
         <source>Choose Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une couleur</translation>
     </message>
     <message>
         <source>Preview Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Aperçu de la couleur</translation>
     </message>
     <message>
         <source>Previous Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule précédente</translation>
     </message>
     <message>
         <source>Set Userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>Régler l&apos;unité utilisateur</translation>
     </message>
     <message>
         <source>Snap Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher les formes</translation>
     </message>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen sur calque</translation>
     </message>
     <message>
         <source>Display Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les textes</translation>
     </message>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les cellules</translation>
     </message>
     <message>
         <source>Show All Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher toutes les images de fond</translation>
     </message>
     <message>
         <source>Show Background Images in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les images de fond dans la cellule</translation>
     </message>
     <message>
         <source>Hide all Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer toutes les images de fond</translation>
     </message>
     <message>
         <source>Show Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher l&apos;image de fond</translation>
     </message>
     <message>
         <source>Show Background Image in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher l&apos;image de fond dans la cellule</translation>
     </message>
     <message>
         <source>Hide Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer l&apos;image de fond</translation>
     </message>
     <message>
         <source>Auto Placement of Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Placement automatique de l&apos;image de fond</translation>
     </message>
     <message>
         <source>Move Edge</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer une arête</translation>
     </message>
     <message>
         <source>Background Image to Front</source>
-        <translation type="unfinished"></translation>
+        <translation>Image de fond au premier plan</translation>
     </message>
     <message>
         <source>Flat Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Aplatir avec options</translation>
     </message>
     <message>
         <source>Group Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Grouper avec options</translation>
     </message>
     <message>
         <source>Cross Section</source>
-        <translation type="unfinished"></translation>
+        <translation>Coupe</translation>
     </message>
     <message>
         <source>Electrical Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction électrique</translation>
     </message>
     <message>
         <source>Toggle Violation View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue des violations</translation>
     </message>
     <message>
         <source>Clear Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Vider la liste des violations</translation>
     </message>
     <message>
         <source>Load Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger la liste des violations</translation>
     </message>
     <message>
         <source>Save Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer la liste des violations</translation>
     </message>
     <message>
         <source>Set DRC Region</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la région DRC</translation>
     </message>
     <message>
         <source>DRC Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Réglages DRC</translation>
     </message>
     <message>
         <source>Convert to Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en chemin</translation>
     </message>
     <message>
         <source>Density Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle de densité</translation>
     </message>
     <message>
         <source>Remove Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les recouvrements</translation>
     </message>
     <message>
         <source>Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>Auto-intersection</translation>
     </message>
     <message>
         <source>Convert to Lines</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en lignes</translation>
     </message>
     <message>
         <source>Separate Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Séparer un calque</translation>
     </message>
     <message>
         <source>no Zero Width</source>
-        <translation type="unfinished"></translation>
+        <translation>aucune largeur nulle</translation>
     </message>
     <message>
         <source>Library Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Gestionnaire de bibliothèques</translation>
     </message>
     <message>
         <source>Display Surround</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher l&apos;environnement</translation>
     </message>
     <message>
         <source>Move Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Monter la cellule</translation>
     </message>
     <message>
         <source>Move Cell Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Descendre la cellule</translation>
     </message>
     <message>
         <source>Move Cell Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule vers la gauche</translation>
     </message>
     <message>
         <source>Move Cell Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule vers la droite</translation>
     </message>
     <message>
         <source>Render View</source>
-        <translation type="unfinished"></translation>
+        <translation>Rendre la vue</translation>
     </message>
     <message>
         <source>A + B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B en supprimant A, B</translation>
     </message>
     <message>
         <source>A * B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B en supprimant A, B</translation>
     </message>
     <message>
         <source>A - B with delete A</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B en supprimant A</translation>
     </message>
     <message>
         <source>B - A with delete B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A en supprimant B</translation>
     </message>
     <message>
         <source>A exor B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A ouex B en supprimant A, B</translation>
     </message>
     <message>
         <source>A - B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B en supprimant A, B</translation>
     </message>
     <message>
         <source>B - A with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A en supprimant A, B</translation>
     </message>
     <message>
         <source>Punch With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Poinçonner avec la sélection</translation>
     </message>
     <message>
         <source>QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>Code QR</translation>
     </message>
     <message>
         <source>Delete Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer un calque</translation>
     </message>
     <message>
         <source>Delete Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer les textes</translation>
     </message>
     <message>
         <source>Map Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Réaffecter les calques</translation>
     </message>
     <message>
         <source>Show Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les statistiques</translation>
     </message>
     <message>
         <source>Select Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner un calque</translation>
     </message>
     <message>
         <source>Deselect Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélectionner un calque</translation>
     </message>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Fragmenter</translation>
     </message>
     <message>
         <source>Clear DRC</source>
-        <translation type="unfinished"></translation>
+        <translation>Effacer le DRC</translation>
     </message>
     <message>
         <source>Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Distance selon la largeur</translation>
     </message>
     <message>
         <source>Feature Request</source>
-        <translation type="unfinished"></translation>
+        <translation>Proposer une fonction</translation>
     </message>
     <message>
         <source>Edit Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer les calques technologiques</translation>
     </message>
     <message>
         <source>Edit Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer la netlist</translation>
     </message>
     <message>
         <source>Razive verus Loaded Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive contre netlist chargée</translation>
     </message>
     <message>
         <source>Extract Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraire un composant</translation>
     </message>
     <message>
         <source>Extract Component (manual)</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraire un composant (manuel)</translation>
     </message>
     <message>
         <source>Delete extracted Devices</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer les composants extraits</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistique de la sélection</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher un motif</translation>
     </message>
     <message>
         <source>Delete Zero Width Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer les chemins de largeur nulle</translation>
     </message>
     <message>
         <source>Notewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Notewerk</translation>
     </message>
     <message>
         <source>Remove No DRC Violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les violations sans DRC</translation>
     </message>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Redimensionner un calque</translation>
     </message>
     <message>
         <source>Paint Details Level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails niveau 4</translation>
     </message>
     <message>
         <source>Paint Details Level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Détails niveau 5</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Placement automatique</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Routage automatique</translation>
     </message>
     <message>
         <source>Micro-QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>Code micro-QR</translation>
     </message>
     <message>
         <source>Layer Density</source>
-        <translation type="unfinished"></translation>
+        <translation>Densité du calque</translation>
     </message>
     <message>
         <source>only Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangles seulement</translation>
     </message>
     <message>
         <source>Insert Slots...</source>
-        <translation type="unfinished"></translation>
+        <translation>Insérer des fentes...</translation>
     </message>
     <message>
         <source>Separate Holes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Séparer les trous...</translation>
     </message>
     <message>
         <source>Density Fill...</source>
-        <translation type="unfinished"></translation>
+        <translation>Remplissage de densité...</translation>
     </message>
     <message>
         <source>Select Labeled Shapes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les formes étiquetées...</translation>
     </message>
     <message>
         <source>Set Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir le calque actif</translation>
     </message>
     <message>
         <source>Layer Visibility toggle</source>
-        <translation type="unfinished"></translation>
+        <translation>Basculer la visibilité du calque</translation>
     </message>
     <message>
         <source>Hide Other Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer les autres calques</translation>
     </message>
     <message>
         <source>Show All Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher tous les calques</translation>
     </message>
     <message>
         <source>Hide Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer les calques inutilisés</translation>
     </message>
     <message>
         <source>Disable Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Désactiver les calques inutilisés</translation>
     </message>
     <message>
         <source>Enable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Activer tous les calques</translation>
     </message>
     <message>
         <source>Hide Current Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer les calques absents de la cellule</translation>
     </message>
     <message>
         <source>Disable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Désactiver tous les calques</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Importer les réglages de calques</translation>
     </message>
     <message>
         <source>Bus</source>
-        <translation type="unfinished"></translation>
+        <translation>Bus</translation>
     </message>
     <message>
         <source>Wire</source>
-        <translation type="unfinished"></translation>
+        <translation>Fil</translation>
     </message>
     <message>
         <source>Label Node</source>
-        <translation type="unfinished"></translation>
+        <translation>Nommer un nœud</translation>
     </message>
     <message>
         <source>Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Port</translation>
     </message>
     <message>
         <source>Bus Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Port de bus</translation>
     </message>
     <message>
         <source>Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne</translation>
     </message>
     <message>
         <source>Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle</translation>
     </message>
     <message>
         <source>New Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Nouvelle feuille</translation>
     </message>
     <message>
         <source>Set Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nommer la feuille</translation>
     </message>
     <message>
         <source>Delete Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Supprimer la feuille</translation>
     </message>
     <message>
         <source>New Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Nouveau composant</translation>
     </message>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer le composant</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir un composant</translation>
     </message>
     <message>
         <source>Ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Masse</translation>
     </message>
     <message>
         <source>Set Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la couleur</translation>
     </message>
     <message>
         <source>Edit Item</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer l&apos;objet</translation>
     </message>
     <message>
         <source>Copy to Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier vers le Razive</translation>
     </message>
     <message>
         <source>Use as Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Utiliser comme composant</translation>
     </message>
     <message>
         <source>Add Component Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter une bibliothèque de composants</translation>
     </message>
     <message>
         <source>Component Info</source>
-        <translation type="unfinished"></translation>
+        <translation>Infos sur le composant</translation>
     </message>
     <message>
         <source>Execute</source>
-        <translation type="unfinished"></translation>
+        <translation>Exécuter</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Fermer</translation>
     </message>
     <message>
         <source>Save All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout enregistrer</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher</translation>
     </message>
     <message>
         <source>Search Next</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher le suivant</translation>
     </message>
     <message>
         <source>Replace</source>
-        <translation type="unfinished"></translation>
+        <translation>Remplacer</translation>
     </message>
     <message>
         <source>Close Tool</source>
-        <translation type="unfinished"></translation>
+        <translation>Fermer l&apos;outil</translation>
     </message>
     <message>
         <source>noname</source>
-        <translation type="unfinished"></translation>
+        <translation>sans nom</translation>
     </message>
     <message>
         <source>Open...</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir...</translation>
     </message>
     <message>
         <source>Attach...</source>
-        <translation type="unfinished"></translation>
+        <translation>Joindre...</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer</translation>
     </message>
     <message>
         <source>Print...</source>
-        <translation type="unfinished"></translation>
+        <translation>Imprimer...</translation>
     </message>
     <message>
         <source>Point select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de points</translation>
     </message>
     <message>
         <source>Form select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de formes</translation>
     </message>
     <message>
         <source>Cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection de cellules</translation>
     </message>
     <message>
         <source>Point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de points</translation>
     </message>
     <message>
         <source>Form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de formes</translation>
     </message>
     <message>
         <source>Cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Désélection de cellules</translation>
     </message>
     <message>
         <source>Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer sous...</translation>
     </message>
     <message>
         <source>Reset Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Réinitialiser les calques</translation>
     </message>
     <message>
         <source>Select Cell...</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule...</translation>
     </message>
     <message>
         <source>Fine Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Routage fin</translation>
     </message>
     <message>
         <source>Layer Sort by Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Trier les calques par numéro</translation>
     </message>
     <message>
         <source>Layer Sort by Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Trier les calques par nom</translation>
     </message>
     <message>
         <source>Layer Sort by 3D Level</source>
-        <translation type="unfinished"></translation>
+        <translation>Trier les calques par niveau 3D</translation>
     </message>
     <message>
         <source>Layers as Block</source>
-        <translation type="unfinished"></translation>
+        <translation>Calques en bloc</translation>
     </message>
     <message>
         <source>Layers as List</source>
-        <translation type="unfinished"></translation>
+        <translation>Calques en liste</translation>
     </message>
     <message>
         <source>Open Razive...</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir un Razive...</translation>
     </message>
     <message>
         <source>Flat...</source>
-        <translation type="unfinished"></translation>
+        <translation>Aplatir...</translation>
     </message>
     <message>
         <source>Group...</source>
-        <translation type="unfinished"></translation>
+        <translation>Grouper...</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attributs</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Plus d&apos;options</translation>
     </message>
     <message>
         <source>R extraction choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction R : choisir la forme</translation>
     </message>
     <message>
         <source>R extraction set port</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction R : choisir le port</translation>
     </message>
     <message>
         <source>C extraction add conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction C : ajouter un conducteur</translation>
     </message>
     <message>
         <source>C extraction add ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction C : ajouter à la masse</translation>
     </message>
     <message>
         <source>C extraction clear all</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction C : tout effacer</translation>
     </message>
     <message>
         <source>Import Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Importer un composant</translation>
     </message>
 </context>
 <context>
     <name>Translator</name>
     <message>
         <source>Translation sources</source>
-        <translation type="unfinished"></translation>
+        <translation>Sources de traduction</translation>
     </message>
     <message>
         <source>Compiled translations</source>
-        <translation type="unfinished"></translation>
+        <translation>Traductions compilées</translation>
     </message>
     <message>
         <source>Cannot open stdin!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir stdin !? (%1)</translation>
     </message>
     <message>
         <source>Cannot open %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir %1 : %2</translation>
     </message>
     <message>
         <source>Unknown format %1 for file %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Format inconnu %1 du fichier %2</translation>
     </message>
     <message>
         <source>No loader for format %1 found</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucun lecteur pour le format %1</translation>
     </message>
     <message>
         <source>Cannot save %1 files</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;enregistrer des fichiers %1</translation>
     </message>
     <message>
         <source>Cannot open stdout!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir stdout !? (%1)</translation>
     </message>
     <message>
         <source>Cannot create %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible de créer %1 : %2</translation>
     </message>
     <message>
         <source>No .qm saver available.</source>
@@ -1754,7 +1754,46 @@ Error message:
     </message>
     <message>
         <source>Line %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne %1 : %2</translation>
+    </message>
+</context>
+<context>
+    <name>aPlacerDialog</name>
+    <message>
+        <source>Automatic Placer</source>
+        <translation>Placement automatique</translation>
+    </message>
+    <message>
+        <source>digital</source>
+        <translation>numérique</translation>
+    </message>
+    <message>
+        <source>place digital cells</source>
+        <translation>placer les cellules numériques</translation>
+    </message>
+    <message>
+        <source>step and repeat layer:</source>
+        <translation>calque de répétition :</translation>
+    </message>
+    <message>
+        <source>analog</source>
+        <translation>analogique</translation>
+    </message>
+    <message>
+        <source>place analog cells</source>
+        <translation>placer les cellules analogiques</translation>
+    </message>
+    <message>
+        <source>cell distance:</source>
+        <translation>distance entre cellules :</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -1785,7 +1824,7 @@ Error message:
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Save of AP-File</source>
@@ -1795,39 +1834,43 @@ Error message:
         <source>AP file format can not be saved. Choose an other format!</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>centre</translation>
     </message>
     <message>
         <source>radius</source>
-        <translation type="unfinished"></translation>
+        <translation>rayon</translation>
     </message>
     <message>
         <source>angles</source>
-        <translation type="unfinished"></translation>
+        <translation>angles</translation>
     </message>
     <message>
         <source>start</source>
-        <translation type="unfinished"></translation>
+        <translation>début</translation>
     </message>
     <message>
         <source>end</source>
-        <translation type="unfinished"></translation>
+        <translation>fin</translation>
     </message>
     <message>
         <source>number of points</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de points</translation>
     </message>
 </context>
 <context>
     <name>backgroundDock</name>
     <message>
         <source>Background</source>
-        <translation type="unfinished"></translation>
+        <translation>Fond</translation>
     </message>
 </context>
 <context>
@@ -1838,123 +1881,123 @@ Error message:
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier %1 ne peut pas être écrit.</translation>
     </message>
     <message>
         <source>scale x +</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle x +</translation>
     </message>
     <message>
         <source>scale x -</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle x -</translation>
     </message>
     <message>
         <source>scale y +</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle y +</translation>
     </message>
     <message>
         <source>scale y -</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle y -</translation>
     </message>
     <message>
         <source>lock x/y ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>garder le rapport x/y</translation>
     </message>
     <message>
         <source>rotate ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner à gauche</translation>
     </message>
     <message>
         <source>rotate cw</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner à droite</translation>
     </message>
     <message>
         <source>shear, move left bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>incliner, bas vers la gauche</translation>
     </message>
     <message>
         <source>shear, move right bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>incliner, bas vers la droite</translation>
     </message>
     <message>
         <source>shear, upper right side</source>
-        <translation type="unfinished"></translation>
+        <translation>incliner, côté droit vers le haut</translation>
     </message>
     <message>
         <source>shear, lower right side</source>
-        <translation type="unfinished"></translation>
+        <translation>incliner, côté droit vers le bas</translation>
     </message>
     <message>
         <source>reset shear</source>
-        <translation type="unfinished"></translation>
+        <translation>annuler l&apos;inclinaison</translation>
     </message>
     <message>
         <source>set shape color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la couleur des formes</translation>
     </message>
     <message>
         <source>choose shape color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>prendre la couleur des formes dans l&apos;image</translation>
     </message>
     <message>
         <source>preview selected color</source>
-        <translation type="unfinished"></translation>
+        <translation>aperçu de la couleur choisie</translation>
     </message>
     <message>
         <source>set background color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la couleur du fond</translation>
     </message>
     <message>
         <source>choose background color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>prendre la couleur du fond dans l&apos;image</translation>
     </message>
     <message>
         <source>preview background color</source>
-        <translation type="unfinished"></translation>
+        <translation>aperçu de la couleur du fond</translation>
     </message>
     <message>
         <source>Select Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une image</translation>
     </message>
     <message>
         <source>anchor to center</source>
-        <translation type="unfinished"></translation>
+        <translation>ancre au centre</translation>
     </message>
     <message>
         <source>anchor to top left</source>
-        <translation type="unfinished"></translation>
+        <translation>ancre en haut à gauche</translation>
     </message>
     <message>
         <source>vectorize pixel mode</source>
-        <translation type="unfinished"></translation>
+        <translation>vectoriser par pixels</translation>
     </message>
     <message>
         <source>vectorize threshold mode</source>
-        <translation type="unfinished"></translation>
+        <translation>vectoriser par seuil</translation>
     </message>
     <message>
         <source>pixel graphics</source>
-        <translation type="unfinished"></translation>
+        <translation>images en pixels</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>modules</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les fichiers</translation>
     </message>
     <message>
         <source>choose background image</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir une image de fond</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Interrompu.</translation>
     </message>
     <message>
         <source>%1 can not be loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 ne peut pas être chargé.</translation>
     </message>
 </context>
 <context>
@@ -1965,328 +2008,329 @@ Error message:
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Préférences</translation>
     </message>
     <message>
         <source>display mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode d&apos;affichage</translation>
     </message>
     <message>
         <source>mix images and shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>mélanger images et formes</translation>
     </message>
     <message>
         <source>images in background</source>
-        <translation type="unfinished"></translation>
+        <translation>images à l&apos;arrière-plan</translation>
     </message>
     <message>
         <source>images in front of shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>images devant les formes</translation>
     </message>
     <message>
         <source>all images</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes les images</translation>
     </message>
     <message>
         <source>image</source>
-        <translation type="unfinished"></translation>
+        <translation>image</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>position</translation>
     </message>
     <message>
         <source>anchor</source>
-        <translation type="unfinished"></translation>
+        <translation>ancre</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>centre</translation>
     </message>
     <message>
         <source>top left</source>
-        <translation type="unfinished"></translation>
+        <translation>en haut à gauche</translation>
     </message>
     <message>
         <source>Xanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Ancre X</translation>
     </message>
     <message>
         <source>Yanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Ancre Y</translation>
     </message>
     <message>
         <source>scale</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle</translation>
     </message>
     <message>
         <source>(userunits/pixel)</source>
-        <translation type="unfinished"></translation>
+        <translation>(unités/pixel)</translation>
     </message>
     <message>
         <source>rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>rotation</translation>
     </message>
     <message>
         <source>shear</source>
-        <translation type="unfinished"></translation>
+        <translation>inclinaison</translation>
     </message>
     <message>
         <source>Vectorize</source>
-        <translation type="unfinished"></translation>
+        <translation>Vectoriser</translation>
     </message>
     <message>
         <source>Pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Pixel</translation>
     </message>
     <message>
         <source>shape color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur des formes</translation>
     </message>
     <message>
         <source>range:</source>
-        <translation type="unfinished"></translation>
+        <translation>plage :</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>ignorer</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>pixels</translation>
     </message>
     <message>
         <source>Threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>Seuil</translation>
     </message>
     <message>
         <source>background color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur du fond</translation>
     </message>
     <message>
         <source>threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>seuil</translation>
     </message>
     <message>
         <source>rising</source>
-        <translation type="unfinished"></translation>
+        <translation>montant</translation>
     </message>
     <message>
         <source>faling</source>
-        <translation type="unfinished"></translation>
+        <translation>descendant</translation>
     </message>
 </context>
 <context>
     <name>barcodeMode</name>
     <message>
         <source>Cannot read barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>Code-barres illisible !</translation>
     </message>
     <message>
         <source>Barcode Reader</source>
-        <translation type="unfinished"></translation>
+        <translation>Lecteur de codes-barres</translation>
     </message>
     <message>
         <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>Contenu du code-barres :&lt;br&gt;</translation>
     </message>
 </context>
 <context>
     <name>barcodeModule</name>
     <message>
         <source>%1 can not hold this text!</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 ne peut pas contenir ce texte !</translation>
     </message>
     <message>
         <source>The area is too small for this barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>La surface est trop petite pour ce code-barres !</translation>
     </message>
 </context>
 <context>
     <name>boardLayers</name>
     <message>
         <source>Disabled layer is not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Un calque désactivé n&apos;est pas enregistré</translation>
     </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen sur calque</translation>
     </message>
     <message>
         <source>layer set A</source>
-        <translation type="unfinished"></translation>
+        <translation>calques A</translation>
     </message>
     <message>
         <source>layer set B</source>
-        <translation type="unfinished"></translation>
+        <translation>calques B</translation>
     </message>
     <message>
         <source>boolean operation</source>
-        <translation type="unfinished"></translation>
+        <translation>opération booléenne</translation>
     </message>
     <message>
         <source>A+B</source>
-        <translation type="unfinished"></translation>
+        <translation>A+B</translation>
     </message>
     <message>
         <source>A*B</source>
-        <translation type="unfinished"></translation>
+        <translation>A*B</translation>
     </message>
     <message>
         <source>A-B</source>
-        <translation type="unfinished"></translation>
+        <translation>A-B</translation>
     </message>
     <message>
         <source>B-A</source>
-        <translation type="unfinished"></translation>
+        <translation>B-A</translation>
     </message>
     <message>
         <source>AxorB</source>
-        <translation type="unfinished"></translation>
+        <translation>AouexB</translation>
     </message>
     <message>
         <source>A merge</source>
-        <translation type="unfinished"></translation>
+        <translation>A fusion</translation>
     </message>
     <message>
         <source>A invert</source>
-        <translation type="unfinished"></translation>
+        <translation>A inverse</translation>
     </message>
     <message>
         <source>A xor</source>
-        <translation type="unfinished"></translation>
+        <translation>A ouex</translation>
     </message>
     <message>
         <source>result layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque du résultat</translation>
     </message>
     <message>
         <source>delete layer before</source>
-        <translation type="unfinished"></translation>
+        <translation>vider d&apos;abord le calque</translation>
     </message>
     <message>
         <source>frames</source>
-        <translation type="unfinished"></translation>
+        <translation>cadres</translation>
     </message>
     <message>
         <source>auto</source>
-        <translation type="unfinished"></translation>
+        <translation>auto</translation>
     </message>
     <message>
         <source>border:</source>
-        <translation type="unfinished"></translation>
+        <translation>bord :</translation>
     </message>
     <message>
         <source>no merge</source>
-        <translation type="unfinished"></translation>
+        <translation>sans fusion</translation>
     </message>
     <message>
         <source>merge small
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>fusionner les
+petites formes</translation>
     </message>
     <message>
         <source>merge all</source>
-        <translation type="unfinished"></translation>
+        <translation>tout fusionner</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>booleanHandler</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : échec, une partie du résultat manque</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;enregistrement reprend avec les groupes A et B : veuillez les redéfinir.</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
         <source>boolean operation: no shape set</source>
-        <translation type="unfinished"></translation>
+        <translation>opération booléenne : aucune forme choisie</translation>
     </message>
     <message>
         <source>boolean operation failed: the shapes stay as they are</source>
-        <translation type="unfinished"></translation>
+        <translation>opération booléenne échouée : les formes restent telles quelles</translation>
     </message>
     <message>
         <source>Merge selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Fusionner les formes sélectionnées vers le calque :</translation>
     </message>
 </context>
 <context>
     <name>booleanThreadManager</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : échec, une partie du résultat manque</translation>
     </message>
 </context>
 <context>
     <name>boxEdges</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>haut</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>gauche</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur</translation>
     </message>
     <message>
         <source>height</source>
-        <translation type="unfinished"></translation>
+        <translation>hauteur</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>droite</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>bas</translation>
     </message>
 </context>
 <context>
     <name>boxpropertiesdialog</name>
     <message>
         <source>Box Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du rectangle</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>type de données</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>coordonnées</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -2309,126 +2353,126 @@ shapes</source>
     </message>
     <message>
         <source>Open of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du fichier</translation>
     </message>
     <message>
         <source>Import of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Import du fichier</translation>
     </message>
     <message>
         <source>Update with File</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour avec le fichier</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
 </context>
 <context>
     <name>cell</name>
     <message>
         <source>Flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Aplatir</translation>
     </message>
 </context>
 <context>
     <name>cellSelectDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>cellrefarraypropertiesdialog</name>
     <message>
         <source>Cellrefarray Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés de la matrice de cellules</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>transformation</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>origine</translation>
     </message>
     <message>
         <source>repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>répétition</translation>
     </message>
     <message>
         <source>step x</source>
-        <translation type="unfinished"></translation>
+        <translation>pas x</translation>
     </message>
     <message>
         <source>step y</source>
-        <translation type="unfinished"></translation>
+        <translation>pas y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>cellrefpropertiesdialog</name>
     <message>
         <source>Cellref Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés de la référence</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>origine</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>transformation</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>checkRun</name>
     <message>
         <source>, %1 shapes checked.</source>
-        <translation type="unfinished"></translation>
+        <translation>, %1 formes contrôlées.</translation>
     </message>
     <message>
         <source>no errors</source>
-        <translation type="unfinished"></translation>
+        <translation>aucune erreur</translation>
     </message>
     <message>
         <source>%1 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 erreurs</translation>
     </message>
     <message>
         <source>%1 errors, the first ones have markers</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 erreurs, les premières sont marquées</translation>
     </message>
 </context>
 <context>
@@ -2439,7 +2483,7 @@ shapes</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>Unknow entry</source>
@@ -2526,59 +2570,59 @@ shapes</source>
     <name>command</name>
     <message>
         <source>Change of the design</source>
-        <translation type="unfinished"></translation>
+        <translation>Modification du dessin</translation>
     </message>
 </context>
 <context>
     <name>compSelectDialog</name>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir un composant</translation>
     </message>
 </context>
 <context>
     <name>componentChooser</name>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une bibliothèque</translation>
     </message>
 </context>
 <context>
     <name>componentFields</name>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>composant</translation>
     </message>
     <message>
         <source>devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>nom du composant</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer l&apos;élément</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter un élément</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètre</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur</translation>
     </message>
 </context>
 <context>
     <name>components</name>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
 </context>
 <context>
@@ -2601,7 +2645,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
@@ -2616,11 +2660,11 @@ shapes</source>
     <name>dataEntryDialog</name>
     <message>
         <source>Barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>Code-barres</translation>
     </message>
     <message>
         <source>Enter the barcode data:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contenu du code-barres :</translation>
     </message>
 </context>
 <context>
@@ -2657,12 +2701,16 @@ shapes</source>
         <source>text cannot be stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
+    </message>
 </context>
 <context>
     <name>def</name>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>can not process entry</source>
@@ -2713,230 +2761,230 @@ shapes</source>
     <name>densityFillDialog</name>
     <message>
         <source>Density Fill</source>
-        <translation type="unfinished"></translation>
+        <translation>Remplissage de densité</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>densité</translation>
     </message>
     <message>
         <source>minimum distances</source>
-        <translation type="unfinished"></translation>
+        <translation>distances minimales</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>designPage</name>
     <message>
         <source>user units</source>
-        <translation type="unfinished"></translation>
+        <translation>unités utilisateur</translation>
     </message>
     <message>
         <source>database units</source>
-        <translation type="unfinished"></translation>
+        <translation>unités de base</translation>
     </message>
     <message>
         <source>keep resulting size of design</source>
-        <translation type="unfinished"></translation>
+        <translation>garder la taille réelle du dessin</translation>
     </message>
     <message>
         <source>keep coordinates, scale resulting size</source>
-        <translation type="unfinished"></translation>
+        <translation>garder les coordonnées, changer la taille réelle</translation>
     </message>
     <message>
         <source>Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk</translation>
     </message>
     <message>
         <source>The design is too large for this database unit. It keeps its present one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le dessin est trop grand pour cette unité de base. Il garde la sienne.</translation>
     </message>
 </context>
 <context>
     <name>detachHolesDialog</name>
     <message>
         <source>Separate Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Séparer les trous</translation>
     </message>
     <message>
         <source>outline layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque des contours</translation>
     </message>
     <message>
         <source>hole layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque des trous</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>display3d</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>haut</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>bas</translation>
     </message>
 </context>
 <context>
     <name>displayCellDialog</name>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les cellules</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le nom</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher la cellule</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher l&apos;origine</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>profondeur</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>illimitée</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>displayPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>général</translation>
     </message>
     <message>
         <source>paint engine</source>
-        <translation type="unfinished"></translation>
+        <translation>moteur de dessin</translation>
     </message>
     <message>
         <source>unsorted</source>
-        <translation type="unfinished"></translation>
+        <translation>non trié</translation>
     </message>
     <message>
         <source>sorted (like 3d view)</source>
-        <translation type="unfinished"></translation>
+        <translation>trié (comme la vue 3D)</translation>
     </message>
     <message>
         <source>transparent</source>
-        <translation type="unfinished"></translation>
+        <translation>transparent</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les changements prendront effet au redémarrage du programme !</translation>
     </message>
     <message>
         <source>mouse form</source>
-        <translation type="unfinished"></translation>
+        <translation>forme de la souris</translation>
     </message>
     <message>
         <source>mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>souris</translation>
     </message>
     <message>
         <source>background</source>
-        <translation type="unfinished"></translation>
+        <translation>fond</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>grille</translation>
     </message>
     <message>
         <source>select</source>
-        <translation type="unfinished"></translation>
+        <translation>sélection</translation>
     </message>
     <message>
         <source>highlight </source>
-        <translation type="unfinished"></translation>
+        <translation>surbrillance </translation>
     </message>
     <message>
         <source>zero</source>
-        <translation type="unfinished"></translation>
+        <translation>zéro</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte</translation>
     </message>
     <message>
         <source>font</source>
-        <translation type="unfinished"></translation>
+        <translation>police</translation>
     </message>
     <message>
         <source>iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>itérations</translation>
     </message>
     <message>
         <source>Information text size (e.g. ruler)</source>
-        <translation type="unfinished"></translation>
+        <translation>Taille des textes d&apos;information (p. ex. règle)</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>pixels</translation>
     </message>
     <message>
         <source>drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>dessin</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>références</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le nom</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher la cellule</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher l&apos;origine</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>profondeur</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>illimitée</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>grille automatique</translation>
     </message>
     <message>
         <source>minimum grid</source>
@@ -2944,455 +2992,457 @@ shapes</source>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>décalage</translation>
     </message>
     <message>
         <source>render text</source>
-        <translation type="unfinished"></translation>
+        <translation>dessiner les textes</translation>
     </message>
     <message>
         <source>ignore rotation and mirror
  of text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>ignorer la rotation et le reflet
+des textes</translation>
     </message>
     <message>
         <source>edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>édition sur place</translation>
     </message>
     <message>
         <source>display surround</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher l&apos;environnement</translation>
     </message>
 </context>
 <context>
     <name>drawingField</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
         <source>pattern search: %1% completed</source>
-        <translation type="unfinished"></translation>
+        <translation>recherche de motif : %1% terminé</translation>
     </message>
     <message>
         <source>This change is not recorded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce changement n&apos;est pas enregistré.</translation>
     </message>
     <message>
         <source>Not recorded: this change is older than the recording.</source>
-        <translation type="unfinished"></translation>
+        <translation>Non enregistré : ce changement est antérieur à l&apos;enregistrement.</translation>
     </message>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
-        <translation type="unfinished"></translation>
+        <translation>« %1 » a été omis : il se contiendrait lui-même</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner</translation>
     </message>
     <message>
         <source>Enter Angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle :</translation>
     </message>
     <message>
         <source>Lower Left</source>
-        <translation type="unfinished"></translation>
+        <translation>En bas à gauche</translation>
     </message>
     <message>
         <source>Upper Right</source>
-        <translation type="unfinished"></translation>
+        <translation>En haut à droite</translation>
     </message>
     <message>
         <source>Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Centre</translation>
     </message>
     <message>
         <source>Align Value</source>
-        <translation type="unfinished"></translation>
+        <translation>Valeur d&apos;alignement</translation>
     </message>
     <message>
         <source>Enter value:</source>
-        <translation type="unfinished"></translation>
+        <translation>Valeur :</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>répéter la copie</translation>
     </message>
     <message>
         <source>number repetitions</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de répétitions</translation>
     </message>
     <message>
         <source>The last copies would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les dernières copies sortiraient de la zone de dessin !</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>aucune référence</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter un texte</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte :</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Chemin</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte</translation>
     </message>
     <message>
         <source>Printing %1 %</source>
-        <translation type="unfinished"></translation>
+        <translation>Impression %1 %</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier %1 ne peut pas être écrit.</translation>
     </message>
     <message>
         <source>The selection would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>La sélection sortirait de la zone de dessin !</translation>
     </message>
     <message>
         <source>Generate Set View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de vue</translation>
     </message>
 </context>
 <context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle des règles de la cellule </translation>
     </message>
     <message>
         <source>Choose layer to display drc violations:</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque où afficher les violations DRC :</translation>
     </message>
     <message>
         <source>Design Rule Checker</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôle des règles de dessin</translation>
     </message>
     <message>
         <source>Choose noDRC-layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir le calque sans DRC :</translation>
     </message>
     <message>
         <source>Can not write the violation list: </source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;écrire la liste des violations : </translation>
     </message>
     <message>
         <source>A rule check is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Un contrôle des règles est encore en cours, l&apos;interrompre ?</translation>
     </message>
     <message>
         <source>DRC Min Size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC taille minimale</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>minimum size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille minimale</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>options</translation>
     </message>
     <message>
         <source>merge before check
 (avoids error on joining elements)</source>
-        <translation type="unfinished"></translation>
+        <translation>fusionner avant le contrôle
+(évite les erreurs aux jonctions)</translation>
     </message>
     <message>
         <source>mark sharp angles as error</source>
-        <translation type="unfinished"></translation>
+        <translation>angles aigus comptés comme erreurs</translation>
     </message>
     <message>
         <source>DRC Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC éléments superposés</translation>
     </message>
     <message>
         <source>overlapping elements</source>
-        <translation type="unfinished"></translation>
+        <translation>éléments superposés</translation>
     </message>
     <message>
         <source>DRC Min Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC distance minimale entre éléments</translation>
     </message>
     <message>
         <source>minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>distance minimale</translation>
     </message>
     <message>
         <source>DRC Min Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC encoches minimales</translation>
     </message>
     <message>
         <source>minimum notch size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille minimale des encoches</translation>
     </message>
     <message>
         <source>merge before check</source>
-        <translation type="unfinished"></translation>
+        <translation>fusionner avant le contrôle</translation>
     </message>
     <message>
         <source>mark slots as error</source>
-        <translation type="unfinished"></translation>
+        <translation>fentes comptées comme erreurs</translation>
     </message>
     <message>
         <source>DRC No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC sans trous</translation>
     </message>
     <message>
         <source>no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>sans trous</translation>
     </message>
     <message>
         <source>DRC Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC distance selon la largeur</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur et distance minimale</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur</translation>
     </message>
     <message>
         <source>distance</source>
-        <translation type="unfinished"></translation>
+        <translation>distance</translation>
     </message>
     <message>
         <source>DRC Dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC dimensions</translation>
     </message>
     <message>
         <source>dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>dimension</translation>
     </message>
     <message>
         <source>Width / Short Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Largeur / petit côté</translation>
     </message>
     <message>
         <source>Length / Long Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Longueur / grand côté</translation>
     </message>
     <message>
         <source>Minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>Minimum</translation>
     </message>
     <message>
         <source>Maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>Maximum</translation>
     </message>
     <message>
         <source>Exact</source>
-        <translation type="unfinished"></translation>
+        <translation>Exact</translation>
     </message>
     <message>
         <source>DRC Area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC surface</translation>
     </message>
     <message>
         <source>area</source>
-        <translation type="unfinished"></translation>
+        <translation>surface</translation>
     </message>
     <message>
         <source>DRC Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC angles</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>angle</translation>
     </message>
     <message>
         <source>90° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>angles de 90°</translation>
     </message>
     <message>
         <source>45° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>angles de 45°</translation>
     </message>
     <message>
         <source>actue angles bigger than</source>
-        <translation type="unfinished"></translation>
+        <translation>angles aigus supérieurs à</translation>
     </message>
     <message>
         <source>DRC Perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC périmètre</translation>
     </message>
     <message>
         <source>perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>périmètre</translation>
     </message>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC densité</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>densité</translation>
     </message>
     <message>
         <source>box size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille de la fenêtre</translation>
     </message>
     <message>
         <source>DRC No Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC auto-intersection</translation>
     </message>
     <message>
         <source>no self-intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>sans auto-intersection</translation>
     </message>
     <message>
         <source>DRC Min Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC distance minimale</translation>
     </message>
     <message>
         <source>layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>calque 1</translation>
     </message>
     <message>
         <source>layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>calque 2</translation>
     </message>
     <message>
         <source>mark off contact violations</source>
-        <translation type="unfinished"></translation>
+        <translation>signaler les contacts décalés</translation>
     </message>
     <message>
         <source>DRC Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC intérieur</translation>
     </message>
     <message>
         <source>inside</source>
-        <translation type="unfinished"></translation>
+        <translation>intérieur</translation>
     </message>
     <message>
         <source>layer must be inside</source>
-        <translation type="unfinished"></translation>
+        <translation>calque à contenir</translation>
     </message>
     <message>
         <source>in Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>dans le calque</translation>
     </message>
     <message>
         <source>in Layer (alternative)</source>
-        <translation type="unfinished"></translation>
+        <translation>dans le calque (au choix)</translation>
     </message>
     <message>
         <source>or complete outside</source>
-        <translation type="unfinished"></translation>
+        <translation>ou complètement dehors</translation>
     </message>
     <message>
         <source>DRC Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC enrobage</translation>
     </message>
     <message>
         <source>enclosure distance</source>
-        <translation type="unfinished"></translation>
+        <translation>distance d&apos;enrobage</translation>
     </message>
     <message>
         <source>DRC Min Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC recouvrement minimal</translation>
     </message>
     <message>
         <source>overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>recouvrement</translation>
     </message>
     <message>
         <source>DRC Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC distance de recouvrement</translation>
     </message>
     <message>
         <source>overlap distance</source>
-        <translation type="unfinished"></translation>
+        <translation>distance de recouvrement</translation>
     </message>
     <message>
         <source>DRC Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC combinaison de calques</translation>
     </message>
     <message>
         <source>Layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque 1</translation>
     </message>
     <message>
         <source>Layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque 2</translation>
     </message>
     <message>
         <source>Layer 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque 3</translation>
     </message>
     <message>
         <source>Layer 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque 4</translation>
     </message>
     <message>
         <source>Layer 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque 5</translation>
     </message>
     <message>
         <source>DRC On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC grille</translation>
     </message>
     <message>
         <source>on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>sur la grille</translation>
     </message>
     <message>
         <source>Only circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « cercles seulement » sur le calque :</translation>
     </message>
     <message>
         <source>Only rectangle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « rectangles seulement » sur le calque :</translation>
     </message>
     <message>
         <source>No zero width path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun chemin de largeur nulle » sur le calque :</translation>
     </message>
     <message>
         <source>No element check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun élément » sur le calque :</translation>
     </message>
     <message>
         <source>No path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun chemin » sur le calque :</translation>
     </message>
     <message>
         <source>No box check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun rectangle » sur le calque :</translation>
     </message>
     <message>
         <source>No polygon check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun polygone » sur le calque :</translation>
     </message>
     <message>
         <source>No text check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun texte » sur le calque :</translation>
     </message>
     <message>
         <source>No circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôler « aucun cercle » sur le calque :</translation>
     </message>
 </context>
 <context>
@@ -3403,39 +3453,39 @@ shapes</source>
     </message>
     <message>
         <source>check area</source>
-        <translation type="unfinished"></translation>
+        <translation>zone contrôlée</translation>
     </message>
     <message>
         <source>complete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule entière</translation>
     </message>
     <message>
         <source>defined region</source>
-        <translation type="unfinished"></translation>
+        <translation>région définie</translation>
     </message>
     <message>
         <source>current view</source>
-        <translation type="unfinished"></translation>
+        <translation>vue courante</translation>
     </message>
     <message>
         <source>illustration</source>
-        <translation type="unfinished"></translation>
+        <translation>affichage</translation>
     </message>
     <message>
         <source>list</source>
-        <translation type="unfinished"></translation>
+        <translation>liste</translation>
     </message>
     <message>
         <source>graphical</source>
-        <translation type="unfinished"></translation>
+        <translation>graphique</translation>
     </message>
     <message>
         <source>checks</source>
-        <translation type="unfinished"></translation>
+        <translation>contrôles</translation>
     </message>
     <message>
         <source>violations</source>
-        <translation type="unfinished"></translation>
+        <translation>violations</translation>
     </message>
 </context>
 <context>
@@ -3537,7 +3587,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
@@ -3596,7 +3646,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -3607,415 +3657,419 @@ shapes</source>
     <name>editComponentDialog</name>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer le composant</translation>
     </message>
     <message>
         <source>General</source>
-        <translation type="unfinished"></translation>
+        <translation>Général</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Paramètres</translation>
     </message>
     <message>
         <source>Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Symbole</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction</translation>
     </message>
     <message>
         <source>Netlist/Model</source>
-        <translation type="unfinished"></translation>
+        <translation>Netlist/modèle</translation>
     </message>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>composant</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom</translation>
     </message>
     <message>
         <source>name of the component</source>
-        <translation type="unfinished"></translation>
+        <translation>nom du composant</translation>
     </message>
     <message>
         <source>prefix</source>
-        <translation type="unfinished"></translation>
+        <translation>préfixe</translation>
     </message>
     <message>
         <source>prefix of the devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>préfixe du nom de composant</translation>
     </message>
     <message>
         <source>library</source>
-        <translation type="unfinished"></translation>
+        <translation>bibliothèque</translation>
     </message>
     <message>
         <source>library file name</source>
-        <translation type="unfinished"></translation>
+        <translation>fichier de la bibliothèque</translation>
     </message>
     <message>
         <source>description</source>
-        <translation type="unfinished"></translation>
+        <translation>description</translation>
     </message>
     <message>
         <source>description for information only</source>
-        <translation type="unfinished"></translation>
+        <translation>description, à titre d&apos;information</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètre</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>type</translation>
     </message>
     <message>
         <source>default value</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur par défaut</translation>
     </message>
     <message>
         <source>list values</source>
-        <translation type="unfinished"></translation>
+        <translation>valeurs de la liste</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>options</translation>
     </message>
     <message>
         <source>supported option:
 info, callback,unit,edit,display,parse,parseAsNum</source>
-        <translation type="unfinished"></translation>
+        <translation>options possibles :
+info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>set new symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau symbole</translation>
     </message>
     <message>
         <source>select the symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le symbole</translation>
     </message>
     <message>
         <source>old symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>ancien symbole</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>étiquette</translation>
     </message>
     <message>
         <source>label display next to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>étiquette affichée près du composant</translation>
     </message>
     <message>
         <source>position of the label</source>
-        <translation type="unfinished"></translation>
+        <translation>position de l&apos;étiquette</translation>
     </message>
     <message>
         <source>label position</source>
-        <translation type="unfinished"></translation>
+        <translation>position de l&apos;étiquette</translation>
     </message>
     <message>
         <source>normal 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 0°</translation>
     </message>
     <message>
         <source>normal 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 90°</translation>
     </message>
     <message>
         <source>normal 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 180°</translation>
     </message>
     <message>
         <source>normal 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>normal 270°</translation>
     </message>
     <message>
         <source>mirror 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>reflété 0°</translation>
     </message>
     <message>
         <source>mirror 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>reflété 90°</translation>
     </message>
     <message>
         <source>mirror 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>reflété 180°</translation>
     </message>
     <message>
         <source>mirror 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>reflété 270°</translation>
     </message>
     <message>
         <source>center origin</source>
-        <translation type="unfinished"></translation>
+        <translation>centrer l&apos;origine</translation>
     </message>
     <message>
         <source>edit</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule</translation>
     </message>
     <message>
         <source>a existing cell will be used for the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>une cellule existante sert de layout</translation>
     </message>
     <message>
         <source>macro</source>
-        <translation type="unfinished"></translation>
+        <translation>macro</translation>
     </message>
     <message>
         <source>a macro will create the required layout</source>
-        <translation type="unfinished"></translation>
+        <translation>une macro crée le layout</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>package</source>
-        <translation type="unfinished"></translation>
+        <translation>boîtier</translation>
     </message>
     <message>
         <source>a existing cell is used for layout, devicename and pinnames are set</source>
-        <translation type="unfinished"></translation>
+        <translation>une cellule existante sert de layout ; nom et broches sont définis</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>ignorer</translation>
     </message>
     <message>
         <source>component will be ignore in the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>le composant est ignoré dans le layout</translation>
     </message>
     <message>
         <source>extended</source>
-        <translation type="unfinished"></translation>
+        <translation>étendu</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom du fichier</translation>
     </message>
     <message>
         <source>filename of layout or macro</source>
-        <translation type="unfinished"></translation>
+        <translation>fichier du layout ou de la macro</translation>
     </message>
     <message>
         <source>choose file</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir un fichier</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom de la cellule</translation>
     </message>
     <message>
         <source>cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>nom de la cellule</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>infos sur les broches</translation>
     </message>
     <message>
         <source>razive information to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>informations Razive de ce composant</translation>
     </message>
     <message>
         <source>extraction method</source>
-        <translation type="unfinished"></translation>
+        <translation>méthode d&apos;extraction</translation>
     </message>
     <message>
         <source>don&apos;t extract from layout</source>
-        <translation type="unfinished"></translation>
+        <translation>ne pas extraire du layout</translation>
     </message>
     <message>
         <source>extraction parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètres d&apos;extraction</translation>
     </message>
     <message>
         <source>device parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètres du composant</translation>
     </message>
     <message>
         <source>netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>format de netlist</translation>
     </message>
     <message>
         <source>model</source>
-        <translation type="unfinished"></translation>
+        <translation>modèle</translation>
     </message>
     <message>
         <source>model information, will only added once to the netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>modèle, ajouté une seule fois à la netlist</translation>
     </message>
     <message>
         <source>netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>netlist</translation>
     </message>
     <message>
         <source>netlist information, will be added one time for each component</source>
-        <translation type="unfinished"></translation>
+        <translation>texte de netlist, ajouté pour chaque composant</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
 </context>
 <context>
     <name>editComponent_</name>
     <message>
         <source>Library not valid!</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque non valable !</translation>
     </message>
     <message>
         <source>The library has a component of this name already. Replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>La bibliothèque a déjà un composant de ce nom. Le remplacer ?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Oui</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Non</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Do you want to delete Maskwerk modifications
 and restore the original component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer les modifications de Maskwerk
+et rétablir le composant d&apos;origine ?</translation>
     </message>
     <message>
         <source>Do you want to delete this component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer ce composant ?</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>Add Model/Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter un modèle/une netlist</translation>
     </message>
     <message>
         <source>Enter Model/Netlist Name:</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom du modèle/de la netlist :</translation>
     </message>
     <message>
         <source>lib name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom de la bibliothèque</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom du fichier</translation>
     </message>
     <message>
         <source>view name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom de la vue</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>infos sur les broches</translation>
     </message>
     <message>
         <source>Select Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une macro</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Macro Maskwerk</translation>
     </message>
     <message>
         <source>imported Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Symbole importé</translation>
     </message>
 </context>
 <context>
     <name>editParameterDialog</name>
     <message>
         <source>parameter edit</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer les paramètres</translation>
     </message>
     <message>
         <source>show hidden parameters</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher les paramètres cachés</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>editTechnologyLayerDialog</name>
     <message>
         <source>Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque technologique</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque</translation>
     </message>
     <message>
         <source>Layer Type</source>
-        <translation type="unfinished"></translation>
+        <translation>Type de calque</translation>
     </message>
     <message>
         <source>Via</source>
-        <translation type="unfinished"></translation>
+        <translation>Via</translation>
     </message>
     <message>
         <source>Conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Conducteur</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>via carré</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>carré / rond</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>via rond</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>via global
+(relie tous les calques,
+sans d)</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>electromask</name>
     <message>
         <source>use ascii encoding</source>
-        <translation type="unfinished"></translation>
+        <translation>utiliser le codage ASCII</translation>
     </message>
     <message>
         <source>File corrupt.</source>
@@ -4125,10 +4179,168 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>extractionModule</name>
+    <message>
+        <source>Air</source>
+        <translation>Air</translation>
+    </message>
+    <message>
+        <source>Add the selected shapes as conductors first.</source>
+        <translation>Ajoutez d&apos;abord les formes sélectionnées comme conducteurs.</translation>
+    </message>
+    <message>
+        <source>component not found</source>
+        <translation>composant introuvable</translation>
+    </message>
+    <message>
+        <source>no extraction info for component</source>
+        <translation>aucune information d&apos;extraction pour le composant</translation>
+    </message>
+    <message>
+        <source>unknown extraction method</source>
+        <translation>méthode d&apos;extraction inconnue</translation>
+    </message>
+    <message>
+        <source>The netlist tool is busy. Please try again.</source>
+        <translation>L&apos;outil de netlist est occupé. Veuillez réessayer.</translation>
+    </message>
+    <message>
+        <source>The extraction was ended. Devices may be missing.</source>
+        <translation>L&apos;extraction a été interrompue. Des composants peuvent manquer.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a part of the layers could not be combined.</source>
+        <translation>Des composants peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
+    </message>
+    <message>
+        <source>Extraction</source>
+        <translation>Extraction</translation>
+    </message>
+    <message>
+        <source>Gold</source>
+        <translation>Or</translation>
+    </message>
+    <message>
+        <source>Silver</source>
+        <translation>Argent</translation>
+    </message>
+    <message>
+        <source>Copper</source>
+        <translation>Cuivre</translation>
+    </message>
+    <message>
+        <source>Aluminium</source>
+        <translation>Aluminium</translation>
+    </message>
+    <message>
+        <source>Tungsten</source>
+        <translation>Tungstène</translation>
+    </message>
+    <message>
+        <source>Choose a shape and its two contacts first.</source>
+        <translation>Choisissez d&apos;abord une forme et ses deux contacts.</translation>
+    </message>
+</context>
+<context>
+    <name>extractionWidgetDialog</name>
+    <message>
+        <source>Form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Resistance</source>
+        <translation>Résistance</translation>
+    </message>
+    <message>
+        <source>shape</source>
+        <translation>forme</translation>
+    </message>
+    <message>
+        <source>material</source>
+        <translation>matériau</translation>
+    </message>
+    <message>
+        <source>thickness</source>
+        <translation>épaisseur</translation>
+    </message>
+    <message>
+        <source>calculation</source>
+        <translation>calcul</translation>
+    </message>
+    <message>
+        <source>coarse</source>
+        <translation>grossier</translation>
+    </message>
+    <message>
+        <source>fine</source>
+        <translation>fin</translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation>Aide</translation>
+    </message>
+    <message>
+        <source>resistance</source>
+        <translation>résistance</translation>
+    </message>
+    <message>
+        <source>Capacitance</source>
+        <translation>Capacité</translation>
+    </message>
+    <message>
+        <source>conductors</source>
+        <translation>conducteurs</translation>
+    </message>
+    <message>
+        <source>elements</source>
+        <translation>éléments</translation>
+    </message>
+    <message>
+        <source>discretization</source>
+        <translation>discrétisation</translation>
+    </message>
+    <message>
+        <source>method</source>
+        <translation>méthode</translation>
+    </message>
+    <message>
+        <source>capacitance in</source>
+        <translation>capacité en</translation>
+    </message>
+    <message>
+        <source>Inductance</source>
+        <translation>Inductance</translation>
+    </message>
+    <message>
+        <source>frequency</source>
+        <translation>fréquence</translation>
+    </message>
+    <message>
+        <source>segments</source>
+        <translation>segments</translation>
+    </message>
+    <message>
+        <source>inductance in</source>
+        <translation>inductance en</translation>
+    </message>
+    <message>
+        <source>(coupling factor has no unit)</source>
+        <translation>(le facteur de couplage est sans unité)</translation>
+    </message>
+    <message>
+        <source>Devices</source>
+        <translation>Composants</translation>
+    </message>
+    <message>
+        <source>tools</source>
+        <translation>outils</translation>
+    </message>
+</context>
+<context>
     <name>fileFailure</name>
     <message>
         <source>The memory is full.</source>
-        <translation type="unfinished"></translation>
+        <translation>La mémoire est pleine.</translation>
     </message>
 </context>
 <context>
@@ -4139,23 +4351,23 @@ ignore d)</source>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier n&apos;a pas pu être remplacé. Le dessin entier est dans %1</translation>
     </message>
     <message>
         <source>The old file is unchanged.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;ancien fichier est inchangé.</translation>
     </message>
     <message>
         <source>No file was written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucun fichier n&apos;a été écrit.</translation>
     </message>
     <message>
         <source>The file is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier n&apos;a pas pu être écrit : %1.</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
@@ -4166,233 +4378,236 @@ ignore d)</source>
     <name>filedialog</name>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Formats possibles</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 existe déjà.
+Voulez-vous le remplacer ?</translation>
     </message>
 </context>
 <context>
     <name>fileformatPage</name>
     <message>
         <source>Save regular polygon with more than 8 points as circle.</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer les polygones réguliers de plus de 8 points comme cercles.</translation>
     </message>
     <message>
         <source>Add top cell reference at global scope</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter une référence à la cellule principale au niveau global</translation>
     </message>
     <message>
         <source>DXF units</source>
-        <translation type="unfinished"></translation>
+        <translation>unités DXF</translation>
     </message>
     <message>
         <source>end of line</source>
-        <translation type="unfinished"></translation>
+        <translation>fin de ligne</translation>
     </message>
     <message>
         <source>scaling</source>
-        <translation type="unfinished"></translation>
+        <translation>échelle</translation>
     </message>
     <message>
         <source>maximal number of points for polygon and path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre maximal de points des polygones et des chemins</translation>
     </message>
     <message>
         <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
 If false, polygon are spiltted.</source>
-        <translation type="unfinished"></translation>
+        <translation>plusieurs enregistrements XY pour des polygones sans limite de points (hors norme GDS).
+Sinon, les polygones sont divisés.</translation>
     </message>
     <message>
         <source>store layer names (not part of GDS standard)</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les noms des calques (hors norme GDS)</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
 (requiered for some tape storages)</source>
-        <translation type="unfinished"></translation>
+        <translation>Compléter les fichiers à une longueur de N*2048
+(requis par certains lecteurs de bandes)</translation>
     </message>
     <message>
         <source>box elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les rectangles comme polygones</translation>
     </message>
     <message>
         <source>path elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les chemins comme polygones</translation>
     </message>
     <message>
         <source>text elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les textes comme polygones</translation>
     </message>
     <message>
         <source>size for scale independent text (0 to ignore)</source>
-        <translation type="unfinished"></translation>
+        <translation>taille des textes indépendants de l&apos;échelle (0 pour ignorer)</translation>
     </message>
     <message>
         <source>map layer on open/save</source>
-        <translation type="unfinished"></translation>
+        <translation>réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Gestionnaire de calques</translation>
     </message>
     <message>
         <source>auto map layer/datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>réaffecter calques et types automatiquement</translation>
     </message>
     <message>
         <source>only save enabled layers</source>
-        <translation type="unfinished"></translation>
+        <translation>n&apos;enregistrer que les calques activés</translation>
     </message>
     <message>
         <source>validate stored files and calculate checksum</source>
-        <translation type="unfinished"></translation>
+        <translation>vérifier les fichiers enregistrés et calculer la somme de contrôle</translation>
     </message>
     <message>
         <source>add bounding box of library cells to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter le cadre des cellules de bibliothèque au calque</translation>
     </message>
     <message>
         <source>Save: use Ctrapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer : utiliser les Ctrapezoids</translation>
     </message>
     <message>
         <source>Save: use Trapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer : utiliser les Trapezoids</translation>
     </message>
     <message>
         <source>Save: use Compressed Blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer : utiliser les blocs compressés</translation>
     </message>
     <message>
         <source>oa</source>
-        <translation type="unfinished"></translation>
+        <translation>oa</translation>
     </message>
     <message>
         <source>plug in</source>
-        <translation type="unfinished"></translation>
+        <translation>module</translation>
     </message>
     <message>
         <source>Changes will take effect after a restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les changements prendront effet après un redémarrage !</translation>
     </message>
     <message>
         <source>tools</source>
-        <translation type="unfinished"></translation>
+        <translation>outils</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>pixels</translation>
     </message>
     <message>
         <source>setup for all pixel formats like png, gif, jpg, ...</source>
-        <translation type="unfinished"></translation>
+        <translation>réglages de tous les formats de pixels comme png, gif, jpg, ...</translation>
     </message>
     <message>
         <source>size per pixel/resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>taille par pixel/résolution</translation>
     </message>
     <message>
         <source>use userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>en unités utilisateur</translation>
     </message>
     <message>
         <source>read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>lire dans le fichier</translation>
     </message>
     <message>
         <source>pixel per meter</source>
-        <translation type="unfinished"></translation>
+        <translation>pixels par mètre</translation>
     </message>
     <message>
         <source>DPI</source>
-        <translation type="unfinished"></translation>
+        <translation>DPI</translation>
     </message>
     <message>
         <source>method</source>
-        <translation type="unfinished"></translation>
+        <translation>méthode</translation>
     </message>
     <message>
         <source>map colors to layers</source>
-        <translation type="unfinished"></translation>
+        <translation>couleurs vers calques</translation>
     </message>
     <message>
         <source>grey scale with dithering</source>
-        <translation type="unfinished"></translation>
+        <translation>niveaux de gris tramés</translation>
     </message>
     <message>
         <source>method parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètres de la méthode</translation>
     </message>
     <message>
         <source>optimize layer colors, starting with layer</source>
-        <translation type="unfinished"></translation>
+        <translation>optimiser les couleurs des calques, à partir du calque</translation>
     </message>
     <message>
         <source>color resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>résolution des couleurs</translation>
     </message>
     <message>
         <source>bit (lower values will result in a better performance)</source>
-        <translation type="unfinished"></translation>
+        <translation>bits (moins de bits, plus de vitesse)</translation>
     </message>
     <message>
         <source>minimum shape size relative to pixel size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille minimale des formes par rapport au pixel</translation>
     </message>
     <message>
         <source>number of size steps</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de paliers de taille</translation>
     </message>
     <message>
         <source>shapes for white</source>
-        <translation type="unfinished"></translation>
+        <translation>formes pour le blanc</translation>
     </message>
     <message>
         <source>shapes for black</source>
-        <translation type="unfinished"></translation>
+        <translation>formes pour le noir</translation>
     </message>
     <message>
         <source>CR LF</source>
-        <translation type="unfinished"></translation>
+        <translation>CR LF</translation>
     </message>
     <message>
         <source>LF</source>
-        <translation type="unfinished"></translation>
+        <translation>LF</translation>
     </message>
     <message>
         <source>more...</source>
-        <translation type="unfinished"></translation>
+        <translation>plus...</translation>
     </message>
     <message>
         <source>Lamba</source>
-        <translation type="unfinished"></translation>
+        <translation>Lambda</translation>
     </message>
     <message>
         <source>field delimiter:</source>
-        <translation type="unfinished"></translation>
+        <translation>séparateur de champs :</translation>
     </message>
     <message>
         <source>database units for load/save</source>
-        <translation type="unfinished"></translation>
+        <translation>unités de base pour charger et enregistrer</translation>
     </message>
     <message>
         <source>Lamba in µm</source>
-        <translation type="unfinished"></translation>
+        <translation>Lambda en µm</translation>
     </message>
 </context>
 <context>
@@ -4419,7 +4634,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
@@ -4450,46 +4665,46 @@ If false, polygon are spiltted.</source>
     <name>flatDialog</name>
     <message>
         <source>flat</source>
-        <translation type="unfinished"></translation>
+        <translation>aplatir</translation>
     </message>
     <message>
         <source>number of level</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de niveaux</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>tous</translation>
     </message>
 </context>
 <context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Fragmenter</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>type</translation>
     </message>
     <message>
         <source>triangle</source>
-        <translation type="unfinished"></translation>
+        <translation>triangle</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle</translation>
     </message>
     <message>
         <source>trapezoid</source>
-        <translation type="unfinished"></translation>
+        <translation>trapèze</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -4532,7 +4747,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
@@ -4548,7 +4763,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir un fichier</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
@@ -4556,7 +4771,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
@@ -4698,23 +4913,23 @@ If false, polygon are spiltted.</source>
     <name>gotoXYDialog</name>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Aller à XY</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>position</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Mettre à l&apos;échelle</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -4728,41 +4943,48 @@ If false, polygon are spiltted.</source>
     <name>groupDialog</name>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>grouper</translation>
     </message>
     <message>
         <source>group method</source>
-        <translation type="unfinished"></translation>
+        <translation>méthode de groupement</translation>
     </message>
     <message>
         <source>group simple:
 just replace selection</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe simple :
+remplace seulement la sélection</translation>
     </message>
     <message>
         <source>group:
 replace selection and checks
 whether new created cell exists. (default)</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe :
+remplace la sélection et vérifie
+si la cellule créée existe déjà. (par défaut)</translation>
     </message>
     <message>
         <source>group structure:
 search if identical structure exists in
 current cell and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe de structures :
+cherche la même structure dans
+la cellule courante et la remplace.</translation>
     </message>
     <message>
         <source>group global
 search if identical structure exists in
 whole design and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe global :
+cherche la même structure dans
+tout le dessin et la remplace.</translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4773,7 +4995,7 @@ whole design and replace it.</source>
     <name>guiWorkThread2</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4788,64 +5010,64 @@ whole design and replace it.</source>
     </message>
     <message>
         <source>There are too many windows to open another one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Trop de fenêtres sont ouvertes pour en ouvrir une autre.</translation>
     </message>
 </context>
 <context>
     <name>importLibrary</name>
     <message>
         <source>Load Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger une bibliothèque</translation>
     </message>
     <message>
         <source>all supported Libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes les bibliothèques possibles</translation>
     </message>
     <message>
         <source>Maskwerk Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque Maskwerk</translation>
     </message>
     <message>
         <source>Alliance Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque Alliance</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
 </context>
 <context>
     <name>importLibraryDialog</name>
     <message>
         <source>Additional Import Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Autre bibliothèque à importer</translation>
     </message>
 </context>
 <context>
     <name>layerDensityDialog</name>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC densité</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>count overlapping area only once</source>
-        <translation type="unfinished"></translation>
+        <translation>ne compter les surfaces superposées qu&apos;une fois</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>densité</translation>
     </message>
     <message>
         <source>calculation</source>
-        <translation type="unfinished"></translation>
+        <translation>calcul</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -4853,171 +5075,174 @@ whole design and replace it.</source>
     <message>
         <source>cross section view
 click and move to adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>vue en coupe
+cliquez et déplacez pour ajuster</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur</translation>
     </message>
 </context>
 <context>
     <name>layerManagerDialog</name>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Gestionnaire de calques</translation>
     </message>
     <message>
         <source>enable</source>
-        <translation type="unfinished"></translation>
+        <translation>activer</translation>
     </message>
     <message>
         <source>num</source>
-        <translation type="unfinished"></translation>
+        <translation>n°</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom</translation>
     </message>
     <message>
         <source>activate in setup to edit values</source>
-        <translation type="unfinished"></translation>
+        <translation>activer dans les réglages pour éditer les valeurs</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDS/OASIS</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>color/preview</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur/aperçu</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la couleur</translation>
     </message>
     <message>
         <source>shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>raccourci</translation>
     </message>
     <message>
         <source>Layer Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourci du calque</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le motif</translation>
     </message>
     <message>
         <source>fill-styles</source>
-        <translation type="unfinished"></translation>
+        <translation>motifs de remplissage</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>type</translation>
     </message>
     <message>
         <source>via</source>
-        <translation type="unfinished"></translation>
+        <translation>via</translation>
     </message>
     <message>
         <source>conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>conducteur</translation>
     </message>
     <message>
         <source>none/other</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun/autre</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>réglage 3D</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation type="unfinished"></translation>
+        <translation>niveau supérieur</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>épaisseur</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation type="unfinished"></translation>
+        <translation>niveau inférieur</translation>
     </message>
     <message>
         <source>a</source>
-        <translation type="unfinished"></translation>
+        <translation>a</translation>
     </message>
     <message>
         <source>1</source>
-        <translation type="unfinished"></translation>
+        <translation>1</translation>
     </message>
     <message>
         <source>b</source>
-        <translation type="unfinished"></translation>
+        <translation>b</translation>
     </message>
     <message>
         <source>c</source>
-        <translation type="unfinished"></translation>
+        <translation>c</translation>
     </message>
     <message>
         <source>d</source>
-        <translation type="unfinished"></translation>
+        <translation>d</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>via carré</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>carré / rond</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>via rond</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>via global
+(relie tous les calques,
+sans d)</translation>
     </message>
     <message>
         <source>3d view</source>
-        <translation type="unfinished"></translation>
+        <translation>vue 3D</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
 </context>
 <context>
     <name>layerSetupDialog</name>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Réglages des calques</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de calques affichés</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer les calques inutilisés après le chargement</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -5028,218 +5253,218 @@ ignore d)</source>
     </message>
     <message>
         <source>enable Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>activer le calque</translation>
     </message>
     <message>
         <source>Layer Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Numéro du calque</translation>
     </message>
     <message>
         <source>0</source>
-        <translation type="unfinished"></translation>
+        <translation>0</translation>
     </message>
     <message>
         <source>Layer Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom du calque</translation>
     </message>
     <message>
         <source>GDS/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDS/OASIS du calque</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDS/OASIS du type de données</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>tous</translation>
     </message>
 </context>
 <context>
     <name>layerTool</name>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque</translation>
     </message>
     <message>
         <source>Open the layer dock to choose layers by their keys.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrez le panneau des calques pour les choisir par leurs touches.</translation>
     </message>
 </context>
 <context>
     <name>layerbutton</name>
     <message>
         <source>Active</source>
-        <translation type="unfinished"></translation>
+        <translation>Actif</translation>
     </message>
     <message>
         <source>Show</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher</translation>
     </message>
     <message>
         <source>Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer</translation>
     </message>
     <message>
         <source>Hide Other</source>
-        <translation type="unfinished"></translation>
+        <translation>Masquer les autres</translation>
     </message>
     <message>
         <source>Show All</source>
-        <translation type="unfinished"></translation>
+        <translation>Tout afficher</translation>
     </message>
     <message>
         <source>Lock</source>
-        <translation type="unfinished"></translation>
+        <translation>Verrouiller</translation>
     </message>
     <message>
         <source>Unlock</source>
-        <translation type="unfinished"></translation>
+        <translation>Déverrouiller</translation>
     </message>
     <message>
         <source>Properties...</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés...</translation>
     </message>
     <message>
         <source>Properties for Layer </source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du calque </translation>
     </message>
 </context>
 <context>
     <name>layerproperties</name>
     <message>
         <source>enable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>activer le calque</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>désactiver le calque</translation>
     </message>
 </context>
 <context>
     <name>layerpropertiesdialog</name>
     <message>
         <source>Properties for Layer Nr. </source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du calque n° </translation>
     </message>
     <message>
         <source>Layer-Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom du calque</translation>
     </message>
     <message>
         <source>set name</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le nom</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la couleur</translation>
     </message>
     <message>
         <source>Click to change color</source>
-        <translation type="unfinished"></translation>
+        <translation>Cliquez pour changer la couleur</translation>
     </message>
     <message>
         <source>set state</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir l&apos;état</translation>
     </message>
     <message>
         <source>state</source>
-        <translation type="unfinished"></translation>
+        <translation>état</translation>
     </message>
     <message>
         <source>active</source>
-        <translation type="unfinished"></translation>
+        <translation>actif</translation>
     </message>
     <message>
         <source>visible</source>
-        <translation type="unfinished"></translation>
+        <translation>visible</translation>
     </message>
     <message>
         <source>hidden</source>
-        <translation type="unfinished"></translation>
+        <translation>masqué</translation>
     </message>
     <message>
         <source>locked</source>
-        <translation type="unfinished"></translation>
+        <translation>verrouillé</translation>
     </message>
     <message>
         <source>Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourci</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le motif</translation>
     </message>
     <message>
         <source>Fill-Styles</source>
-        <translation type="unfinished"></translation>
+        <translation>Motifs de remplissage</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>réglage 3D</translation>
     </message>
     <message>
         <source>level</source>
-        <translation type="unfinished"></translation>
+        <translation>niveau</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>épaisseur</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDSII/OASIS</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>GDSII/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDSII/OASIS du calque</translation>
     </message>
     <message>
         <source>data type</source>
-        <translation type="unfinished"></translation>
+        <translation>type de données</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>affectation GDSII/OASIS du type de données</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>tous</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>désactiver le calque</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>layers</name>
     <message>
         <source>Generate Macro Technogiefile</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer le fichier de technologie</translation>
     </message>
     <message>
         <source>Generate 3D Setup Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro des réglages 3D</translation>
     </message>
 </context>
 <context>
@@ -5266,40 +5491,40 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
 </context>
 <context>
     <name>libDock</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Composants</translation>
     </message>
 </context>
 <context>
     <name>libWidget</name>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau composant</translation>
     </message>
 </context>
 <context>
     <name>libWidgetDialog</name>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter une bibliothèque</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer la bibliothèque</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau composant</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer le composant</translation>
     </message>
 </context>
 <context>
@@ -5314,11 +5539,11 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>debug report</source>
-        <translation type="unfinished"></translation>
+        <translation>rapport de débogage</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
@@ -5342,15 +5567,15 @@ ignore d)</source>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>« %1 » est désactivé dans les macros ouvertes comme layout. Si vous faites confiance à celle-ci, lancez-la par « Exécuter une macro ».</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce que cette macro a fait ne peut pas être annulé.</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Une macro est encore en cours, l&apos;interrompre ?</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
@@ -5362,7 +5587,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Macro completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Macro terminée.</translation>
     </message>
     <message>
         <source>row</source>
@@ -5385,301 +5610,301 @@ ignore d)</source>
     <name>macroPage</name>
     <message>
         <source>By default the program runs without any installation. However, to integrate macros into the main menu structure, you need to specify a folder that contains those macros. See macro documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le programme fonctionne sans installation. Pour intégrer des macros dans les menus, indiquez un dossier qui les contient. Voir la documentation des macros.</translation>
     </message>
     <message>
         <source>macro directory</source>
-        <translation type="unfinished"></translation>
+        <translation>dossier des macros</translation>
     </message>
     <message>
         <source>set</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin</translation>
     </message>
     <message>
         <source>(separate pathes with :)</source>
-        <translation type="unfinished"></translation>
+        <translation>(séparer les chemins par :)</translation>
     </message>
     <message>
         <source>autostart macro</source>
-        <translation type="unfinished"></translation>
+        <translation>macro de démarrage</translation>
     </message>
 </context>
 <context>
     <name>mainWindow</name>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
     <message>
         <source>There is no help page %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il n&apos;y a pas de page d&apos;aide %1.</translation>
     </message>
     <message>
         <source>Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Utilitaires</translation>
     </message>
     <message>
         <source>Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Macros</translation>
     </message>
     <message>
         <source>Noname</source>
-        <translation type="unfinished"></translation>
+        <translation>Sans nom</translation>
     </message>
     <message>
         <source>No help available.</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucune aide disponible.</translation>
     </message>
     <message>
         <source>Main Menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Menu principal</translation>
     </message>
     <message>
         <source>There are no release notes for this version.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il n&apos;y a pas de notes pour cette version.</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Debug</source>
-        <translation type="unfinished"></translation>
+        <translation>Débogage</translation>
     </message>
     <message>
         <source>Debug On/Off</source>
-        <translation type="unfinished"></translation>
+        <translation>Débogage oui/non</translation>
     </message>
     <message>
         <source>Clean</source>
-        <translation type="unfinished"></translation>
+        <translation>Nettoyer</translation>
     </message>
     <message>
         <source>Cell Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de cellules</translation>
     </message>
     <message>
         <source>Circular Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils circulaires</translation>
     </message>
     <message>
         <source>Shape Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de formes</translation>
     </message>
     <message>
         <source>Adjust Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils d&apos;ajustement</translation>
     </message>
     <message>
         <source>Measurement Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de mesure</translation>
     </message>
     <message>
         <source>Boolean Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils booléens</translation>
     </message>
     <message>
         <source>Snapping</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrochage</translation>
     </message>
     <message>
         <source>Convert Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de conversion</translation>
     </message>
     <message>
         <source>DRC Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils DRC</translation>
     </message>
     <message>
         <source>Technology</source>
-        <translation type="unfinished"></translation>
+        <translation>Technologie</translation>
     </message>
     <message>
         <source>Global Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils globaux</translation>
     </message>
     <message>
         <source>Align Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils d&apos;alignement</translation>
     </message>
     <message>
         <source>Clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>Presse-papiers</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue 3D</translation>
     </message>
     <message>
         <source>Barcodes</source>
-        <translation type="unfinished"></translation>
+        <translation>Codes-barres</translation>
     </message>
     <message>
         <source>Layer Shortkeys</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis des calques</translation>
     </message>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Réglages des calques</translation>
     </message>
     <message>
         <source>Special Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection spéciale</translation>
     </message>
     <message>
         <source>Netlist Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de netlist</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Divers</translation>
     </message>
     <message>
         <source>Fine Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection fine</translation>
     </message>
     <message>
         <source>Edit In Place</source>
-        <translation type="unfinished"></translation>
+        <translation>Édition sur place</translation>
     </message>
     <message>
         <source>Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis</translation>
     </message>
     <message>
         <source>Navigation Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis de navigation</translation>
     </message>
     <message>
         <source>Group Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis de groupes</translation>
     </message>
     <message>
         <source>Draw Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis de dessin</translation>
     </message>
     <message>
         <source>Zoom Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis de zoom</translation>
     </message>
     <message>
         <source>Grid Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Raccourcis de grille</translation>
     </message>
     <message>
         <source>Shape Checks</source>
-        <translation type="unfinished"></translation>
+        <translation>Contrôles des formes</translation>
     </message>
     <message>
         <source>Import/Export</source>
-        <translation type="unfinished"></translation>
+        <translation>Import/export</translation>
     </message>
     <message>
         <source>The key %1 runs &quot;%2&quot; now, no longer &quot;%3&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>La touche %1 lance maintenant « %2 », et non plus « %3 ».</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichiers</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de navigation</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque</translation>
     </message>
     <message>
         <source>Drawing Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de dessin</translation>
     </message>
     <message>
         <source>Select Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de sélection</translation>
     </message>
     <message>
         <source>Grid Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de grille</translation>
     </message>
     <message>
         <source>Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Dessin</translation>
     </message>
     <message>
         <source>Edit Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils d&apos;édition</translation>
     </message>
     <message>
         <source>Select Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de sélection 2</translation>
     </message>
     <message>
         <source>Snap Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils d&apos;accrochage</translation>
     </message>
     <message>
         <source>Cell Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de cellules 2</translation>
     </message>
     <message>
         <source>Barcode Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de codes-barres</translation>
     </message>
     <message>
         <source>Macro Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de macros</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne de commande</translation>
     </message>
 </context>
 <context>
     <name>mapLayerDialog</name>
     <message>
         <source>map layer</source>
-        <translation type="unfinished"></translation>
+        <translation>réaffecter les calques</translation>
     </message>
     <message>
         <source>from</source>
-        <translation type="unfinished"></translation>
+        <translation>de</translation>
     </message>
     <message>
         <source>to</source>
-        <translation type="unfinished"></translation>
+        <translation>à</translation>
     </message>
     <message>
         <source>unused</source>
-        <translation type="unfinished"></translation>
+        <translation>inutilisé</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -5726,7 +5951,7 @@ ignore d)</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
@@ -5741,2828 +5966,3156 @@ ignore d)</source>
     <name>miscPage</name>
     <message>
         <source>show report</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le rapport</translation>
     </message>
     <message>
         <source>always</source>
-        <translation type="unfinished"></translation>
+        <translation>toujours</translation>
     </message>
     <message>
         <source>on information</source>
-        <translation type="unfinished"></translation>
+        <translation>à partir des informations</translation>
     </message>
     <message>
         <source>on warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>à partir des avertissements</translation>
     </message>
     <message>
         <source>on strong warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>à partir des avertissements graves</translation>
     </message>
     <message>
         <source>on errors</source>
-        <translation type="unfinished"></translation>
+        <translation>à partir des erreurs</translation>
     </message>
     <message>
         <source>on fatal errors</source>
-        <translation type="unfinished"></translation>
+        <translation>à partir des erreurs fatales</translation>
     </message>
     <message>
         <source>never</source>
-        <translation type="unfinished"></translation>
+        <translation>jamais</translation>
     </message>
     <message>
         <source>updates</source>
-        <translation type="unfinished"></translation>
+        <translation>mises à jour</translation>
     </message>
     <message>
         <source>regular check for updates</source>
-        <translation type="unfinished"></translation>
+        <translation>chercher régulièrement des mises à jour</translation>
     </message>
 </context>
 <context>
     <name>modifyCornersDialog</name>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Modifier les coins</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>angle</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>type</translation>
     </message>
     <message>
         <source>added area</source>
-        <translation type="unfinished"></translation>
+        <translation>surface ajoutée</translation>
     </message>
     <message>
         <source>square size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille du carré</translation>
     </message>
     <message>
         <source>ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>rapport</translation>
     </message>
     <message>
         <source>chamfer</source>
-        <translation type="unfinished"></translation>
+        <translation>chanfrein</translation>
     </message>
     <message>
         <source>fillet round</source>
-        <translation type="unfinished"></translation>
+        <translation>congé rond</translation>
     </message>
     <message>
         <source>fillet bezier</source>
-        <translation type="unfinished"></translation>
+        <translation>congé Bézier</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>mouseHelp</name>
     <message>
         <source>Mouse Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide de la souris</translation>
     </message>
     <message>
         <source>Feature Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Recherche de fonctions</translation>
     </message>
 </context>
 <context>
     <name>mouseWidget</name>
     <message>
         <source>zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>zoom</translation>
     </message>
     <message>
         <source>scroll</source>
-        <translation type="unfinished"></translation>
+        <translation>défiler</translation>
     </message>
     <message>
         <source>context menu</source>
-        <translation type="unfinished"></translation>
+        <translation>menu contextuel</translation>
     </message>
     <message>
         <source>main-menu</source>
-        <translation type="unfinished"></translation>
+        <translation>menu principal</translation>
     </message>
     <message>
         <source>set subfunction</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir une sous-fonction</translation>
     </message>
     <message>
         <source>show menu</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le menu</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation type="unfinished"></translation>
+        <translation>placer le composant</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation type="unfinished"></translation>
+        <translation>infos composant</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer le composant</translation>
     </message>
     <message>
         <source>make active</source>
-        <translation type="unfinished"></translation>
+        <translation>rendre actif</translation>
     </message>
     <message>
         <source>toggle visibility</source>
-        <translation type="unfinished"></translation>
+        <translation>basculer visibilité</translation>
     </message>
     <message>
         <source>hide all other
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer les
+autres calques</translation>
     </message>
     <message>
         <source>show all layers</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher tous</translation>
     </message>
     <message>
         <source>select layer</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le calque</translation>
     </message>
     <message>
         <source>edit properties</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer propriétés</translation>
     </message>
     <message>
         <source>set select
 edit mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode sélection
+et édition</translation>
     </message>
     <message>
         <source>set box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode rectangle</translation>
     </message>
     <message>
         <source>set path mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode chemin</translation>
     </message>
     <message>
         <source>set polygon
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode polygone</translation>
     </message>
     <message>
         <source>set cellref
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode référence</translation>
     </message>
     <message>
         <source>set cellrefarray
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode matrice
+de cellules</translation>
     </message>
     <message>
         <source>set text mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode texte</translation>
     </message>
     <message>
         <source>set copy mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode copie</translation>
     </message>
     <message>
         <source>set move mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode déplacement</translation>
     </message>
     <message>
         <source>set move single
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode déplacement
+d&apos;un point</translation>
     </message>
     <message>
         <source>move by</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer de</translation>
     </message>
     <message>
         <source>set rotate mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode rotation</translation>
     </message>
     <message>
         <source>set mirror mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode reflet</translation>
     </message>
     <message>
         <source>copy to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>copier vers calque</translation>
     </message>
     <message>
         <source>move to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer vers calque</translation>
     </message>
     <message>
         <source>merge</source>
-        <translation type="unfinished"></translation>
+        <translation>fusionner</translation>
     </message>
     <message>
         <source>set cut mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode découpe</translation>
     </message>
     <message>
         <source>delete</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer</translation>
     </message>
     <message>
         <source>set properties
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode propriétés</translation>
     </message>
     <message>
         <source>new drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau dessin</translation>
     </message>
     <message>
         <source>open file</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir un fichier</translation>
     </message>
     <message>
         <source>attach file</source>
-        <translation type="unfinished"></translation>
+        <translation>joindre un fichier</translation>
     </message>
     <message>
         <source>save file</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer</translation>
     </message>
     <message>
         <source>screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>capture d&apos;écran</translation>
     </message>
     <message>
         <source>print</source>
-        <translation type="unfinished"></translation>
+        <translation>imprimer</translation>
     </message>
     <message>
         <source>what this</source>
-        <translation type="unfinished"></translation>
+        <translation>qu&apos;est-ce que c&apos;est</translation>
     </message>
     <message>
         <source>point select</source>
-        <translation type="unfinished"></translation>
+        <translation>sélection points</translation>
     </message>
     <message>
         <source>form select</source>
-        <translation type="unfinished"></translation>
+        <translation>sélection formes</translation>
     </message>
     <message>
         <source>cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>sélection cellules</translation>
     </message>
     <message>
         <source>point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>désélection points</translation>
     </message>
     <message>
         <source>form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>désélection formes</translation>
     </message>
     <message>
         <source>cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>désélection cellules</translation>
     </message>
     <message>
         <source>select all</source>
-        <translation type="unfinished"></translation>
+        <translation>tout sélectionner</translation>
     </message>
     <message>
         <source>select visible</source>
-        <translation type="unfinished"></translation>
+        <translation>visibles seulement</translation>
     </message>
     <message>
         <source>deselect all</source>
-        <translation type="unfinished"></translation>
+        <translation>tout désélectionner</translation>
     </message>
     <message>
         <source>scroll up</source>
-        <translation type="unfinished"></translation>
+        <translation>défiler vers le haut</translation>
     </message>
     <message>
         <source>scroll down</source>
-        <translation type="unfinished"></translation>
+        <translation>défiler vers le bas</translation>
     </message>
     <message>
         <source>scroll left</source>
-        <translation type="unfinished"></translation>
+        <translation>défiler à gauche</translation>
     </message>
     <message>
         <source>scroll right</source>
-        <translation type="unfinished"></translation>
+        <translation>défiler à droite</translation>
     </message>
     <message>
         <source>zoom in</source>
-        <translation type="unfinished"></translation>
+        <translation>zoom avant</translation>
     </message>
     <message>
         <source>zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>zoom arrière</translation>
     </message>
     <message>
         <source>zoom fit all</source>
-        <translation type="unfinished"></translation>
+        <translation>tout afficher</translation>
     </message>
     <message>
         <source>zoom to 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>zoom 1:1</translation>
     </message>
     <message>
         <source>set zoom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode zoom</translation>
     </message>
     <message>
         <source>set cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>nommer la cellule</translation>
     </message>
     <message>
         <source>new cell</source>
-        <translation type="unfinished"></translation>
+        <translation>nouvelle cellule</translation>
     </message>
     <message>
         <source>delete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer cellule</translation>
     </message>
     <message>
         <source>ungroup</source>
-        <translation type="unfinished"></translation>
+        <translation>dégrouper</translation>
     </message>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>grouper</translation>
     </message>
     <message>
         <source>undo</source>
-        <translation type="unfinished"></translation>
+        <translation>annuler</translation>
     </message>
     <message>
         <source>redo</source>
-        <translation type="unfinished"></translation>
+        <translation>rétablir</translation>
     </message>
     <message>
         <source>reduce grid</source>
-        <translation type="unfinished"></translation>
+        <translation>réduire la grille</translation>
     </message>
     <message>
         <source>increase grid</source>
-        <translation type="unfinished"></translation>
+        <translation>agrandir la grille</translation>
     </message>
     <message>
         <source>auto grid on</source>
-        <translation type="unfinished"></translation>
+        <translation>grille automatique</translation>
     </message>
     <message>
         <source>show/hide grid</source>
-        <translation type="unfinished"></translation>
+        <translation>grille oui/non</translation>
     </message>
     <message>
         <source>set circle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode cercle</translation>
     </message>
     <message>
         <source>set sector mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode secteur</translation>
     </message>
     <message>
         <source>set arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode arc</translation>
     </message>
     <message>
         <source>set spiral mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode spirale</translation>
     </message>
     <message>
         <source>remove small
 edges</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer les
+petites arêtes</translation>
     </message>
     <message>
         <source>round elements</source>
-        <translation type="unfinished"></translation>
+        <translation>arrondir éléments</translation>
     </message>
     <message>
         <source>set scale mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode échelle</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>ajuster la taille</translation>
     </message>
     <message>
         <source>calculate area</source>
-        <translation type="unfinished"></translation>
+        <translation>calculer la surface</translation>
     </message>
     <message>
         <source>set ruler mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode règle</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : calque
+actif vers A</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : calque
+actif vers B</translation>
     </message>
     <message>
         <source>Boolean: set
  select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : sélection
+vers A</translation>
     </message>
     <message>
         <source>Boolean: set
  select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Booléen : sélection
+vers B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A eor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A ouex B</translation>
     </message>
     <message>
         <source>A + B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A + B
+</translation>
     </message>
     <message>
         <source>with delete</source>
-        <translation type="unfinished"></translation>
+        <translation>en supprimant</translation>
     </message>
     <message>
         <source>A * B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A * B
+</translation>
     </message>
     <message>
         <source>A - B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A - B
+</translation>
     </message>
     <message>
         <source>B - A
 </source>
-        <translation type="unfinished"></translation>
+        <translation>B - A
+</translation>
     </message>
     <message>
         <source>A eor B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A ouex B
+</translation>
     </message>
     <message>
         <source>snap to grid</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher à la grille</translation>
     </message>
     <message>
         <source>snap to line</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher aux lignes</translation>
     </message>
     <message>
         <source>snap to middle
 of line</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher au milieu
+des lignes</translation>
     </message>
     <message>
         <source>snap to center</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher au centre</translation>
     </message>
     <message>
         <source>snap to points</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher aux points</translation>
     </message>
     <message>
         <source>open setup
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir les
+préférences</translation>
     </message>
     <message>
         <source>set bezier
 2nd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode Bézier
+d&apos;ordre 2</translation>
     </message>
     <message>
         <source>set bezier
 3rd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode Bézier
+d&apos;ordre 3</translation>
     </message>
     <message>
         <source>set polygon
 arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode arc
+polygonal</translation>
     </message>
     <message>
         <source>save file as</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer sous</translation>
     </message>
     <message>
         <source>update cells
 with file</source>
-        <translation type="unfinished"></translation>
+        <translation>mettre à jour les
+cellules du fichier</translation>
     </message>
     <message>
         <source>ungroup 1x</source>
-        <translation type="unfinished"></translation>
+        <translation>dégrouper 1x</translation>
     </message>
     <message>
         <source>ungroup all</source>
-        <translation type="unfinished"></translation>
+        <translation>tout dégrouper</translation>
     </message>
     <message>
         <source>select visible
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sélectionner les
+chemins visibles</translation>
     </message>
     <message>
         <source>deselect all
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+les chemins</translation>
     </message>
     <message>
         <source>select visible
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>sélectionner les
+polygones visibles</translation>
     </message>
     <message>
         <source>deselect all
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+les polygones</translation>
     </message>
     <message>
         <source>select visible
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sélectionner les
+rectangles visibles</translation>
     </message>
     <message>
         <source>deselect all
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+les rectangles</translation>
     </message>
     <message>
         <source>select visible
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>sélectionner les
+textes visibles</translation>
     </message>
     <message>
         <source>deselect all
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+les textes</translation>
     </message>
     <message>
         <source>convert
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir
+en polygone</translation>
     </message>
     <message>
         <source>convert
 to box</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir
+en rectangle</translation>
     </message>
     <message>
         <source>deselect
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+le calque actif</translation>
     </message>
     <message>
         <source>select
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>sélectionner
+le calque actif</translation>
     </message>
     <message>
         <source>show drc
 window</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher la
+fenêtre DRC</translation>
     </message>
     <message>
         <source>clear
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>vider les
+violations</translation>
     </message>
     <message>
         <source>load
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>charger les
+violations</translation>
     </message>
     <message>
         <source>save
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les
+violations</translation>
     </message>
     <message>
         <source>set DRC
 region</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la
+région DRC</translation>
     </message>
     <message>
         <source>min/max
 violation view</source>
-        <translation type="unfinished"></translation>
+        <translation>vue réduite
+des violations</translation>
     </message>
     <message>
         <source>drc: set
 error layer</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : calque
+d&apos;erreurs</translation>
     </message>
     <message>
         <source>drc: show
 report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : rapport</translation>
     </message>
     <message>
         <source>drc: min
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : distance
+minimale</translation>
     </message>
     <message>
         <source>drc: inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : intérieur</translation>
     </message>
     <message>
         <source>drc: no
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun
+élément</translation>
     </message>
     <message>
         <source>drc: no path</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun chemin</translation>
     </message>
     <message>
         <source>drc: no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : sans trous</translation>
     </message>
     <message>
         <source>drc: notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : encoches</translation>
     </message>
     <message>
         <source>drc: angles</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : angles</translation>
     </message>
     <message>
         <source>drc: dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : dimensions</translation>
     </message>
     <message>
         <source>drc: area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : surface</translation>
     </message>
     <message>
         <source>drc: perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : périmètre</translation>
     </message>
     <message>
         <source>drc: no box</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun
+rectangle</translation>
     </message>
     <message>
         <source>drc: no text</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun texte</translation>
     </message>
     <message>
         <source>drc: no
 polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun
+polygone</translation>
     </message>
     <message>
         <source>drc: min size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : taille min.</translation>
     </message>
     <message>
         <source>drc: min
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : recouvrement
+minimal</translation>
     </message>
     <message>
         <source>drc: check
 of layer comb.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : combinaison
+de calques</translation>
     </message>
     <message>
         <source>set angle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode angle</translation>
     </message>
     <message>
         <source>reloads macros</source>
-        <translation type="unfinished"></translation>
+        <translation>recharger macros</translation>
     </message>
     <message>
         <source>start macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>démarrer
+l&apos;enregistrement</translation>
     </message>
     <message>
         <source>stop macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>arrêter
+l&apos;enregistrement</translation>
     </message>
     <message>
         <source>edit macro</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer une macro</translation>
     </message>
     <message>
         <source>copy current
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>copier la
+cellule courante</translation>
     </message>
     <message>
         <source>extract
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire
+la cellule</translation>
     </message>
     <message>
         <source>extract
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire
+le calque</translation>
     </message>
     <message>
         <source>snap to
 intersections</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher aux
+intersections</translation>
     </message>
     <message>
         <source>drc: overlap
 elemets</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : éléments
+superposés</translation>
     </message>
     <message>
         <source>invert
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>inverser
+la sélection</translation>
     </message>
     <message>
         <source>convert
 to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir
+en cercle</translation>
     </message>
     <message>
         <source>layer
 manager</source>
-        <translation type="unfinished"></translation>
+        <translation>gestionnaire
+de calques</translation>
     </message>
     <message>
         <source>set insert
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode insertion
+de points</translation>
     </message>
     <message>
         <source>hide unused
 layers design</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer inutilisés
+(dessin)</translation>
     </message>
     <message>
         <source>hide unused
 layers cell</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer inutilisés
+(cellule)</translation>
     </message>
     <message>
         <source>disable
 unused layers</source>
-        <translation type="unfinished"></translation>
+        <translation>désactiver les
+inutilisés</translation>
     </message>
     <message>
         <source>enable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>activer tous
+les calques</translation>
     </message>
     <message>
         <source>disable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>désactiver tous
+les calques</translation>
     </message>
     <message>
         <source>reset
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>réinitialiser
+les calques</translation>
     </message>
     <message>
         <source>set view
 goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>aller à XY</translation>
     </message>
     <message>
         <source>copy
 move by xy</source>
-        <translation type="unfinished"></translation>
+        <translation>copier/déplacer
+de XY</translation>
     </message>
     <message>
         <source>cross
 section</source>
-        <translation type="unfinished"></translation>
+        <translation>coupe</translation>
     </message>
     <message>
         <source>convert
 to path</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir
+en chemin</translation>
     </message>
     <message>
         <source>zoom fit
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>zoom sur
+la sélection</translation>
     </message>
     <message>
         <source>bool on
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>booléen
+sur calque</translation>
     </message>
     <message>
         <source>set X move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode déplacement
+en X</translation>
     </message>
     <message>
         <source>move edge</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer une arête</translation>
     </message>
     <message>
         <source>background
 to front</source>
-        <translation type="unfinished"></translation>
+        <translation>fond au
+premier plan</translation>
     </message>
     <message>
         <source>set Y move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode déplacement
+en Y</translation>
     </message>
     <message>
         <source>set circle
 from box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode cercle
+dans un carré</translation>
     </message>
     <message>
         <source>set fit circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode ajustement
+de cercle</translation>
     </message>
     <message>
         <source>set center x
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode centrage X</translation>
     </message>
     <message>
         <source>set center
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode centrage</translation>
     </message>
     <message>
         <source>set center y
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode centrage Y</translation>
     </message>
     <message>
         <source>set align
 center x mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+au centre X</translation>
     </message>
     <message>
         <source>set align
 center mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+au centre</translation>
     </message>
     <message>
         <source>set align
 center y mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+au centre Y</translation>
     </message>
     <message>
         <source>set align
  value mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+sur valeur</translation>
     </message>
     <message>
         <source>set align
  left mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+à gauche</translation>
     </message>
     <message>
         <source>set align
  right mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+à droite</translation>
     </message>
     <message>
         <source>set align
  top mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+en haut</translation>
     </message>
     <message>
         <source>set align
  bottom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode alignement
+en bas</translation>
     </message>
     <message>
         <source>strip unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer l&apos;inutile</translation>
     </message>
     <message>
         <source>copy to
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>copier dans le
+presse-papiers</translation>
     </message>
     <message>
         <source>past from
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>coller du
+presse-papiers</translation>
     </message>
     <message>
         <source>drc: minimum
 element distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : distance min.
+entre éléments</translation>
     </message>
     <message>
         <source>all elements
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les éléments
+en 3D</translation>
     </message>
     <message>
         <source>selected
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>éléments
+sélectionnés en 3D</translation>
     </message>
     <message>
         <source>automatic all
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>tous en 3D
+automatiquement</translation>
     </message>
     <message>
         <source>3d view off</source>
-        <translation type="unfinished"></translation>
+        <translation>vue 3D arrêtée</translation>
     </message>
     <message>
         <source>export
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>exporter
+la vue 3D</translation>
     </message>
     <message>
         <source>save 3D
 view setup</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer les
+réglages 3D</translation>
     </message>
     <message>
         <source>execute a
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>exécuter
+une macro</translation>
     </message>
     <message>
         <source>setup
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>régler
+la vue 3D</translation>
     </message>
     <message>
         <source>rotate 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner la vue 3D</translation>
     </message>
     <message>
         <source>zoom 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>zoomer la vue 3D</translation>
     </message>
     <message>
         <source>scroll 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer la vue 3D</translation>
     </message>
     <message>
         <source>3D menu</source>
-        <translation type="unfinished"></translation>
+        <translation>menu 3D</translation>
     </message>
     <message>
         <source>set length mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode longueur</translation>
     </message>
     <message>
         <source>set length element
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode longueur
+d&apos;élément</translation>
     </message>
     <message>
         <source>select a cell
 to show</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir une
+cellule à afficher</translation>
     </message>
     <message>
         <source>enter grid</source>
-        <translation type="unfinished"></translation>
+        <translation>saisir la grille</translation>
     </message>
     <message>
         <source>enter command</source>
-        <translation type="unfinished"></translation>
+        <translation>saisir une commande</translation>
     </message>
     <message>
         <source>rotate
 X axis</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+autour de X</translation>
     </message>
     <message>
         <source>rotate
 Y axis</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+autour de Y</translation>
     </message>
     <message>
         <source>rotate
 Z axis</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+autour de Z</translation>
     </message>
     <message>
         <source>drc: only
 circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : cercles
+seulement</translation>
     </message>
     <message>
         <source>drc: only
 rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : rectangles
+seulement</translation>
     </message>
     <message>
         <source>drc: no circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : aucun cercle</translation>
     </message>
     <message>
         <source>drc: on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : sur la grille</translation>
     </message>
     <message>
         <source>drc:min dis.
 with overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : dist. min.
+ou recouvrement</translation>
     </message>
     <message>
         <source>drc: enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : enrobage</translation>
     </message>
     <message>
         <source>drc: overlap
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : distance de
+recouvrement</translation>
     </message>
     <message>
         <source>select cell
 to view</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la
+cellule à voir</translation>
     </message>
     <message>
         <source>set element
 size mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode taille
+d&apos;élément</translation>
     </message>
     <message>
         <source>close
 design</source>
-        <translation type="unfinished"></translation>
+        <translation>fermer
+le dessin</translation>
     </message>
     <message>
         <source>shap
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>accrocher
+les formes</translation>
     </message>
     <message>
         <source>set active
 layer by key</source>
-        <translation type="unfinished"></translation>
+        <translation>calque actif
+par touche</translation>
     </message>
     <message>
         <source>toggle layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>basculer calque
+par touche</translation>
     </message>
     <message>
         <source>hide layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer calque
+par touche</translation>
     </message>
     <message>
         <source>all layer
 visible</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les calques
+visibles</translation>
     </message>
     <message>
         <source>Show Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher l&apos;aide</translation>
     </message>
     <message>
         <source>technologie
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>macro de
+technologie</translation>
     </message>
     <message>
         <source>next layout</source>
-        <translation type="unfinished"></translation>
+        <translation>layout suivant</translation>
     </message>
     <message>
         <source>generate
 view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>générer la
+macro de vue</translation>
     </message>
     <message>
         <source>set
 userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>régler l&apos;unité
+utilisateur</translation>
     </message>
     <message>
         <source>simple group</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe simple</translation>
     </message>
     <message>
         <source>global group</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe global</translation>
     </message>
     <message>
         <source>structure
 group</source>
-        <translation type="unfinished"></translation>
+        <translation>groupe de
+structures</translation>
     </message>
     <message>
         <source>cell up</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule parente</translation>
     </message>
     <message>
         <source>strip identical
 elements</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer éléments
+identiques</translation>
     </message>
     <message>
         <source>load netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>charger netlist</translation>
     </message>
     <message>
         <source>save netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer netlist</translation>
     </message>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter une bibliothèque</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer la bibliothèque</translation>
     </message>
     <message>
         <source>rebuild
 library/netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>reconstruire
+biblio./netlist</translation>
     </message>
     <message>
         <source>remove select
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer le calque
+technologique</translation>
     </message>
     <message>
         <source>add new
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter un calque
+technologique</translation>
     </message>
     <message>
         <source>technology
 layer down</source>
-        <translation type="unfinished"></translation>
+        <translation>descendre le
+calque techno.</translation>
     </message>
     <message>
         <source>technology
 layer up</source>
-        <translation type="unfinished"></translation>
+        <translation>monter le
+calque techno.</translation>
     </message>
     <message>
         <source>show
 connections</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher les
+connexions</translation>
     </message>
     <message>
         <source>crop sharp
 angles</source>
-        <translation type="unfinished"></translation>
+        <translation>rogner les
+angles aigus</translation>
     </message>
     <message>
         <source>punch with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>poinçonner avec
+la sélection</translation>
     </message>
     <message>
         <source>set route
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode routage</translation>
     </message>
     <message>
         <source>route
 adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>ajuster
+le routage</translation>
     </message>
     <message>
         <source>route 45°</source>
-        <translation type="unfinished"></translation>
+        <translation>router à 45°</translation>
     </message>
     <message>
         <source>route 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>router à 90°</translation>
     </message>
     <message>
         <source>route fine</source>
-        <translation type="unfinished"></translation>
+        <translation>routage fin</translation>
     </message>
     <message>
         <source>set node
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode nœuds</translation>
     </message>
     <message>
         <source>build connections
 + extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>connexions et
+extraction netlist</translation>
     </message>
     <message>
         <source>extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire netlist</translation>
     </message>
     <message>
         <source>save gen.
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer la
+netlist extraite</translation>
     </message>
     <message>
         <source>lvs
 (schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(schéma)</translation>
     </message>
     <message>
         <source>compare
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>comparer
+la cellule</translation>
     </message>
     <message>
         <source>convert
 to mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir
+en maillage</translation>
     </message>
     <message>
         <source>crop with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>rogner avec
+la sélection</translation>
     </message>
     <message>
         <source>modify
 corners</source>
-        <translation type="unfinished"></translation>
+        <translation>modifier
+les coins</translation>
     </message>
     <message>
         <source>set cell
 origin mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode origine
+de cellule</translation>
     </message>
     <message>
         <source>closed path
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin fermé
+en polygone</translation>
     </message>
     <message>
         <source>merge select
 to active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>fusionner vers
+le calque actif</translation>
     </message>
     <message>
         <source>sort layer
 by number</source>
-        <translation type="unfinished"></translation>
+        <translation>trier calques
+par numéro</translation>
     </message>
     <message>
         <source>sort layer
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>trier calques
+par nom</translation>
     </message>
     <message>
         <source>sort layer
 by 3d level</source>
-        <translation type="unfinished"></translation>
+        <translation>trier calques
+par niveau 3D</translation>
     </message>
     <message>
         <source>display layer
 as block</source>
-        <translation type="unfinished"></translation>
+        <translation>calques
+en bloc</translation>
     </message>
     <message>
         <source>display layer
 as list</source>
-        <translation type="unfinished"></translation>
+        <translation>calques
+en liste</translation>
     </message>
     <message>
         <source>previous cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule précédente</translation>
     </message>
     <message>
         <source>strip emtpy
 cells</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer les
+cellules vides</translation>
     </message>
     <message>
         <source>select cell
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir cellule
+par son nom</translation>
     </message>
     <message>
         <source>remove
 cell arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>défaire les
+matrices</translation>
     </message>
     <message>
         <source>set
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir
+un fond</translation>
     </message>
     <message>
         <source>clear cur.
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer le
+fond courant</translation>
     </message>
     <message>
         <source>clear all
 backgrounds</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer tous
+les fonds</translation>
     </message>
     <message>
         <source>place
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>placer
+le fond</translation>
     </message>
     <message>
         <source>center
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>centrer
+le fond</translation>
     </message>
     <message>
         <source>set
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir
+la couleur</translation>
     </message>
     <message>
         <source>choose
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>prendre
+la couleur</translation>
     </message>
     <message>
         <source>preview
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>aperçu de
+la couleur</translation>
     </message>
     <message>
         <source>remove not
 orthogonal cell</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer cellules
+non orthogonales</translation>
     </message>
     <message>
         <source>removed scaled
 cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer références
+mises à l&apos;échelle</translation>
     </message>
     <message>
         <source>barcode
 code39</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 39</translation>
     </message>
     <message>
         <source>barcode
 code39mod43</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 39 Mod 43</translation>
     </message>
     <message>
         <source>barcode
 code128</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 128</translation>
     </message>
     <message>
         <source>barcode
 code128A</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 128 A</translation>
     </message>
     <message>
         <source>barcode
 code128B</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 128 B</translation>
     </message>
     <message>
         <source>barcode
 code128C</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Code 128 C</translation>
     </message>
     <message>
         <source>barcode
 datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+Datamatrix</translation>
     </message>
     <message>
         <source>paint details
 level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>détails niveau 5</translation>
     </message>
     <message>
         <source>paint details
 level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>détails niveau 4</translation>
     </message>
     <message>
         <source>paint details
 level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>détails niveau 3</translation>
     </message>
     <message>
         <source>paint details
 level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>détails niveau 2</translation>
     </message>
     <message>
         <source>paint details
 level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>détails niveau 1</translation>
     </message>
     <message>
         <source>paint details
 all</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les détails</translation>
     </message>
     <message>
         <source>paint details
 auto</source>
-        <translation type="unfinished"></translation>
+        <translation>détails
+automatiques</translation>
     </message>
     <message>
         <source>open
 schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir
+le schéma</translation>
     </message>
     <message>
         <source>open
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir
+le layout</translation>
     </message>
     <message>
         <source>set bus
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode bus</translation>
     </message>
     <message>
         <source>del sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer feuille</translation>
     </message>
     <message>
         <source>set sheet
 name</source>
-        <translation type="unfinished"></translation>
+        <translation>nommer
+la feuille</translation>
     </message>
     <message>
         <source>new sheet
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>nouvelle feuille</translation>
     </message>
     <message>
         <source>set text
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode texte</translation>
     </message>
     <message>
         <source>set arc
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode arc</translation>
     </message>
     <message>
         <source>set circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode cercle</translation>
     </message>
     <message>
         <source>set rect
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode rectangle</translation>
     </message>
     <message>
         <source>set line
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode ligne</translation>
     </message>
     <message>
         <source>set busport
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode port de bus</translation>
     </message>
     <message>
         <source>set port
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode port</translation>
     </message>
     <message>
         <source>set lable
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode étiquette</translation>
     </message>
     <message>
         <source>set wire
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode fil</translation>
     </message>
     <message>
         <source>remove
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer la
+bibliothèque</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau composant</translation>
     </message>
     <message>
         <source>edit
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer le
+composant</translation>
     </message>
     <message>
         <source>select
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la
+bibliothèque</translation>
     </message>
     <message>
         <source>set ground
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode masse</translation>
     </message>
     <message>
         <source>set default
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur
+par défaut</translation>
     </message>
     <message>
         <source>edit
 item</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer
+l&apos;objet</translation>
     </message>
     <message>
         <source>copy to
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>copier vers
+le layout</translation>
     </message>
     <message>
         <source>use as
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>utiliser comme
+composant</translation>
     </message>
     <message>
         <source>zoom full</source>
-        <translation type="unfinished"></translation>
+        <translation>tout afficher</translation>
     </message>
     <message>
         <source>update file</source>
-        <translation type="unfinished"></translation>
+        <translation>mettre à jour</translation>
     </message>
     <message>
         <source>execute</source>
-        <translation type="unfinished"></translation>
+        <translation>exécuter</translation>
     </message>
     <message>
         <source>create/register
 OpenAccess lib</source>
-        <translation type="unfinished"></translation>
+        <translation>créer/enregistrer
+biblio. OpenAccess</translation>
     </message>
     <message>
         <source>set working
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>bibliothèque
+de travail</translation>
     </message>
     <message>
         <source>read
 layer.map</source>
-        <translation type="unfinished"></translation>
+        <translation>lire
+layer.map</translation>
     </message>
     <message>
         <source>about
 open access</source>
-        <translation type="unfinished"></translation>
+        <translation>à propos
+d&apos;OpenAccess</translation>
     </message>
     <message>
         <source>load oa
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>charger netlist
+OpenAccess</translation>
     </message>
     <message>
         <source>OpenAccess
 view open</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir une vue
+OpenAccess</translation>
     </message>
     <message>
         <source>OpenAccess
 cell info</source>
-        <translation type="unfinished"></translation>
+        <translation>infos cellule
+OpenAccess</translation>
     </message>
     <message>
         <source>add oa library</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter biblio. OA</translation>
     </message>
     <message>
         <source>toggle display
 text</source>
-        <translation type="unfinished"></translation>
+        <translation>textes oui/non</translation>
     </message>
     <message>
         <source>toggle display
 cell refs</source>
-        <translation type="unfinished"></translation>
+        <translation>références
+oui/non</translation>
     </message>
     <message>
         <source>auto placement
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>placer le fond
+automatiquement</translation>
     </message>
     <message>
         <source>background
 show all</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher tous
+les fonds</translation>
     </message>
     <message>
         <source>background
 show all cell</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher les fonds
+dans la cellule</translation>
     </message>
     <message>
         <source>background
 hide all</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer tous
+les fonds</translation>
     </message>
     <message>
         <source>background
 show</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher
+le fond</translation>
     </message>
     <message>
         <source>background
 show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le fond
+dans la cellule</translation>
     </message>
     <message>
         <source>background
 hide</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer
+le fond</translation>
     </message>
     <message>
         <source>component
 info</source>
-        <translation type="unfinished"></translation>
+        <translation>infos sur le
+composant</translation>
     </message>
     <message>
         <source>flat with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>aplatir avec
+options</translation>
     </message>
     <message>
         <source>group with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>grouper avec
+options</translation>
     </message>
     <message>
         <source>RLC-extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>extraction RLC</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attributs</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Plus d&apos;options</translation>
     </message>
     <message>
         <source>drc: density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : densité</translation>
     </message>
     <message>
         <source>remove
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer les
+recouvrements</translation>
     </message>
     <message>
         <source>drc: self
 intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : auto-
+intersection</translation>
     </message>
     <message>
         <source>convert to lines</source>
-        <translation type="unfinished"></translation>
+        <translation>convertir en lignes</translation>
     </message>
     <message>
         <source>separate layer</source>
-        <translation type="unfinished"></translation>
+        <translation>séparer le calque</translation>
     </message>
     <message>
         <source>delete layer</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer calque</translation>
     </message>
     <message>
         <source>delete text</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer textes</translation>
     </message>
     <message>
         <source>no zerro width</source>
-        <translation type="unfinished"></translation>
+        <translation>sans largeur nulle</translation>
     </message>
     <message>
         <source>library manager</source>
-        <translation type="unfinished"></translation>
+        <translation>gestion biblio.</translation>
     </message>
     <message>
         <source>set place
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode placement</translation>
     </message>
     <message>
         <source>surround view
 on/off</source>
-        <translation type="unfinished"></translation>
+        <translation>environnement
+oui/non</translation>
     </message>
     <message>
         <source>current view
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>vue courante
+en 3D</translation>
     </message>
     <message>
         <source>import
 layer settings</source>
-        <translation type="unfinished"></translation>
+        <translation>importer réglages
+de calques</translation>
     </message>
     <message>
         <source>import
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>importer un
+composant</translation>
     </message>
     <message>
         <source>barcode
 QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+QR</translation>
     </message>
     <message>
         <source>fracture
 select</source>
-        <translation type="unfinished"></translation>
+        <translation>fragmenter la
+sélection</translation>
     </message>
     <message>
         <source>clear DRC
 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>effacer les
+erreurs DRC</translation>
     </message>
     <message>
         <source>drc: width
 dependent dis.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : distance
+selon largeur</translation>
     </message>
     <message>
         <source>review/edit
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>voir/éditer les
+calques techno.</translation>
     </message>
     <message>
         <source>edit netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer la netlist</translation>
     </message>
     <message>
         <source>lvs
 (loaded netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(netlist chargée)</translation>
     </message>
     <message>
         <source>extract
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire un
+composant</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire composant
+à la main</translation>
     </message>
     <message>
         <source>delete extracted
 devices</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer les
+extraits</translation>
     </message>
     <message>
         <source>delete all
 devices infos</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer infos
+des composants</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher un motif</translation>
     </message>
     <message>
         <source>delete zero
 width path</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer chemins
+de largeur nulle</translation>
     </message>
     <message>
         <source>open
 text editor</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir l&apos;éditeur
+de texte</translation>
     </message>
     <message>
         <source>remove violations
 on no DRC layer</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer violations
+sans DRC</translation>
     </message>
     <message>
         <source>size layer</source>
-        <translation type="unfinished"></translation>
+        <translation>ajuster le calque</translation>
     </message>
     <message>
         <source>automatic
 routing</source>
-        <translation type="unfinished"></translation>
+        <translation>routage
+automatique</translation>
     </message>
     <message>
         <source>automatic
 placeing</source>
-        <translation type="unfinished"></translation>
+        <translation>placement
+automatique</translation>
     </message>
     <message>
         <source>barcode
 mirco QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>code-barres
+micro-QR</translation>
     </message>
     <message>
         <source>layer density</source>
-        <translation type="unfinished"></translation>
+        <translation>densité du calque</translation>
     </message>
     <message>
         <source>insert slots</source>
-        <translation type="unfinished"></translation>
+        <translation>insérer des fentes</translation>
     </message>
     <message>
         <source>separate holes</source>
-        <translation type="unfinished"></translation>
+        <translation>séparer les trous</translation>
     </message>
     <message>
         <source>fill to density</source>
-        <translation type="unfinished"></translation>
+        <translation>remplir à densité</translation>
     </message>
     <message>
         <source>select labeled
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>sélect. formes
+étiquetées</translation>
     </message>
     <message>
         <source>select element</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir un élément</translation>
     </message>
     <message>
         <source>select elements
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir éléments
+dans la fenêtre</translation>
     </message>
     <message>
         <source>add element
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter élément
+à la sélection</translation>
     </message>
     <message>
         <source>add window
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter fenêtre
+à la sélection</translation>
     </message>
     <message>
         <source>double click
 start EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>double clic :
+édition sur place</translation>
     </message>
     <message>
         <source>double click
 end EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>double clic : fin
+édition sur place</translation>
     </message>
     <message>
         <source>double click
 properties</source>
-        <translation type="unfinished"></translation>
+        <translation>double clic :
+propriétés</translation>
     </message>
     <message>
         <source>source point</source>
-        <translation type="unfinished"></translation>
+        <translation>point de départ</translation>
     </message>
     <message>
         <source>dest. point</source>
-        <translation type="unfinished"></translation>
+        <translation>point d&apos;arrivée</translation>
     </message>
     <message>
         <source>copy</source>
-        <translation type="unfinished"></translation>
+        <translation>copier</translation>
     </message>
     <message>
         <source>move</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer</translation>
     </message>
     <message>
         <source>add selected
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter formes
+sélectionnées</translation>
     </message>
     <message>
         <source>substract
 selected shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>soustraire formes
+sélectionnées</translation>
     </message>
     <message>
         <source>%1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>%1. point</translation>
     </message>
     <message>
         <source>end mode</source>
-        <translation type="unfinished"></translation>
+        <translation>quitter le mode</translation>
     </message>
     <message>
         <source>perpendicular
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point
+perpendiculaire</translation>
     </message>
     <message>
         <source>abort</source>
-        <translation type="unfinished"></translation>
+        <translation>interrompre</translation>
     </message>
     <message>
         <source>clear last
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>effacer le
+dernier point</translation>
     </message>
     <message>
         <source>select single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir une forme</translation>
     </message>
     <message>
         <source>replace select
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer par
+une forme</translation>
     </message>
     <message>
         <source>select forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>formes touchant
+la fenêtre</translation>
     </message>
     <message>
         <source>select forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>formes dans
+la fenêtre</translation>
     </message>
     <message>
         <source>replace selection
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer : touchant
+la fenêtre</translation>
     </message>
     <message>
         <source>replace selection
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer : dans
+la fenêtre</translation>
     </message>
     <message>
         <source>deselect single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+une forme</translation>
     </message>
     <message>
         <source>deselect forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner :
+touchant la fenêtre</translation>
     </message>
     <message>
         <source>deselect forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner :
+dans la fenêtre</translation>
     </message>
     <message>
         <source>select all except
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes sauf
+une forme</translation>
     </message>
     <message>
         <source>select all except
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes sauf :
+touchant la fenêtre</translation>
     </message>
     <message>
         <source>select all except
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes sauf :
+dans la fenêtre</translation>
     </message>
     <message>
         <source>select point</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir un point</translation>
     </message>
     <message>
         <source>select points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>points dans
+la fenêtre</translation>
     </message>
     <message>
         <source>replace selection
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer par
+un point</translation>
     </message>
     <message>
         <source>replace selection
 points in window</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer : points
+de la fenêtre</translation>
     </message>
     <message>
         <source>select point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>points et cellules
+de la fenêtre</translation>
     </message>
     <message>
         <source>deselect point</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+un point</translation>
     </message>
     <message>
         <source>deselect points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner :
+points fenêtre</translation>
     </message>
     <message>
         <source>select all except
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>tous sauf
+un point</translation>
     </message>
     <message>
         <source>select all except
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>tous sauf
+la fenêtre</translation>
     </message>
     <message>
         <source>deselect point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>désélect. points et
+cellules fenêtre</translation>
     </message>
     <message>
         <source>select single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir une cellule</translation>
     </message>
     <message>
         <source>select cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>cellules dans
+la fenêtre</translation>
     </message>
     <message>
         <source>next
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule
+suivante</translation>
     </message>
     <message>
         <source>replace selection
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer par
+une cellule</translation>
     </message>
     <message>
         <source>replace selection
 cell in window</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer : cellules
+de la fenêtre</translation>
     </message>
     <message>
         <source>deselect single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner
+une cellule</translation>
     </message>
     <message>
         <source>deselect cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>désélectionner :
+cellules fenêtre</translation>
     </message>
     <message>
         <source>select all except
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes sauf
+une cellule</translation>
     </message>
     <message>
         <source>Box: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle : 1er coin</translation>
     </message>
     <message>
         <source>Box: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle : centre</translation>
     </message>
     <message>
         <source>Box: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Rectangle : 2e coin</translation>
     </message>
     <message>
         <source>square</source>
-        <translation type="unfinished"></translation>
+        <translation>carré</translation>
     </message>
     <message>
         <source>centered
 box</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle
+centré</translation>
     </message>
     <message>
         <source>centered
 square</source>
-        <translation type="unfinished"></translation>
+        <translation>carré
+centré</translation>
     </message>
     <message>
         <source>Polygon:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Polygone :
+%1. point</translation>
     </message>
     <message>
         <source>close polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>fermer le polygone</translation>
     </message>
     <message>
         <source>Cellref:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Référence :
+origine</translation>
     </message>
     <message>
         <source>rotate
 ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+à gauche</translation>
     </message>
     <message>
         <source>rotate
 cw</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+à droite</translation>
     </message>
     <message>
         <source>mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>refléter</translation>
     </message>
     <message>
         <source>CellrefArray:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrice :
+origine</translation>
     </message>
     <message>
         <source>CellrefArray:
 spacing</source>
-        <translation type="unfinished"></translation>
+        <translation>Matrice :
+espacement</translation>
     </message>
     <message>
         <source>Text: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Texte : origine</translation>
     </message>
     <message>
         <source>Path:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Chemin :
+%1. point</translation>
     </message>
     <message>
         <source>free hand</source>
-        <translation type="unfinished"></translation>
+        <translation>à main levée</translation>
     </message>
     <message>
         <source>next path</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin suivant</translation>
     </message>
     <message>
         <source>show node</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher le nœud</translation>
     </message>
     <message>
         <source>Ruler: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Règle : origine</translation>
     </message>
     <message>
         <source>perpendicular
 measurement</source>
-        <translation type="unfinished"></translation>
+        <translation>mesure
+perpendiculaire</translation>
     </message>
     <message>
         <source>make ruler
 permanent</source>
-        <translation type="unfinished"></translation>
+        <translation>règle
+permanente</translation>
     </message>
     <message>
         <source>Length:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Longueur :
+%1. point</translation>
     </message>
     <message>
         <source>next length</source>
-        <translation type="unfinished"></translation>
+        <translation>longueur suivante</translation>
     </message>
     <message>
         <source>measure distance
 to element</source>
-        <translation type="unfinished"></translation>
+        <translation>distance à
+l&apos;élément</translation>
     </message>
     <message>
         <source>Angle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle : centre</translation>
     </message>
     <message>
         <source>Angle: set
 first angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle :
+premier côté</translation>
     </message>
     <message>
         <source>Circle fit:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajuster cercle :
+%1. point</translation>
     </message>
     <message>
         <source>fit to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>ajuster un cercle</translation>
     </message>
     <message>
         <source>Circle: 1st corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle : 1er coin</translation>
     </message>
     <message>
         <source>2nd corner</source>
-        <translation type="unfinished"></translation>
+        <translation>2e coin</translation>
     </message>
     <message>
         <source>Circle in square</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle dans carré</translation>
     </message>
     <message>
         <source>Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Ellipse</translation>
     </message>
     <message>
         <source>Spiral: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Spirale : centre</translation>
     </message>
     <message>
         <source>set start radius</source>
-        <translation type="unfinished"></translation>
+        <translation>rayon de départ</translation>
     </message>
     <message>
         <source>set end radius</source>
-        <translation type="unfinished"></translation>
+        <translation>rayon final</translation>
     </message>
     <message>
         <source>Circle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Cercle : centre</translation>
     </message>
     <message>
         <source>set radius</source>
-        <translation type="unfinished"></translation>
+        <translation>rayon</translation>
     </message>
     <message>
         <source>Sector: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Secteur : centre</translation>
     </message>
     <message>
         <source>set arc</source>
-        <translation type="unfinished"></translation>
+        <translation>arc</translation>
     </message>
     <message>
         <source>Arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Arc : centre</translation>
     </message>
     <message>
         <source>Polygon Arc:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Arc polygonal :
+centre</translation>
     </message>
     <message>
         <source>set start</source>
-        <translation type="unfinished"></translation>
+        <translation>départ</translation>
     </message>
     <message>
         <source>Bezier2:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Bézier 2 :
+départ</translation>
     </message>
     <message>
         <source>set end</source>
-        <translation type="unfinished"></translation>
+        <translation>fin</translation>
     </message>
     <message>
         <source>set bezier
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point
+de Bézier</translation>
     </message>
     <message>
         <source>Bezier3:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Bézier 3 :
+départ</translation>
     </message>
     <message>
         <source>set bezier
 start point</source>
-        <translation type="unfinished"></translation>
+        <translation>point de Bézier
+au départ</translation>
     </message>
     <message>
         <source>set bezier
 end point</source>
-        <translation type="unfinished"></translation>
+        <translation>point de Bézier
+à la fin</translation>
     </message>
     <message>
         <source>-&gt; zoom in
 &lt;- zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>-&gt; zoom avant
+&lt;- zoom arrière</translation>
     </message>
     <message>
         <source>Mirror:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Reflet :
+%1. point</translation>
     </message>
     <message>
         <source>axis mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>reflet selon un axe</translation>
     </message>
     <message>
         <source>copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>copie reflétée</translation>
     </message>
     <message>
         <source>axis
 copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>copie reflétée
+selon un axe</translation>
     </message>
     <message>
         <source>Move X: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer X : point
+de départ</translation>
     </message>
     <message>
         <source>set destination
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point
+d&apos;arrivée</translation>
     </message>
     <message>
         <source>Move Y: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer Y : point
+de départ</translation>
     </message>
     <message>
         <source>Move: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer : point
+de départ</translation>
     </message>
     <message>
         <source>perpendicular
 move</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacement
+perpendiculaire</translation>
     </message>
     <message>
         <source>move point:
 this element</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer un point :
+cet élément</translation>
     </message>
     <message>
         <source>open point
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>ouvrir la liste
+des points</translation>
     </message>
     <message>
         <source>next element</source>
-        <translation type="unfinished"></translation>
+        <translation>élément suivant</translation>
     </message>
     <message>
         <source>move to</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer vers</translation>
     </message>
     <message>
         <source>insert point
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>insérer un point
+à la souris</translation>
     </message>
     <message>
         <source>insert point
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>insérer un point
+par dialogue</translation>
     </message>
     <message>
         <source>insert point</source>
-        <translation type="unfinished"></translation>
+        <translation>insérer un point</translation>
     </message>
     <message>
         <source>move edge
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer une arête
+à la souris</translation>
     </message>
     <message>
         <source>move edge
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer une arête
+par dialogue</translation>
     </message>
     <message>
         <source>set cell
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>origine
+de la cellule</translation>
     </message>
     <message>
         <source>Rotate:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Rotation :
+centre</translation>
     </message>
     <message>
         <source>Rotate graphical
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Rotation graphique :
+centre</translation>
     </message>
     <message>
         <source>copy rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>copie tournée</translation>
     </message>
     <message>
         <source>Rotate
 with x-axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Rotation
+avec l&apos;axe x</translation>
     </message>
     <message>
         <source>Rotate graphical
 1. angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Rotation graphique :
+1er angle</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner</translation>
     </message>
     <message>
         <source>Rotate
 perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>Rotation
+perpendiculaire</translation>
     </message>
     <message>
         <source>Copy: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier : point
+de départ</translation>
     </message>
     <message>
         <source>copy by</source>
-        <translation type="unfinished"></translation>
+        <translation>copier de</translation>
     </message>
     <message>
         <source>perpendicular
 copy</source>
-        <translation type="unfinished"></translation>
+        <translation>copie
+perpendiculaire</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>répéter la copie</translation>
     </message>
     <message>
         <source>Cut:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Découpe :
+%1. point</translation>
     </message>
     <message>
         <source>cut</source>
-        <translation type="unfinished"></translation>
+        <translation>découper</translation>
     </message>
     <message>
         <source>perpendicular
 cut</source>
-        <translation type="unfinished"></translation>
+        <translation>découpe
+perpendiculaire</translation>
     </message>
     <message>
         <source>Scale: set orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>Échelle : origine</translation>
     </message>
     <message>
         <source>set source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point
+de départ</translation>
     </message>
     <message>
         <source>Properties:
 open dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés :
+ouvrir</translation>
     </message>
     <message>
         <source>choose
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir dans
+la liste</translation>
     </message>
     <message>
         <source>next
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>élément
+suivant</translation>
     </message>
     <message>
         <source>Properties:
 basic editing</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés :
+édition simple</translation>
     </message>
     <message>
         <source>Align:
 1st point</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner :
+1er point</translation>
     </message>
     <message>
         <source>Align:
 2nd point</source>
-        <translation type="unfinished"></translation>
+        <translation>Aligner :
+2e point</translation>
     </message>
     <message>
         <source>center
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point
+central</translation>
     </message>
     <message>
         <source>center at</source>
-        <translation type="unfinished"></translation>
+        <translation>centrer sur</translation>
     </message>
     <message>
         <source>align left</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner à gauche</translation>
     </message>
     <message>
         <source>align at</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner sur</translation>
     </message>
     <message>
         <source>align right</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner à droite</translation>
     </message>
     <message>
         <source>align top</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner en haut</translation>
     </message>
     <message>
         <source>align bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner en bas</translation>
     </message>
     <message>
         <source>align value
 fix point</source>
-        <translation type="unfinished"></translation>
+        <translation>alignement : point
+fixe</translation>
     </message>
     <message>
         <source>set move point</source>
-        <translation type="unfinished"></translation>
+        <translation>point à déplacer</translation>
     </message>
     <message>
         <source>cross section
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>coupe :
+%1. point</translation>
     </message>
     <message>
         <source>perpendicular
 cross section</source>
-        <translation type="unfinished"></translation>
+        <translation>coupe
+perpendiculaire</translation>
     </message>
     <message>
         <source>move
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacer
+l&apos;image</translation>
     </message>
     <message>
         <source>rotate
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner
+l&apos;image</translation>
     </message>
     <message>
         <source>scale
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>agrandir
+l&apos;image</translation>
     </message>
     <message>
         <source>shear
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>incliner
+l&apos;image</translation>
     </message>
     <message>
         <source>select
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir
+la couleur</translation>
     </message>
     <message>
         <source>image point</source>
-        <translation type="unfinished"></translation>
+        <translation>point de l&apos;image</translation>
     </message>
     <message>
         <source>design point</source>
-        <translation type="unfinished"></translation>
+        <translation>point du dessin</translation>
     </message>
     <message>
         <source>auto align</source>
-        <translation type="unfinished"></translation>
+        <translation>aligner seul</translation>
     </message>
     <message>
         <source>cell
 edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer la cellule
+sur place</translation>
     </message>
     <message>
         <source>choose cell
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir la cellule
+dans la liste</translation>
     </message>
     <message>
         <source>Barcode:
  1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Code-barres :
+1er coin</translation>
     </message>
     <message>
         <source>Barcode:
  2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Code-barres :
+2e coin</translation>
     </message>
     <message>
         <source>read
 barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>lire le
+code-barres</translation>
     </message>
     <message>
         <source>netlist
 link</source>
-        <translation type="unfinished"></translation>
+        <translation>lien
+netlist</translation>
     </message>
     <message>
         <source>place:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>placement :
+origine</translation>
     </message>
     <message>
         <source>start route</source>
-        <translation type="unfinished"></translation>
+        <translation>début du routage</translation>
     </message>
     <message>
         <source>level up</source>
-        <translation type="unfinished"></translation>
+        <translation>niveau supérieur</translation>
     </message>
     <message>
         <source>level down</source>
-        <translation type="unfinished"></translation>
+        <translation>niveau inférieur</translation>
     </message>
     <message>
         <source>label node</source>
-        <translation type="unfinished"></translation>
+        <translation>nommer le nœud</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle</translation>
     </message>
     <message>
         <source>vias up</source>
-        <translation type="unfinished"></translation>
+        <translation>vias vers le haut</translation>
     </message>
     <message>
         <source>vias down</source>
-        <translation type="unfinished"></translation>
+        <translation>vias vers le bas</translation>
     </message>
     <message>
         <source>add new
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>nouveau point</translation>
     </message>
     <message>
         <source>end route</source>
-        <translation type="unfinished"></translation>
+        <translation>fin du routage</translation>
     </message>
     <message>
         <source>R extraction
 choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction R :
+forme</translation>
     </message>
     <message>
         <source>R extraction
 port 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction R :
+port 1</translation>
     </message>
     <message>
         <source>R extraction
 port 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction R :
+port 2</translation>
     </message>
     <message>
         <source>DRC: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : 1er coin</translation>
     </message>
     <message>
         <source>DRC: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC : 2e coin</translation>
     </message>
     <message>
         <source>place port
 on active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>placer le port sur
+le calque actif</translation>
     </message>
     <message>
         <source>start wire</source>
-        <translation type="unfinished"></translation>
+        <translation>début du fil</translation>
     </message>
     <message>
         <source>next wire
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>point suivant
+du fil</translation>
     </message>
     <message>
         <source>exit wire</source>
-        <translation type="unfinished"></translation>
+        <translation>fin du fil</translation>
     </message>
     <message>
         <source>change way</source>
-        <translation type="unfinished"></translation>
+        <translation>autre chemin</translation>
     </message>
     <message>
         <source>start bus</source>
-        <translation type="unfinished"></translation>
+        <translation>début du bus</translation>
     </message>
     <message>
         <source>exit bus</source>
-        <translation type="unfinished"></translation>
+        <translation>fin du bus</translation>
     </message>
     <message>
         <source>place port</source>
-        <translation type="unfinished"></translation>
+        <translation>placer un port</translation>
     </message>
     <message>
         <source>place bus port</source>
-        <translation type="unfinished"></translation>
+        <translation>placer port de bus</translation>
     </message>
     <message>
         <source>line
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>ligne :
+point</translation>
     </message>
     <message>
         <source>line
 exit</source>
-        <translation type="unfinished"></translation>
+        <translation>ligne :
+fin</translation>
     </message>
     <message>
         <source>rectangle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle :
+1er point</translation>
     </message>
     <message>
         <source>rectangle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle :
+2e point</translation>
     </message>
     <message>
         <source>circle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>cercle :
+1er point</translation>
     </message>
     <message>
         <source>circle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>cercle :
+2e point</translation>
     </message>
     <message>
         <source>arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>arc : centre</translation>
     </message>
     <message>
         <source>arc: 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>arc : 1er point</translation>
     </message>
     <message>
         <source>arc: 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>arc : 2e point</translation>
     </message>
     <message>
         <source>place text</source>
-        <translation type="unfinished"></translation>
+        <translation>placer un texte</translation>
     </message>
     <message>
         <source>polygon
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>polygone :
+point</translation>
     </message>
     <message>
         <source>polygon
 close</source>
-        <translation type="unfinished"></translation>
+        <translation>polygone :
+fermer</translation>
     </message>
     <message>
         <source>place ground</source>
-        <translation type="unfinished"></translation>
+        <translation>placer la masse</translation>
     </message>
     <message>
         <source>do razive
 component/node</source>
-        <translation type="unfinished"></translation>
+        <translation>traiter composant
+ou nœud du Razive</translation>
     </message>
     <message>
         <source>set new
 label orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>nouvelle origine
+de l&apos;étiquette</translation>
     </message>
     <message>
         <source>set new
 orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>nouvelle
+origine</translation>
     </message>
     <message>
         <source>perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>perpendiculaire</translation>
     </message>
 </context>
 <context>
@@ -8576,26 +9129,26 @@ orgin</source>
     <name>moveByDialog</name>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer de</translation>
     </message>
     <message>
         <source>movement</source>
-        <translation type="unfinished"></translation>
+        <translation>déplacement</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>multiToolButton</name>
     <message>
         <source>&lt;p&gt;Select a subfunction.&lt;/p&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>&lt;p&gt;Choisissez une sous-fonction.&lt;/p&gt;</translation>
     </message>
 </context>
 <context>
@@ -8606,7 +9159,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -8625,7 +9178,7 @@ orgin</source>
     <name>namedLayers</name>
     <message>
         <source>Add layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajouter un calque</translation>
     </message>
     <message>
         <source>unknow layer</source>
@@ -8636,38 +9189,93 @@ orgin</source>
     <name>netDock</name>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netlist</translation>
+    </message>
+</context>
+<context>
+    <name>netListComparison</name>
+    <message>
+        <source>different parameter %1</source>
+        <translation>paramètre différent %1</translation>
+    </message>
+    <message>
+        <source>additional external node %1</source>
+        <translation>nœud externe supplémentaire %1</translation>
+    </message>
+    <message>
+        <source>double devicename %1</source>
+        <translation>nom de composant en double %1</translation>
+    </message>
+    <message>
+        <source>different device names %1/%2</source>
+        <translation>noms de composants différents %1/%2</translation>
+    </message>
+    <message>
+        <source>missing connection %1/%2</source>
+        <translation>connexion manquante %1/%2</translation>
+    </message>
+    <message>
+        <source>addition connection %1/%2</source>
+        <translation>connexion en trop %1/%2</translation>
+    </message>
+    <message>
+        <source>misconnection %1/%2</source>
+        <translation>mauvaise connexion %1/%2</translation>
+    </message>
+    <message>
+        <source>connection missing %1/%2</source>
+        <translation>connexion manquante %1/%2</translation>
+    </message>
+    <message>
+        <source>missing device %1</source>
+        <translation>composant manquant %1</translation>
+    </message>
+    <message>
+        <source>additional device %1</source>
+        <translation>composant supplémentaire %1</translation>
+    </message>
+    <message>
+        <source>additional cell %1</source>
+        <translation>cellule supplémentaire %1</translation>
+    </message>
+    <message>
+        <source>%2 additional cells %1</source>
+        <translation>%2 cellules supplémentaires %1</translation>
+    </message>
+    <message>
+        <source>external node %1 not labeled</source>
+        <translation>nœud externe %1 sans étiquette</translation>
     </message>
 </context>
 <context>
     <name>netListModule</name>
     <message>
         <source>all supported Netlists</source>
-        <translation type="unfinished"></translation>
+        <translation>toutes les netlists possibles</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Oui</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Non</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
     <message>
         <source>A netlist exists! Do you want to delete it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Une netlist existe ! Voulez-vous la supprimer ?</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Charger une netlist</translation>
     </message>
     <message>
         <source>Rebuild Library</source>
@@ -8707,7 +9315,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
@@ -8723,51 +9331,103 @@ orgin</source>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netlist</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Placement automatique</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Afficher les connexions</translation>
     </message>
     <message>
         <source>Route 90</source>
-        <translation type="unfinished"></translation>
+        <translation>Router à 90</translation>
     </message>
     <message>
         <source>Route 45</source>
-        <translation type="unfinished"></translation>
+        <translation>Router à 45</translation>
     </message>
     <message>
         <source>Route Fine</source>
-        <translation type="unfinished"></translation>
+        <translation>Routage fin</translation>
     </message>
     <message>
         <source>Route Adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajuster le routage</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Routage automatique</translation>
     </message>
     <message>
         <source>build connections</source>
-        <translation type="unfinished"></translation>
+        <translation>construire les connexions</translation>
     </message>
     <message>
         <source>set node mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode nœuds</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer la netlist</translation>
     </message>
     <message>
         <source>unknow netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>format de netlist inconnu</translation>
+    </message>
+    <message>
+        <source>Error: Operation in progress. Please wait!</source>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
+    </message>
+    <message>
+        <source>Automatic Router</source>
+        <translation>Routage automatique</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Error: The connections could not be built.</source>
+        <translation>Erreur : les connexions n&apos;ont pas pu être construites.</translation>
+    </message>
+    <message>
+        <source>build connectivity started</source>
+        <translation>construction des connexions commencée</translation>
+    </message>
+    <message>
+        <source>build connectivity finished</source>
+        <translation>construction des connexions terminée</translation>
+    </message>
+    <message>
+        <source>No extracted netlist.</source>
+        <translation>Aucune netlist extraite.</translation>
+    </message>
+    <message>
+        <source>No netlist.</source>
+        <translation>Aucune netlist.</translation>
+    </message>
+    <message>
+        <source>No errors.</source>
+        <translation>Aucune erreur.</translation>
+    </message>
+    <message>
+        <source>No netlist loaded.</source>
+        <translation>Aucune netlist chargée.</translation>
+    </message>
+    <message>
+        <source>No netlist from schematic.</source>
+        <translation>Aucune netlist du schéma.</translation>
+    </message>
+    <message>
+        <source>Changing Netlist %1</source>
+        <translation>Modification de la netlist %1</translation>
+    </message>
+    <message>
+        <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
+        <translation>Modification du composant de netlist « %1 » (%2)</translation>
     </message>
 </context>
 <context>
@@ -8778,172 +9438,172 @@ orgin</source>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Préférences</translation>
     </message>
     <message>
         <source>displayed netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>netlist affichée</translation>
     </message>
     <message>
         <source>schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>schéma</translation>
     </message>
     <message>
         <source>loaded</source>
-        <translation type="unfinished"></translation>
+        <translation>chargée</translation>
     </message>
     <message>
         <source>extracted</source>
-        <translation type="unfinished"></translation>
+        <translation>extraite</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>export (displayed netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>export (netlist affichée)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>import</translation>
     </message>
     <message>
         <source>Place</source>
-        <translation type="unfinished"></translation>
+        <translation>Placement</translation>
     </message>
     <message>
         <source>devices</source>
-        <translation type="unfinished"></translation>
+        <translation>composants</translation>
     </message>
     <message>
         <source>Route</source>
-        <translation type="unfinished"></translation>
+        <translation>Routage</translation>
     </message>
     <message>
         <source>nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>nœuds</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Extraction</translation>
     </message>
     <message>
         <source>extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>extraction</translation>
     </message>
     <message>
         <source>LVS</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS</translation>
     </message>
 </context>
 <context>
     <name>netlistPage</name>
     <message>
         <source>generation</source>
-        <translation type="unfinished"></translation>
+        <translation>génération</translation>
     </message>
     <message>
         <source>hierarchy</source>
-        <translation type="unfinished"></translation>
+        <translation>hiérarchie</translation>
     </message>
     <message>
         <source>razive extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>extraction du Razive</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>options</translation>
     </message>
     <message>
         <source>automatic trigger of extraction of netlists/connections</source>
-        <translation type="unfinished"></translation>
+        <translation>extraire automatiquement netlists et connexions</translation>
     </message>
     <message>
         <source>extract any connected cell reference even without type information as a netlist device</source>
-        <translation type="unfinished"></translation>
+        <translation>traiter toute référence connectée comme composant de netlist, même sans type</translation>
     </message>
     <message>
         <source>global nodes (regular expression)</source>
-        <translation type="unfinished"></translation>
+        <translation>nœuds globaux (expression régulière)</translation>
     </message>
     <message>
         <source>e.g. &apos;^.{1,50}!$&apos; for nodes ending with a &apos;!&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>p. ex. &apos;^.{1,50}!$&apos; pour les nœuds qui finissent par &apos;!&apos;</translation>
     </message>
     <message>
         <source>prefix for unnamed nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>préfixe des nœuds sans nom</translation>
     </message>
     <message>
         <source>(also used for netlists extracted from schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>(aussi pour les netlists extraites du schéma)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>import</translation>
     </message>
     <message>
         <source>manage import libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>gérer les bibliothèques importées</translation>
     </message>
     <message>
         <source>use component library</source>
-        <translation type="unfinished"></translation>
+        <translation>utiliser la bibliothèque de composants</translation>
     </message>
     <message>
         <source>VHDL import upper any name</source>
-        <translation type="unfinished"></translation>
+        <translation>VHDL : importer tous les noms en majuscules</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfo</name>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>paramètre</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfoDialog</name>
     <message>
         <source>Cell Info</source>
-        <translation type="unfinished"></translation>
+        <translation>Infos sur la cellule</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>library:</source>
-        <translation type="unfinished"></translation>
+        <translation>bibliothèque :</translation>
     </message>
     <message>
         <source>-</source>
-        <translation type="unfinished"></translation>
+        <translation>-</translation>
     </message>
     <message>
         <source>cell:</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule :</translation>
     </message>
     <message>
         <source>view:</source>
-        <translation type="unfinished"></translation>
+        <translation>vue :</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Paramètres</translation>
     </message>
     <message>
         <source>Clear</source>
-        <translation type="unfinished"></translation>
+        <translation>Vider</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Fermer</translation>
     </message>
 </context>
 <context>
@@ -9048,7 +9708,7 @@ orgin</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
@@ -9199,7 +9859,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
@@ -9230,54 +9890,54 @@ orgin</source>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom du composant</translation>
     </message>
 </context>
 <context>
     <name>pathpropertiesdialog</name>
     <message>
         <source>Path Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du chemin</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>type de données</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>sans extrémités</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités rondes</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités carrées</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer les points</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -9319,129 +9979,129 @@ orgin</source>
     <name>placeCellDialog</name>
     <message>
         <source>Place Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Placer une cellule</translation>
     </message>
     <message>
         <source>Repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>Répétition</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>placementFields</name>
     <message>
         <source>Magnification</source>
-        <translation type="unfinished"></translation>
+        <translation>Agrandissement</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle</translation>
     </message>
     <message>
         <source>mirror X</source>
-        <translation type="unfinished"></translation>
+        <translation>refléter X</translation>
     </message>
 </context>
 <context>
     <name>pointEntryDialog</name>
     <message>
         <source>Point Entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Saisie de points</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>coordonnées</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>polygonpropertiesdialog</name>
     <message>
         <source>Polygon Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du polygone</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>type de données</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>coordonnées</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>éditer les points</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>poswidget</name>
     <message>
         <source>This bar indicates the position of the mouse.</source>
-        <translation type="unfinished"></translation>
+        <translation>Cette barre indique la position de la souris.</translation>
     </message>
 </context>
 <context>
     <name>propertyEdit</name>
     <message>
         <source>property</source>
-        <translation type="unfinished"></translation>
+        <translation>propriété</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur</translation>
     </message>
 </context>
 <context>
     <name>propertyEditDialog</name>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Attributs</translation>
     </message>
     <message>
         <source>attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>attributs</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>supprimer l&apos;élément</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>ajouter un élément</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -9452,168 +10112,196 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtraction</name>
+    <message>
+        <source>R Extraction</source>
+        <translation>Extraction R</translation>
+    </message>
+    <message>
+        <source>The picture could not be saved.</source>
+        <translation>L&apos;image n&apos;a pas pu être enregistrée.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtractionDialog</name>
+    <message>
+        <source>Maskwerk R-Extraction</source>
+        <translation>Extraction R de Maskwerk</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>razive</name>
     <message>
         <source>Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de la cellule</translation>
     </message>
     <message>
         <source>Enter Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Saisissez le nom de la cellule</translation>
     </message>
     <message>
         <source>Do you want to delete this cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer cette cellule ?</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
-        <translation type="unfinished"></translation>
+        <translation>impossible, aucune autre cellule</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Comparer la cellule</translation>
     </message>
     <message>
         <source>Select Cell to be compared with the current cell. Different elements will be selected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisissez la cellule à comparer à la cellule courante. Les éléments différents seront sélectionnés.</translation>
     </message>
     <message>
         <source>Choose layer to be separated into a new design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque à séparer dans un nouveau dessin :</translation>
     </message>
     <message>
         <source>A file is still being written, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Un fichier est encore en cours d&apos;écriture, l&apos;interrompre ?</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Une macro est encore en cours, l&apos;interrompre ?</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Ligne de commande</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
 It has a much better performance!
 
 Do you really want to merge the selected shapes?</source>
-        <translation type="unfinished"></translation>
+        <translation>Utilisez l&apos;outil booléen pour fusionner beaucoup de formes.
+Il est bien plus rapide !
+
+Voulez-vous vraiment fusionner les formes sélectionnées ?</translation>
     </message>
     <message>
         <source>Do you want to delete all path elements with a width of zero or less
 in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer tous les chemins de largeur nulle ou négative
+dans toutes les cellules du dessin ?</translation>
     </message>
     <message>
         <source>Do you want to delete all text elements in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer tous les textes dans toutes les cellules du dessin ?</translation>
     </message>
     <message>
         <source>Do you want to delete all cells not needed in the current cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer toutes les cellules inutiles à la cellule courante ?</translation>
     </message>
     <message>
         <source>Do you want to extract the current cell? All other cells will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous extraire la cellule courante ? Toutes les autres cellules seront supprimées !</translation>
     </message>
     <message>
         <source>Loaded %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 chargé</translation>
     </message>
     <message>
         <source>Loading aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Chargement interrompu.</translation>
     </message>
     <message>
         <source>please open from Wirewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>veuillez ouvrir depuis Wirewerk</translation>
     </message>
     <message>
         <source>There is no file %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il n&apos;y a pas de fichier %1.</translation>
     </message>
     <message>
         <source>Import aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Import interrompu.</translation>
     </message>
     <message>
         <source>Imported %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 importé</translation>
     </message>
     <message>
         <source>Update aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Mise à jour interrompue.</translation>
     </message>
     <message>
         <source>Updated %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 mis à jour</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer</translation>
     </message>
     <message>
         <source>Cells of the design replace other files of the folder:
 %1
 Do you want to replace them?</source>
-        <translation type="unfinished"></translation>
+        <translation>Des cellules du dessin remplacent d&apos;autres fichiers du dossier :
+%1
+Voulez-vous les remplacer ?</translation>
     </message>
     <message>
         <source>Saving aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement interrompu.</translation>
     </message>
     <message>
         <source>File %1 saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier %1 enregistré.</translation>
     </message>
     <message>
         <source>File %1 could not be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier %1 n&apos;a pas pu être enregistré.</translation>
     </message>
     <message>
         <source>No more windows possible.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir d&apos;autres fenêtres.</translation>
     </message>
     <message>
         <source>asym</source>
-        <translation type="unfinished"></translation>
+        <translation>asym.</translation>
     </message>
     <message>
         <source>Choose layer to be selected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque à sélectionner :</translation>
     </message>
     <message>
         <source>Choose layer to be deselected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque à désélectionner :</translation>
     </message>
     <message>
         <source>Move selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacer les formes sélectionnées vers le calque :</translation>
     </message>
     <message>
         <source>Copy selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier les formes sélectionnées vers le calque :</translation>
     </message>
     <message>
         <source>Choose layer to be extracted. All shapes on other layers will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque à extraire. Les formes de tous les autres calques seront supprimées !</translation>
     </message>
     <message>
         <source>Choose layer to be deleted in all cells of the design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque à supprimer dans toutes les cellules du dessin :</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -9621,970 +10309,974 @@ Do you want to replace them?</source>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Exécuter une macro</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Macro Maskwerk</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditer une macro</translation>
     </message>
     <message>
         <source>python file</source>
-        <translation type="unfinished"></translation>
+        <translation>fichier Python</translation>
     </message>
     <message>
         <source>Start Recording first!</source>
-        <translation type="unfinished"></translation>
+        <translation>Démarrez d&apos;abord l&apos;enregistrement !</translation>
     </message>
     <message>
         <source>recorded macro</source>
-        <translation type="unfinished"></translation>
+        <translation>macro enregistrée</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Interrompu.</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 existe déjà.
+Voulez-vous le remplacer ?</translation>
     </message>
     <message>
         <source>Macro generated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Macro générée.</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de technologie</translation>
     </message>
     <message>
         <source>Enter first Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Premier calque à générer :</translation>
     </message>
     <message>
         <source>Enter last Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Dernier calque à générer :</translation>
     </message>
     <message>
         <source>Generate Technology Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro de technologie : choisir le fichier</translation>
     </message>
     <message>
         <source>Generate 3d Setup Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Générer la macro des réglages 3D : choisir le fichier</translation>
     </message>
     <message>
         <source>view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>macro de vue</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Importer les réglages de calques</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Copier de</translation>
     </message>
     <message>
         <source>Copy Movement</source>
-        <translation type="unfinished"></translation>
+        <translation>Déplacement de la copie</translation>
     </message>
     <message>
         <source>Round</source>
-        <translation type="unfinished"></translation>
+        <translation>Arrondir</translation>
     </message>
     <message>
         <source>Round to a multiply of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Arrondir à un multiple de :</translation>
     </message>
     <message>
         <source>Snap</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher</translation>
     </message>
     <message>
         <source>Snap with a radius of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Accrocher dans un rayon de :</translation>
     </message>
     <message>
         <source>Remove small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les petites arêtes</translation>
     </message>
     <message>
         <source>Remove Edges smaller than:</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les arêtes plus courtes que :</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Rogner les angles aigus</translation>
     </message>
     <message>
         <source>Insertion size:</source>
-        <translation type="unfinished"></translation>
+        <translation>Taille d&apos;insertion :</translation>
     </message>
     <message>
         <source>Printing aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impression interrompue.</translation>
     </message>
     <message>
         <source>Printing...</source>
-        <translation type="unfinished"></translation>
+        <translation>Impression...</translation>
     </message>
     <message>
         <source>Printing completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impression terminée.</translation>
     </message>
     <message>
         <source>Printing failed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Échec de l&apos;impression.</translation>
     </message>
     <message>
         <source>Printing completed</source>
-        <translation type="unfinished"></translation>
+        <translation>Impression terminée</translation>
     </message>
     <message>
         <source>Save Screen Shot</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer la capture d&apos;écran</translation>
     </message>
     <message>
         <source>3D data/screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Données 3D/capture d&apos;écran</translation>
     </message>
     <message>
         <source>not possible, no independent cell</source>
-        <translation type="unfinished"></translation>
+        <translation>impossible, aucune cellule indépendante</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucune cellule indépendante ! Voulez-vous utiliser les éléments sélectionnés ?</translation>
     </message>
     <message>
         <source>not possible, no independend cell</source>
-        <translation type="unfinished"></translation>
+        <translation>impossible, aucune cellule indépendante</translation>
     </message>
     <message>
         <source>No independend cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucune cellule indépendante ! Voulez-vous utiliser les éléments sélectionnés ?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Oui</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Non</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous enregistrer les changements du document ?</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
     <message>
         <source>Nothing selected!</source>
-        <translation type="unfinished"></translation>
+        <translation>Rien n&apos;est sélectionné !</translation>
     </message>
     <message>
         <source>Unclear selection!</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélection ambiguë !</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>aucune référence</translation>
     </message>
     <message>
         <source>don&apos;t generate</source>
-        <translation type="unfinished"></translation>
+        <translation>ne pas générer</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les fentes ont besoin d&apos;une longueur ou d&apos;une distance !</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Retirer les recouvrements sur le calque :</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher un motif</translation>
     </message>
     <message>
         <source>Please selected a single rectangle
 to define the pattern to be searched
 in the current displayed cell!</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionnez un seul rectangle
+qui définit le motif à chercher
+dans la cellule affichée !</translation>
     </message>
     <message>
         <source>Cell Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Choix de la cellule</translation>
     </message>
     <message>
         <source>About Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>À propos de Maskwerk</translation>
     </message>
     <message>
         <source>Maskwerk edits the layouts of integrated circuits and photomasks.
 Build %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk édite les layouts de circuits intégrés et de photomasques.
+Version %1</translation>
     </message>
     <message>
         <source>No other layout window found! Open it with &apos;file/new&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucune autre fenêtre de layout ! Ouvrez-en une par « fichier/nouveau »</translation>
     </message>
     <message>
         <source>The scale must be above zero.</source>
-        <translation type="unfinished"></translation>
+        <translation>L&apos;échelle doit être supérieure à zéro.</translation>
     </message>
     <message>
         <source>The selected elements have an area of: </source>
-        <translation type="unfinished"></translation>
+        <translation>Les éléments sélectionnés ont une surface de : </translation>
     </message>
     <message>
         <source>An operation is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Une opération est encore en cours, l&apos;interrompre ?</translation>
     </message>
 </context>
 <context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>tourner</translation>
     </message>
     <message>
         <source>Enter angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Angle :</translation>
     </message>
     <message>
         <source>Center of Rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>Centre de rotation</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>schematic</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Composants</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schéma</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous enregistrer les changements du document ?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Oui</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Non</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
     <message>
         <source>Maskwerk: Schematic </source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk : schéma </translation>
     </message>
     <message>
         <source>Schematic_</source>
-        <translation type="unfinished"></translation>
+        <translation>Schema_</translation>
     </message>
     <message>
         <source>The page could not be printed.</source>
-        <translation type="unfinished"></translation>
+        <translation>La page n&apos;a pas pu être imprimée.</translation>
     </message>
     <message>
         <source>screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>enregistrer la capture d&apos;écran</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le fichier %1 ne peut pas être écrit.</translation>
     </message>
     <message>
         <source>Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Nom de la feuille</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Saisissez le nom de la feuille</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Do you want to delete this sheet?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous supprimer cette feuille ?</translation>
     </message>
     <message>
         <source>Pan Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de déplacement</translation>
     </message>
     <message>
         <source>Sheet Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Choix de la feuille</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Dessin</translation>
     </message>
     <message>
         <source>Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Édition</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Outils de navigation</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichiers</translation>
     </message>
     <message>
         <source>Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Feuille</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Zoom</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
 </context>
 <context>
     <name>schematicDisplay</name>
     <message>
         <source>Unknown file format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Format de fichier inconnu !</translation>
     </message>
     <message>
         <source>Schematic: Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Schéma : ouvrir un fichier</translation>
     </message>
     <message>
         <source>Schematic: Save File</source>
-        <translation type="unfinished"></translation>
+        <translation>Schéma : enregistrer le fichier</translation>
     </message>
     <message>
         <source>Save of Netlist-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement de la netlist</translation>
     </message>
     <message>
         <source>Format:</source>
-        <translation type="unfinished"></translation>
+        <translation>Format :</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Format de netlist inconnu.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
 </context>
 <context>
     <name>schematicPage</name>
     <message>
         <source>def. pin</source>
-        <translation type="unfinished"></translation>
+        <translation>broche par défaut</translation>
     </message>
     <message>
         <source>def. dev</source>
-        <translation type="unfinished"></translation>
+        <translation>comp. par défaut</translation>
     </message>
     <message>
         <source>def. text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte par défaut</translation>
     </message>
     <message>
         <source>def. inst.</source>
-        <translation type="unfinished"></translation>
+        <translation>inst. par défaut</translation>
     </message>
     <message>
         <source>wire color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur des fils</translation>
     </message>
     <message>
         <source>bus color</source>
-        <translation type="unfinished"></translation>
+        <translation>couleur des bus</translation>
     </message>
 </context>
 <context>
     <name>selectCell</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>et d&apos;autres ...</translation>
     </message>
 </context>
 <context>
     <name>selectCellDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la cellule</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectElement</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>et d&apos;autres ...</translation>
     </message>
     <message>
         <source>list selected elements only</source>
-        <translation type="unfinished"></translation>
+        <translation>seulement les éléments sélectionnés</translation>
     </message>
 </context>
 <context>
     <name>selectElementDialog</name>
     <message>
         <source>Select Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir un élément</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectGridDialog</name>
     <message>
         <source>Select Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la grille</translation>
     </message>
     <message>
         <source>In this dialog the Grid and the Offset of the Grid can be adjusted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Ce dialogue règle la grille et son décalage.</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>grille automatique</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>grille</translation>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>décalage</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectLabeledShapesDialog</name>
     <message>
         <source>Select Labeled Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Sélectionner les formes étiquetées</translation>
     </message>
     <message>
         <source>text layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque des textes</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>étiquette</translation>
     </message>
     <message>
         <source>(leave empty for all labels)</source>
-        <translation type="unfinished"></translation>
+        <translation>(vide : toutes les étiquettes)</translation>
     </message>
     <message>
         <source>shape layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque des formes</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectLayerDialog</name>
     <message>
         <source>choose layer</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir un calque</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectStatistic</name>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>polygone</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>sommet</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formes</translation>
     </message>
     <message>
         <source>References</source>
-        <translation type="unfinished"></translation>
+        <translation>Références</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Calque</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistique de la sélection</translation>
     </message>
 </context>
 <context>
     <name>selectViewDialog</name>
     <message>
         <source>OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue OpenAccess</translation>
     </message>
     <message>
         <source>Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Bibliothèque</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Cellule</translation>
     </message>
     <message>
         <source>View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>selectwidget</name>
     <message>
         <source>This bar indicates all selected element in the actual cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Cette barre indique les éléments sélectionnés de la cellule.</translation>
     </message>
 </context>
 <context>
     <name>setUserunitDialog</name>
     <message>
         <source>Set User Units</source>
-        <translation type="unfinished"></translation>
+        <translation>Régler l&apos;unité utilisateur</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>setup</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
 </context>
 <context>
     <name>setupWindow</name>
     <message>
         <source>Select Font</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir une police</translation>
     </message>
     <message>
         <source>Supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Formats possibles</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>choose oa plugin</source>
-        <translation type="unfinished"></translation>
+        <translation>choisir le module OpenAccess</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>modules</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les fichiers</translation>
     </message>
     <message>
         <source>Choose Macro Directory</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir le dossier des macros</translation>
     </message>
     <message>
         <source>Choose Autostart Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Choisir la macro de démarrage</translation>
     </message>
     <message>
         <source>automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>automatique</translation>
     </message>
     <message>
         <source>always as blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>toujours en blocs</translation>
     </message>
     <message>
         <source>always as list</source>
-        <translation type="unfinished"></translation>
+        <translation>toujours en liste</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Formes</translation>
     </message>
     <message>
         <source>Fileformat</source>
-        <translation type="unfinished"></translation>
+        <translation>Formats de fichier</translation>
     </message>
     <message>
         <source>Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Dessin</translation>
     </message>
     <message>
         <source>Display</source>
-        <translation type="unfinished"></translation>
+        <translation>Affichage</translation>
     </message>
     <message>
         <source>User Interface</source>
-        <translation type="unfinished"></translation>
+        <translation>Interface</translation>
     </message>
     <message>
         <source>Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Macro</translation>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Netlist</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Schéma</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Divers</translation>
     </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
     <message>
         <source>setup</source>
-        <translation type="unfinished"></translation>
+        <translation>préférences</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>sfiledialog</name>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Tous les fichiers</translation>
     </message>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Formats possibles</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouvrir</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrer</translation>
     </message>
     <message>
         <source>Import to Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Importer dans la bibliothèque</translation>
     </message>
 </context>
 <context>
     <name>shapesPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>général</translation>
     </message>
     <message>
         <source>shape constraint</source>
-        <translation type="unfinished"></translation>
+        <translation>contrainte des formes</translation>
     </message>
     <message>
         <source>all angle</source>
-        <translation type="unfinished"></translation>
+        <translation>tous les angles</translation>
     </message>
     <message>
         <source>fine angle (5°)</source>
-        <translation type="unfinished"></translation>
+        <translation>angles fins (5°)</translation>
     </message>
     <message>
         <source>polygon checks</source>
-        <translation type="unfinished"></translation>
+        <translation>contrôles des polygones</translation>
     </message>
     <message>
         <source>remove not needed points</source>
-        <translation type="unfinished"></translation>
+        <translation>retirer les points inutiles</translation>
     </message>
     <message>
         <source>fix selfintersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>réparer les polygones auto-intersectés</translation>
     </message>
     <message>
         <source>If unsure, say yes.</source>
-        <translation type="unfinished"></translation>
+        <translation>En cas de doute, répondez oui.</translation>
     </message>
     <message>
         <source>defaults</source>
-        <translation type="unfinished"></translation>
+        <translation>valeurs par défaut</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>sans extrémités</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités rondes</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>extrémités carrées</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>négatif : indépendant de l&apos;échelle</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>présentation</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>gauche</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>milieu</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>droite</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>haut</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>centre</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>bas</translation>
     </message>
     <message>
         <source>angle resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>résolution angulaire</translation>
     </message>
     <message>
         <source>angle/point</source>
-        <translation type="unfinished"></translation>
+        <translation>angle/point</translation>
     </message>
     <message>
         <source>bezier iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>itérations de Bézier</translation>
     </message>
 </context>
 <context>
     <name>shortKeyButton</name>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>aucun</translation>
     </message>
 </context>
 <context>
     <name>sizeLayerDialog</name>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Redimensionner un calque</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>ajuster la taille</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>sizeadjustDialog</name>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Ajuster la taille</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur</translation>
     </message>
     <message>
         <source>asymmetric sizing</source>
-        <translation type="unfinished"></translation>
+        <translation>ajustement asymétrique</translation>
     </message>
     <message>
         <source>value X</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur X</translation>
     </message>
     <message>
         <source>value Y</source>
-        <translation type="unfinished"></translation>
+        <translation>valeur Y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>slotSelectDialog</name>
     <message>
         <source>Insert Slots</source>
-        <translation type="unfinished"></translation>
+        <translation>Insérer des fentes</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur et distance minimale</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>source</name>
     <message>
         <source>Non orthogonal transformations are not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Les transformations non orthogonales sont impossibles</translation>
     </message>
     <message>
         <source>invalid code %1</source>
@@ -10620,7 +11312,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
@@ -10639,67 +11331,67 @@ Build %1</source>
     <name>statistic</name>
     <message>
         <source>filename</source>
-        <translation type="unfinished"></translation>
+        <translation>nom du fichier</translation>
     </message>
     <message>
         <source>Design Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Statistiques du dessin</translation>
     </message>
     <message>
         <source>cells</source>
-        <translation type="unfinished"></translation>
+        <translation>cellules</translation>
     </message>
     <message>
         <source>top cells</source>
-        <translation type="unfinished"></translation>
+        <translation>cellules principales</translation>
     </message>
     <message>
         <source>cellref arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>matrices de références</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>références</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>chemin</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>rectangle</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>polygone</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>sommet</translation>
     </message>
     <message>
         <source>current cells</source>
-        <translation type="unfinished"></translation>
+        <translation>cellule courante</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>nom de la cellule</translation>
     </message>
     <message>
         <source>size</source>
-        <translation type="unfinished"></translation>
+        <translation>taille</translation>
     </message>
     <message>
         <source>minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>minimum</translation>
     </message>
     <message>
         <source>maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>maximum</translation>
     </message>
 </context>
 <context>
@@ -10750,7 +11442,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
         <source>Stretched texts and cells keep their shape.</source>
@@ -10796,7 +11488,7 @@ Build %1</source>
     <name>symbolWidget</name>
     <message>
         <source>Label ...</source>
-        <translation type="unfinished"></translation>
+        <translation>Étiquette ...</translation>
     </message>
 </context>
 <context>
@@ -10829,55 +11521,55 @@ Build %1</source>
     <name>textEdit</name>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Une macro est encore en cours, l&apos;interrompre ?</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Aide</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichiers</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Chercher</translation>
     </message>
     <message>
         <source>replace with</source>
-        <translation type="unfinished"></translation>
+        <translation>remplacer par</translation>
     </message>
     <message>
         <source>Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichiers</translation>
     </message>
     <message>
         <source>Exec</source>
-        <translation type="unfinished"></translation>
+        <translation>Exécuter</translation>
     </message>
     <message>
         <source>Text Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Éditeur de texte</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Voulez-vous enregistrer les changements du document ?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Oui</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Non</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -10891,85 +11583,85 @@ Build %1</source>
     <name>textproperties</name>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>pixels</translation>
     </message>
 </context>
 <context>
     <name>textpropertiesdialog</name>
     <message>
         <source>Text Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Propriétés du texte</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>texte</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>négatif : indépendant de l&apos;échelle</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>origine</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>type de données</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>présentation</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>gauche</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>milieu</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>droite</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>haut</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>centre</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>bas</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>transformation</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>timewidget</name>
     <message>
         <source>running</source>
-        <translation type="unfinished"></translation>
+        <translation>en cours</translation>
     </message>
 </context>
 <context>
@@ -11011,53 +11703,53 @@ Build %1</source>
     <name>toMeshDialog</name>
     <message>
         <source>Convert to Mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>Convertir en maillage</translation>
     </message>
     <message>
         <source>width and space</source>
-        <translation type="unfinished"></translation>
+        <translation>largeur et espacement</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
     <name>tolvaneTech</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
 </context>
 <context>
     <name>translationModule</name>
     <message>
         <source>Translation</source>
-        <translation type="unfinished"></translation>
+        <translation>Traduction</translation>
     </message>
     <message>
         <source>No translation source file found!</source>
-        <translation type="unfinished"></translation>
+        <translation>Aucun fichier source de traduction !</translation>
     </message>
     <message>
         <source>The translation can not be prepared.</source>
-        <translation type="unfinished"></translation>
+        <translation>La traduction ne peut pas être préparée.</translation>
     </message>
     <message>
         <source>The program can not be started again.</source>
-        <translation type="unfinished"></translation>
+        <translation>Le programme ne peut pas être relancé.</translation>
     </message>
     <message>
         <source>The translation can not be stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>La traduction ne peut pas être enregistrée.</translation>
     </message>
     <message>
         <source>File stored!&lt;br&gt;Improvements will take effect with the next restart.&lt;br&gt;&lt;br&gt;Please mail file &apos;&lt;i&gt;%1&lt;/i&gt;&apos; to &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; to add your improvement the Maskwerk project!</source>
-        <translation type="unfinished"></translation>
+        <translation>Fichier enregistré !&lt;br&gt;Les améliorations prendront effet au prochain démarrage.&lt;br&gt;&lt;br&gt;Envoyez le fichier « &lt;i&gt;%1&lt;/i&gt; » à &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; pour apporter votre amélioration au projet Maskwerk !</translation>
     </message>
 </context>
 <context>
@@ -11071,101 +11763,101 @@ Build %1</source>
     <name>unitSelector</name>
     <message>
         <source>use user units</source>
-        <translation type="unfinished"></translation>
+        <translation>en unités utilisateur</translation>
     </message>
     <message>
         <source>other:</source>
-        <translation type="unfinished"></translation>
+        <translation>autre :</translation>
     </message>
 </context>
 <context>
     <name>userinterfacePage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>général</translation>
     </message>
     <message>
         <source>language</source>
-        <translation type="unfinished"></translation>
+        <translation>langue</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Les changements prendront effet au redémarrage du programme !</translation>
     </message>
     <message>
         <source>window style</source>
-        <translation type="unfinished"></translation>
+        <translation>style des fenêtres</translation>
     </message>
     <message>
         <source>window options</source>
-        <translation type="unfinished"></translation>
+        <translation>options des fenêtres</translation>
     </message>
     <message>
         <source>show menubar</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher la barre de menus</translation>
     </message>
     <message>
         <source>show menu icons</source>
-        <translation type="unfinished"></translation>
+        <translation>afficher les icônes des menus</translation>
     </message>
     <message>
         <source>swap scroll direction</source>
-        <translation type="unfinished"></translation>
+        <translation>inverser le défilement</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>calque</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>nombre de calques affichés</translation>
     </message>
     <message>
         <source>(restart to update mainmenu)</source>
-        <translation type="unfinished"></translation>
+        <translation>(redémarrer pour actualiser le menu)</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>masquer les calques inutilisés après le chargement</translation>
     </message>
     <message>
         <source>mode</source>
-        <translation type="unfinished"></translation>
+        <translation>mode</translation>
     </message>
     <message>
         <source>Maskwerk Default Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode par défaut de Maskwerk</translation>
     </message>
     <message>
         <source>Viewer Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode visionneuse</translation>
     </message>
     <message>
         <source>Basic Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode de base</translation>
     </message>
     <message>
         <source>Reduced/Intermediate Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode réduit/intermédiaire</translation>
     </message>
     <message>
         <source>Full Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode complet</translation>
     </message>
     <message>
         <source>Custom Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Mode personnalisé</translation>
     </message>
 </context>
 <context>
     <name>userunitsInputDialog</name>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Annuler</translation>
     </message>
 </context>
 <context>
@@ -11207,60 +11899,63 @@ Build %1</source>
     <name>view3dModule</name>
     <message>
         <source>Save of the 3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement de la vue 3D</translation>
     </message>
     <message>
         <source>There is no 3D view to save.</source>
-        <translation type="unfinished"></translation>
+        <translation>Il n&apos;y a pas de vue 3D à enregistrer.</translation>
     </message>
     <message>
         <source>System</source>
-        <translation type="unfinished"></translation>
+        <translation>Système</translation>
     </message>
     <message>
         <source>This function is not available
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Cette fonction n&apos;est pas disponible
+avec cette carte graphique</translation>
     </message>
     <message>
         <source>Rotate X</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner X</translation>
     </message>
     <message>
         <source>Rotate Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner Y</translation>
     </message>
     <message>
         <source>Rotate Z</source>
-        <translation type="unfinished"></translation>
+        <translation>Tourner Z</translation>
     </message>
 </context>
 <context>
     <name>window3d</name>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue 3D</translation>
     </message>
     <message>
         <source>The 3D view may fail
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>La vue 3D peut échouer
+avec cette carte graphique</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>La qualité de la vue 3D est réduite
+avec cette carte graphique</translation>
     </message>
 </context>
 <context>
     <name>workThread3d</name>
     <message>
         <source>3D View (inflated)</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue 3D (agrandie)</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Vue 3D</translation>
     </message>
 </context>
 </TS>

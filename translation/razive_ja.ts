@@ -9,7 +9,7 @@
     </message>
     <message>
         <source>Change Component to </source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを次に変更: </translation>
     </message>
 </context>
 <context>
@@ -20,7 +20,7 @@
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
 </context>
 <context>
@@ -31,11 +31,11 @@
     </message>
     <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
-        <translation type="unfinished"></translation>
+        <translation>この形式では保存できません。別の名前を選んでください。</translation>
     </message>
     <message>
         <source>The file holds no cells.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルにセルがありません。</translation>
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
@@ -63,23 +63,23 @@
     </message>
     <message>
         <source>OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ライブラリ</translation>
     </message>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを選択</translation>
     </message>
     <message>
         <source>Register OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess を登録</translation>
     </message>
     <message>
         <source>OpenAccess is not aviable!</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess を利用できません。</translation>
     </message>
     <message>
         <source>The try to load the OpenAccess plugin results in this error:</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess プラグインの読み込みで次のエラーが出ました:</translation>
     </message>
     <message>
         <source>Unable to load oa extension!
@@ -87,1662 +87,1662 @@
 Error message:
 
 </source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess 拡張を読み込めません。
+
+エラーメッセージ:
+
+</translation>
     </message>
     <message>
         <source>unknown error with oa plugIn</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess プラグインの不明なエラー</translation>
     </message>
     <message>
         <source>Maskwerk OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk OpenAccess</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>%1 is not built yet</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>Cellarray</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>Copy</source>
-        <translation type="unfinished"></translation>
+        <translation>コピー</translation>
     </message>
     <message>
         <source>Move</source>
-        <translation type="unfinished"></translation>
+        <translation>移動</translation>
     </message>
     <message>
         <source>Move Point</source>
-        <translation type="unfinished"></translation>
+        <translation>点を移動</translation>
     </message>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量だけ移動</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>Mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>反転</translation>
     </message>
     <message>
         <source>Copy to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤへコピー</translation>
     </message>
     <message>
         <source>Move to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤへ移動</translation>
     </message>
     <message>
         <source>Merge</source>
-        <translation type="unfinished"></translation>
+        <translation>マージ</translation>
     </message>
     <message>
         <source>Cut</source>
-        <translation type="unfinished"></translation>
+        <translation>カット</translation>
     </message>
     <message>
         <source>Delete</source>
-        <translation type="unfinished"></translation>
+        <translation>削除</translation>
     </message>
     <message>
         <source>Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ</translation>
     </message>
     <message>
         <source>New Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>新規 Razive</translation>
     </message>
     <message>
         <source>Open Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive を開く</translation>
     </message>
     <message>
         <source>Attach Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive を追加</translation>
     </message>
     <message>
         <source>Update Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを更新</translation>
     </message>
     <message>
         <source>Save Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive を保存</translation>
     </message>
     <message>
         <source>Save Razive As</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive に名前を付けて保存</translation>
     </message>
     <message>
         <source>Screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>スクリーンショット</translation>
     </message>
     <message>
         <source>Print Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive を印刷</translation>
     </message>
     <message>
         <source>Pselect</source>
-        <translation type="unfinished"></translation>
+        <translation>点の選択</translation>
     </message>
     <message>
         <source>Fselect</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の選択</translation>
     </message>
     <message>
         <source>Cselect</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択</translation>
     </message>
     <message>
         <source>Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>点の選択解除</translation>
     </message>
     <message>
         <source>Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の選択解除</translation>
     </message>
     <message>
         <source>Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択解除</translation>
     </message>
     <message>
         <source>Select All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて選択</translation>
     </message>
     <message>
         <source>Select Visible</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中を選択</translation>
     </message>
     <message>
         <source>Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて選択解除</translation>
     </message>
     <message>
         <source>Up</source>
-        <translation type="unfinished"></translation>
+        <translation>上</translation>
     </message>
     <message>
         <source>Down</source>
-        <translation type="unfinished"></translation>
+        <translation>下</translation>
     </message>
     <message>
         <source>Left</source>
-        <translation type="unfinished"></translation>
+        <translation>左</translation>
     </message>
     <message>
         <source>Right</source>
-        <translation type="unfinished"></translation>
+        <translation>右</translation>
     </message>
     <message>
         <source>Zoom In</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大</translation>
     </message>
     <message>
         <source>Zoom Out</source>
-        <translation type="unfinished"></translation>
+        <translation>縮小</translation>
     </message>
     <message>
         <source>Zoom Fit All</source>
-        <translation type="unfinished"></translation>
+        <translation>全体表示</translation>
     </message>
     <message>
         <source>Zoom 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>ズーム 1:1</translation>
     </message>
     <message>
         <source>Zoom Mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスでズーム</translation>
     </message>
     <message>
         <source>Select Cell (list)</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ (リスト)</translation>
     </message>
     <message>
         <source>Select Cell (graphical)</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ (図)</translation>
     </message>
     <message>
         <source>Cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名</translation>
     </message>
     <message>
         <source>New Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>新規セル</translation>
     </message>
     <message>
         <source>Delete Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを削除</translation>
     </message>
     <message>
         <source>Cell Flat</source>
-        <translation type="unfinished"></translation>
+        <translation>セルをフラット化</translation>
     </message>
     <message>
         <source>Cell Flat Multilevel</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを多階層フラット化</translation>
     </message>
     <message>
         <source>Group Simple</source>
-        <translation type="unfinished"></translation>
+        <translation>単純グループ</translation>
     </message>
     <message>
         <source>Undo</source>
-        <translation type="unfinished"></translation>
+        <translation>元に戻す</translation>
     </message>
     <message>
         <source>Redo</source>
-        <translation type="unfinished"></translation>
+        <translation>やり直し</translation>
     </message>
     <message>
         <source>Set Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド設定</translation>
     </message>
     <message>
         <source>Grid Coarser</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを粗く</translation>
     </message>
     <message>
         <source>Grid Finer</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを細かく</translation>
     </message>
     <message>
         <source>Grid Automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>自動グリッド</translation>
     </message>
     <message>
         <source>Show Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド表示</translation>
     </message>
     <message>
         <source>Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円</translation>
     </message>
     <message>
         <source>Sector</source>
-        <translation type="unfinished"></translation>
+        <translation>扇形</translation>
     </message>
     <message>
         <source>Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧</translation>
     </message>
     <message>
         <source>Spiral</source>
-        <translation type="unfinished"></translation>
+        <translation>らせん</translation>
     </message>
     <message>
         <source>Remove Small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>短い辺を除去</translation>
     </message>
     <message>
         <source>Round Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>要素を丸める</translation>
     </message>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズ調整</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大縮小</translation>
     </message>
     <message>
         <source>Area</source>
-        <translation type="unfinished"></translation>
+        <translation>面積</translation>
     </message>
     <message>
         <source>Ruler</source>
-        <translation type="unfinished"></translation>
+        <translation>ルーラー</translation>
     </message>
     <message>
         <source>Set Select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を A に</translation>
     </message>
     <message>
         <source>Set Select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を B に</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A exor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A exor B</translation>
     </message>
     <message>
         <source>Snap to Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドにスナップ</translation>
     </message>
     <message>
         <source>Snap to Point</source>
-        <translation type="unfinished"></translation>
+        <translation>点にスナップ</translation>
     </message>
     <message>
         <source>Snap to Line</source>
-        <translation type="unfinished"></translation>
+        <translation>線にスナップ</translation>
     </message>
     <message>
         <source>Snap to Middle of Line</source>
-        <translation type="unfinished"></translation>
+        <translation>線の中点にスナップ</translation>
     </message>
     <message>
         <source>Snap to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心にスナップ</translation>
     </message>
     <message>
         <source>Snap to Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>交点にスナップ</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>設定</translation>
     </message>
     <message>
         <source>Bezier 2nd</source>
-        <translation type="unfinished"></translation>
+        <translation>2次ベジェ</translation>
     </message>
     <message>
         <source>Bezier 3rd</source>
-        <translation type="unfinished"></translation>
+        <translation>3次ベジェ</translation>
     </message>
     <message>
         <source>Polygon Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン円弧</translation>
     </message>
     <message>
         <source>Path Select</source>
-        <translation type="unfinished"></translation>
+        <translation>パスを選択</translation>
     </message>
     <message>
         <source>Path Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>パスを選択解除</translation>
     </message>
     <message>
         <source>Polygon Select</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンを選択</translation>
     </message>
     <message>
         <source>Polygon Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンを選択解除</translation>
     </message>
     <message>
         <source>Box Select</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスを選択</translation>
     </message>
     <message>
         <source>Box Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスを選択解除</translation>
     </message>
     <message>
         <source>Text Select</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを選択</translation>
     </message>
     <message>
         <source>Text Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを選択解除</translation>
     </message>
     <message>
         <source>Convert to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンに変換</translation>
     </message>
     <message>
         <source>Convert to Box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスに変換</translation>
     </message>
     <message>
         <source>Select Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤを選択</translation>
     </message>
     <message>
         <source>Deselect Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤを選択解除</translation>
     </message>
     <message>
         <source>Set Error Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>エラーレイヤを設定</translation>
     </message>
     <message>
         <source>Show DRC-Report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC レポートを表示</translation>
     </message>
     <message>
         <source>Minimum Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>最小間隔</translation>
     </message>
     <message>
         <source>Minimum Distance Or Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>最小間隔または重なり</translation>
     </message>
     <message>
         <source>Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>内側</translation>
     </message>
     <message>
         <source>Minimum Size</source>
-        <translation type="unfinished"></translation>
+        <translation>最小サイズ</translation>
     </message>
     <message>
         <source>Minimum Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>最小オーバーラップ</translation>
     </message>
     <message>
         <source>Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>重なった要素</translation>
     </message>
     <message>
         <source>Minimum Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>要素の最小間隔</translation>
     </message>
     <message>
         <source>no Element</source>
-        <translation type="unfinished"></translation>
+        <translation>要素なし</translation>
     </message>
     <message>
         <source>no Path</source>
-        <translation type="unfinished"></translation>
+        <translation>パスなし</translation>
     </message>
     <message>
         <source>no Box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスなし</translation>
     </message>
     <message>
         <source>no Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストなし</translation>
     </message>
     <message>
         <source>no Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンなし</translation>
     </message>
     <message>
         <source>no Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円なし</translation>
     </message>
     <message>
         <source>only Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円のみ</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>角度</translation>
     </message>
     <message>
         <source>Start Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ記録を開始</translation>
     </message>
     <message>
         <source>Stop Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ記録を停止</translation>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを実行</translation>
     </message>
     <message>
         <source>Update Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを更新</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジマクロを生成</translation>
     </message>
     <message>
         <source>Generate View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューマクロを生成</translation>
     </message>
     <message>
         <source>Copy Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルをコピー</translation>
     </message>
     <message>
         <source>Extract Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルを抽出</translation>
     </message>
     <message>
         <source>Extract Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを抽出</translation>
     </message>
     <message>
         <source>Invert Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を反転</translation>
     </message>
     <message>
         <source>Convert to Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円に変換</translation>
     </message>
     <message>
         <source>Zoom Fit Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択範囲を表示</translation>
     </message>
     <message>
         <source>Move X</source>
-        <translation type="unfinished"></translation>
+        <translation>X に移動</translation>
     </message>
     <message>
         <source>Move Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y に移動</translation>
     </message>
     <message>
         <source>Circle / Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>円 / 楕円</translation>
     </message>
     <message>
         <source>Circle Fit</source>
-        <translation type="unfinished"></translation>
+        <translation>円に合わせる</translation>
     </message>
     <message>
         <source>Center in XY</source>
-        <translation type="unfinished"></translation>
+        <translation>XY の中央へ</translation>
     </message>
     <message>
         <source>Center in X</source>
-        <translation type="unfinished"></translation>
+        <translation>X の中央へ</translation>
     </message>
     <message>
         <source>Center in Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y の中央へ</translation>
     </message>
     <message>
         <source>Align to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>中央に揃える</translation>
     </message>
     <message>
         <source>Align to X-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>X の中央に揃える</translation>
     </message>
     <message>
         <source>Align to Y-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Y の中央に揃える</translation>
     </message>
     <message>
         <source>Align to Value</source>
-        <translation type="unfinished"></translation>
+        <translation>値に揃える</translation>
     </message>
     <message>
         <source>Align Left</source>
-        <translation type="unfinished"></translation>
+        <translation>左に揃える</translation>
     </message>
     <message>
         <source>Align Right</source>
-        <translation type="unfinished"></translation>
+        <translation>右に揃える</translation>
     </message>
     <message>
         <source>Align Top</source>
-        <translation type="unfinished"></translation>
+        <translation>上に揃える</translation>
     </message>
     <message>
         <source>Align Bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下に揃える</translation>
     </message>
     <message>
         <source>Strip Unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>不要なものを除去</translation>
     </message>
     <message>
         <source>Paste</source>
-        <translation type="unfinished"></translation>
+        <translation>貼り付け</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
     <message>
         <source>About</source>
-        <translation type="unfinished"></translation>
+        <translation>バージョン情報</translation>
     </message>
     <message>
         <source>What&apos;s this</source>
-        <translation type="unfinished"></translation>
+        <translation>これは何?</translation>
     </message>
     <message>
         <source>Quit</source>
-        <translation type="unfinished"></translation>
+        <translation>終了</translation>
     </message>
     <message>
         <source>Length</source>
-        <translation type="unfinished"></translation>
+        <translation>長さ</translation>
     </message>
     <message>
         <source>Length Element</source>
-        <translation type="unfinished"></translation>
+        <translation>要素の長さ</translation>
     </message>
     <message>
         <source>Setup 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定</translation>
     </message>
     <message>
         <source>Render All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて描画</translation>
     </message>
     <message>
         <source>Render Select</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を描画</translation>
     </message>
     <message>
         <source>Auto-Render</source>
-        <translation type="unfinished"></translation>
+        <translation>自動描画</translation>
     </message>
     <message>
         <source>Off/Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>オフ/隠す</translation>
     </message>
     <message>
         <source>Export 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>3D をエクスポート</translation>
     </message>
     <message>
         <source>Next Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>次の Razive</translation>
     </message>
     <message>
         <source>Group</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ</translation>
     </message>
     <message>
         <source>Group Structure</source>
-        <translation type="unfinished"></translation>
+        <translation>構造グループ</translation>
     </message>
     <message>
         <source>Group Global</source>
-        <translation type="unfinished"></translation>
+        <translation>全体グループ</translation>
     </message>
     <message>
         <source>Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>上のセルへ</translation>
     </message>
     <message>
         <source>Strip Identical Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>同一要素を除去</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストを読み込む</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストを保存</translation>
     </message>
     <message>
         <source>Add Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを追加</translation>
     </message>
     <message>
         <source>Remove Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを外す</translation>
     </message>
     <message>
         <source>Rebuild with Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリで再構築</translation>
     </message>
     <message>
         <source>Remove Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤを外す</translation>
     </message>
     <message>
         <source>Add Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤを追加</translation>
     </message>
     <message>
         <source>Technology Layer Down</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤを下へ</translation>
     </message>
     <message>
         <source>Technology Layer Up</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤを上へ</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>接続を表示</translation>
     </message>
     <message>
         <source>Set Place Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>配置モード</translation>
     </message>
     <message>
         <source>Set Route Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>配線モード</translation>
     </message>
     <message>
         <source>Set Node Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ノードモード</translation>
     </message>
     <message>
         <source>Build Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>接続を構築</translation>
     </message>
     <message>
         <source>Save Extracted Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出ネットリストを保存</translation>
     </message>
     <message>
         <source>Razive verus Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive と回路図の比較</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤマネージャ</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを比較</translation>
     </message>
     <message>
         <source>Convert to Mesh...</source>
-        <translation type="unfinished"></translation>
+        <translation>メッシュに変換...</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>鋭角を切り取る</translation>
     </message>
     <message>
         <source>Code 39</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39</translation>
     </message>
     <message>
         <source>Code 39 Mod 43</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39 Mod 43</translation>
     </message>
     <message>
         <source>Code 128</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128</translation>
     </message>
     <message>
         <source>Code 128 A</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 A</translation>
     </message>
     <message>
         <source>Code 128 B</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 B</translation>
     </message>
     <message>
         <source>Code 128 C</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 C</translation>
     </message>
     <message>
         <source>Datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>Datamatrix</translation>
     </message>
     <message>
         <source>Crop With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択で切り抜く</translation>
     </message>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>角を変更</translation>
     </message>
     <message>
         <source>Set Cell Origin</source>
-        <translation type="unfinished"></translation>
+        <translation>セル原点を設定</translation>
     </message>
     <message>
         <source>Closed Path to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>閉じたパスをポリゴンに</translation>
     </message>
     <message>
         <source>Insert Polygon Point</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンの点を挿入</translation>
     </message>
     <message>
         <source>Merge to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤへマージ</translation>
     </message>
     <message>
         <source>Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの組み合わせ</translation>
     </message>
     <message>
         <source>Element size</source>
-        <translation type="unfinished"></translation>
+        <translation>要素のサイズ</translation>
     </message>
     <message>
         <source>Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>エンクロージャ</translation>
     </message>
     <message>
         <source>Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>オーバーラップ距離</translation>
     </message>
     <message>
         <source>On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド上</translation>
     </message>
     <message>
         <source>Save 3D Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定を保存</translation>
     </message>
     <message>
         <source>Set active Layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤを A に</translation>
     </message>
     <message>
         <source>Set active Layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤを B に</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図</translation>
     </message>
     <message>
         <source>Open Razive Window</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive ウィンドウを開く</translation>
     </message>
     <message>
         <source>Paint Details Auto</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 自動</translation>
     </message>
     <message>
         <source>Paint Details All</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 すべて</translation>
     </message>
     <message>
         <source>Paint Details Level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 レベル 1</translation>
     </message>
     <message>
         <source>Paint Details Level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 レベル 2</translation>
     </message>
     <message>
         <source>Paint Details Level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 レベル 3</translation>
     </message>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>XY へ移動</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量だけコピー</translation>
     </message>
     <message>
         <source>No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>穴なし</translation>
     </message>
     <message>
         <source>Minimum Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>最小ノッチ</translation>
     </message>
     <message>
         <source>Angle Check</source>
-        <translation type="unfinished"></translation>
+        <translation>角度チェック</translation>
     </message>
     <message>
         <source>Dimension Check</source>
-        <translation type="unfinished"></translation>
+        <translation>寸法チェック</translation>
     </message>
     <message>
         <source>Area Check</source>
-        <translation type="unfinished"></translation>
+        <translation>面積チェック</translation>
     </message>
     <message>
         <source>Perimeter Check</source>
-        <translation type="unfinished"></translation>
+        <translation>周囲長チェック</translation>
     </message>
     <message>
         <source>Select/Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>選択/編集</translation>
     </message>
     <message>
         <source>Pselect/Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>点の選択/解除</translation>
     </message>
     <message>
         <source>Fselect/Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の選択/解除</translation>
     </message>
     <message>
         <source>Cselect/Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択/解除</translation>
     </message>
     <message>
         <source>Zoom In/Out</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大/縮小</translation>
     </message>
     <message>
         <source>Save/Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>保存/名前を付けて保存...</translation>
     </message>
     <message>
         <source>Open File/Import File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開く/インポート</translation>
     </message>
     <message>
         <source>Select All/Select Visible/Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて選択/表示中を選択/すべて解除</translation>
     </message>
     <message>
         <source>Open File/Import File/Update File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開く/インポート/更新</translation>
     </message>
     <message>
         <source>Grid Automatic/Plus/Minus</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド 自動/粗く/細かく</translation>
     </message>
     <message>
         <source>Select Cell (graphical)/Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ (図)/上のセルへ</translation>
     </message>
     <message>
         <source>Strip Empty Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>空のセルを除去</translation>
     </message>
     <message>
         <source>Remove Cell Arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列を解除</translation>
     </message>
     <message>
         <source>Remove not Orthogonal References</source>
-        <translation type="unfinished"></translation>
+        <translation>直交でない参照を除去</translation>
     </message>
     <message>
         <source>Create/Register Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを作成/登録</translation>
     </message>
     <message>
         <source>Set Working Library</source>
-        <translation type="unfinished"></translation>
+        <translation>作業ライブラリを設定</translation>
     </message>
     <message>
         <source>Read Layer.Map</source>
-        <translation type="unfinished"></translation>
+        <translation>Layer.Map を読む</translation>
     </message>
     <message>
         <source>About OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess について</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ネットリストを読み込む</translation>
     </message>
     <message>
         <source>Load OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ビューを読み込む</translation>
     </message>
     <message>
         <source>Remove Scaled References</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率付き参照を除去</translation>
     </message>
     <message>
         <source>Show OpenAccess View Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ビューのパラメータを表示</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを編集</translation>
     </message>
     <message>
         <source>Set Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を設定</translation>
     </message>
     <message>
         <source>Clear Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を消去</translation>
     </message>
     <message>
         <source>Close Design</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインを閉じる</translation>
     </message>
     <message>
         <source>Select Cell By Name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前でセルを選ぶ</translation>
     </message>
     <message>
         <source>Clear Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>現在の背景画像を消去</translation>
     </message>
     <message>
         <source>Center Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>現在の背景画像を中央へ</translation>
     </message>
     <message>
         <source>Place Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を配置</translation>
     </message>
     <message>
         <source>Color Set</source>
-        <translation type="unfinished"></translation>
+        <translation>色の設定</translation>
     </message>
     <message>
         <source>Choose Color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を選ぶ</translation>
     </message>
     <message>
         <source>Preview Color</source>
-        <translation type="unfinished"></translation>
+        <translation>色のプレビュー</translation>
     </message>
     <message>
         <source>Previous Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>前のセル</translation>
     </message>
     <message>
         <source>Set Userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位を設定</translation>
     </message>
     <message>
         <source>Snap Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>図形をスナップ</translation>
     </message>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのブール演算</translation>
     </message>
     <message>
         <source>Display Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを表示</translation>
     </message>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを表示</translation>
     </message>
     <message>
         <source>Show All Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像をすべて表示</translation>
     </message>
     <message>
         <source>Show Background Images in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル内の背景画像を表示</translation>
     </message>
     <message>
         <source>Hide all Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像をすべて隠す</translation>
     </message>
     <message>
         <source>Show Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を表示</translation>
     </message>
     <message>
         <source>Show Background Image in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル内に背景画像を表示</translation>
     </message>
     <message>
         <source>Hide Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を隠す</translation>
     </message>
     <message>
         <source>Auto Placement of Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像の自動配置</translation>
     </message>
     <message>
         <source>Move Edge</source>
-        <translation type="unfinished"></translation>
+        <translation>辺を移動</translation>
     </message>
     <message>
         <source>Background Image to Front</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を前面へ</translation>
     </message>
     <message>
         <source>Flat Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>フラット化の設定</translation>
     </message>
     <message>
         <source>Group Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>グループの設定</translation>
     </message>
     <message>
         <source>Cross Section</source>
-        <translation type="unfinished"></translation>
+        <translation>断面</translation>
     </message>
     <message>
         <source>Electrical Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>電気的抽出</translation>
     </message>
     <message>
         <source>Toggle Violation View</source>
-        <translation type="unfinished"></translation>
+        <translation>違反表示の切り替え</translation>
     </message>
     <message>
         <source>Clear Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>違反リストを消去</translation>
     </message>
     <message>
         <source>Load Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>違反リストを読み込む</translation>
     </message>
     <message>
         <source>Save Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>違反リストを保存</translation>
     </message>
     <message>
         <source>Set DRC Region</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 領域を設定</translation>
     </message>
     <message>
         <source>DRC Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 設定</translation>
     </message>
     <message>
         <source>Convert to Path</source>
-        <translation type="unfinished"></translation>
+        <translation>パスに変換</translation>
     </message>
     <message>
         <source>Density Check</source>
-        <translation type="unfinished"></translation>
+        <translation>密度チェック</translation>
     </message>
     <message>
         <source>Remove Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>重なりを除去</translation>
     </message>
     <message>
         <source>Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>自己交差</translation>
     </message>
     <message>
         <source>Convert to Lines</source>
-        <translation type="unfinished"></translation>
+        <translation>線に変換</translation>
     </message>
     <message>
         <source>Separate Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを分離</translation>
     </message>
     <message>
         <source>no Zero Width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 0 なし</translation>
     </message>
     <message>
         <source>Library Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリマネージャ</translation>
     </message>
     <message>
         <source>Display Surround</source>
-        <translation type="unfinished"></translation>
+        <translation>周囲を表示</translation>
     </message>
     <message>
         <source>Move Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを上へ移動</translation>
     </message>
     <message>
         <source>Move Cell Down</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを下へ移動</translation>
     </message>
     <message>
         <source>Move Cell Left</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを左へ移動</translation>
     </message>
     <message>
         <source>Move Cell Right</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを右へ移動</translation>
     </message>
     <message>
         <source>Render View</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューを描画</translation>
     </message>
     <message>
         <source>A + B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B、A と B を削除</translation>
     </message>
     <message>
         <source>A * B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B、A と B を削除</translation>
     </message>
     <message>
         <source>A - B with delete A</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B、A を削除</translation>
     </message>
     <message>
         <source>B - A with delete B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A、B を削除</translation>
     </message>
     <message>
         <source>A exor B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A exor B、A と B を削除</translation>
     </message>
     <message>
         <source>A - B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B、A と B を削除</translation>
     </message>
     <message>
         <source>B - A with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A、A と B を削除</translation>
     </message>
     <message>
         <source>Punch With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択で打ち抜く</translation>
     </message>
     <message>
         <source>QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>QR コード</translation>
     </message>
     <message>
         <source>Delete Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを削除</translation>
     </message>
     <message>
         <source>Delete Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを削除</translation>
     </message>
     <message>
         <source>Map Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを割り当て</translation>
     </message>
     <message>
         <source>Show Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>統計を表示</translation>
     </message>
     <message>
         <source>Select Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを選択</translation>
     </message>
     <message>
         <source>Deselect Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを選択解除</translation>
     </message>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>分割</translation>
     </message>
     <message>
         <source>Clear DRC</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC を消去</translation>
     </message>
     <message>
         <source>Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>幅に応じた間隔</translation>
     </message>
     <message>
         <source>Feature Request</source>
-        <translation type="unfinished"></translation>
+        <translation>機能の要望</translation>
     </message>
     <message>
         <source>Edit Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤを編集</translation>
     </message>
     <message>
         <source>Edit Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストを編集</translation>
     </message>
     <message>
         <source>Razive verus Loaded Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive と読み込んだネットリストの比較</translation>
     </message>
     <message>
         <source>Extract Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを抽出</translation>
     </message>
     <message>
         <source>Extract Component (manual)</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを抽出 (手動)</translation>
     </message>
     <message>
         <source>Delete extracted Devices</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出したデバイスを削除</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>選択の統計</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>パターンを検索</translation>
     </message>
     <message>
         <source>Delete Zero Width Path</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 0 のパスを削除</translation>
     </message>
     <message>
         <source>Notewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Notewerk</translation>
     </message>
     <message>
         <source>Remove No DRC Violations</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 除外の違反を除去</translation>
     </message>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのサイズ調整</translation>
     </message>
     <message>
         <source>Paint Details Level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 レベル 4</translation>
     </message>
     <message>
         <source>Paint Details Level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示 レベル 5</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>自動配置</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>自動配線</translation>
     </message>
     <message>
         <source>Micro-QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>マイクロ QR コード</translation>
     </message>
     <message>
         <source>Layer Density</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ密度</translation>
     </message>
     <message>
         <source>only Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形のみ</translation>
     </message>
     <message>
         <source>Insert Slots...</source>
-        <translation type="unfinished"></translation>
+        <translation>スロットを挿入...</translation>
     </message>
     <message>
         <source>Separate Holes...</source>
-        <translation type="unfinished"></translation>
+        <translation>穴を分離...</translation>
     </message>
     <message>
         <source>Density Fill...</source>
-        <translation type="unfinished"></translation>
+        <translation>密度まで充填...</translation>
     </message>
     <message>
         <source>Select Labeled Shapes...</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル付き図形を選択...</translation>
     </message>
     <message>
         <source>Set Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤを設定</translation>
     </message>
     <message>
         <source>Layer Visibility toggle</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの表示切り替え</translation>
     </message>
     <message>
         <source>Hide Other Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>他のレイヤを隠す</translation>
     </message>
     <message>
         <source>Show All Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのレイヤを表示</translation>
     </message>
     <message>
         <source>Hide Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用レイヤを隠す</translation>
     </message>
     <message>
         <source>Disable Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用レイヤを無効化</translation>
     </message>
     <message>
         <source>Enable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのレイヤを有効化</translation>
     </message>
     <message>
         <source>Hide Current Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルの未使用レイヤを隠す</translation>
     </message>
     <message>
         <source>Disable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのレイヤを無効化</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ設定をインポート</translation>
     </message>
     <message>
         <source>Bus</source>
-        <translation type="unfinished"></translation>
+        <translation>バス</translation>
     </message>
     <message>
         <source>Wire</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤ</translation>
     </message>
     <message>
         <source>Label Node</source>
-        <translation type="unfinished"></translation>
+        <translation>ノードに名前を付ける</translation>
     </message>
     <message>
         <source>Port</source>
-        <translation type="unfinished"></translation>
+        <translation>ポート</translation>
     </message>
     <message>
         <source>Bus Port</source>
-        <translation type="unfinished"></translation>
+        <translation>バスポート</translation>
     </message>
     <message>
         <source>Line</source>
-        <translation type="unfinished"></translation>
+        <translation>線</translation>
     </message>
     <message>
         <source>Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形</translation>
     </message>
     <message>
         <source>New Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>新規シート</translation>
     </message>
     <message>
         <source>Set Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>シート名を設定</translation>
     </message>
     <message>
         <source>Delete Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>シートを削除</translation>
     </message>
     <message>
         <source>New Component</source>
-        <translation type="unfinished"></translation>
+        <translation>新規コンポーネント</translation>
     </message>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを編集</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを選ぶ</translation>
     </message>
     <message>
         <source>Ground</source>
-        <translation type="unfinished"></translation>
+        <translation>グランド</translation>
     </message>
     <message>
         <source>Set Color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を設定</translation>
     </message>
     <message>
         <source>Edit Item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を編集</translation>
     </message>
     <message>
         <source>Copy to Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive へコピー</translation>
     </message>
     <message>
         <source>Use as Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントとして使用</translation>
     </message>
     <message>
         <source>Add Component Library</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントライブラリを追加</translation>
     </message>
     <message>
         <source>Component Info</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネント情報</translation>
     </message>
     <message>
         <source>Execute</source>
-        <translation type="unfinished"></translation>
+        <translation>実行</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>閉じる</translation>
     </message>
     <message>
         <source>Save All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて保存</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>検索</translation>
     </message>
     <message>
         <source>Search Next</source>
-        <translation type="unfinished"></translation>
+        <translation>次を検索</translation>
     </message>
     <message>
         <source>Replace</source>
-        <translation type="unfinished"></translation>
+        <translation>置換</translation>
     </message>
     <message>
         <source>Close Tool</source>
-        <translation type="unfinished"></translation>
+        <translation>ツールを閉じる</translation>
     </message>
     <message>
         <source>noname</source>
-        <translation type="unfinished"></translation>
+        <translation>名称なし</translation>
     </message>
     <message>
         <source>Open...</source>
-        <translation type="unfinished"></translation>
+        <translation>開く...</translation>
     </message>
     <message>
         <source>Attach...</source>
-        <translation type="unfinished"></translation>
+        <translation>追加...</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>保存</translation>
     </message>
     <message>
         <source>Print...</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷...</translation>
     </message>
     <message>
         <source>Point select</source>
-        <translation type="unfinished"></translation>
+        <translation>点の選択</translation>
     </message>
     <message>
         <source>Form select</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の選択</translation>
     </message>
     <message>
         <source>Cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択</translation>
     </message>
     <message>
         <source>Point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>点の選択解除</translation>
     </message>
     <message>
         <source>Form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の選択解除</translation>
     </message>
     <message>
         <source>Cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択解除</translation>
     </message>
     <message>
         <source>Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>名前を付けて保存...</translation>
     </message>
     <message>
         <source>Reset Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤをリセット</translation>
     </message>
     <message>
         <source>Select Cell...</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ...</translation>
     </message>
     <message>
         <source>Fine Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>細かい配線</translation>
     </message>
     <message>
         <source>Layer Sort by Number</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを番号順に</translation>
     </message>
     <message>
         <source>Layer Sort by Name</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを名前順に</translation>
     </message>
     <message>
         <source>Layer Sort by 3D Level</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを 3D の高さ順に</translation>
     </message>
     <message>
         <source>Layers as Block</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤをブロック表示</translation>
     </message>
     <message>
         <source>Layers as List</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤをリスト表示</translation>
     </message>
     <message>
         <source>Open Razive...</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive を開く...</translation>
     </message>
     <message>
         <source>Flat...</source>
-        <translation type="unfinished"></translation>
+        <translation>フラット化...</translation>
     </message>
     <message>
         <source>Group...</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ...</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>属性</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細オプション</translation>
     </message>
     <message>
         <source>R extraction choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>R 抽出: 図形を選ぶ</translation>
     </message>
     <message>
         <source>R extraction set port</source>
-        <translation type="unfinished"></translation>
+        <translation>R 抽出: ポートを選ぶ</translation>
     </message>
     <message>
         <source>C extraction add conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>C 抽出: 導体を追加</translation>
     </message>
     <message>
         <source>C extraction add ground</source>
-        <translation type="unfinished"></translation>
+        <translation>C 抽出: グランドを追加</translation>
     </message>
     <message>
         <source>C extraction clear all</source>
-        <translation type="unfinished"></translation>
+        <translation>C 抽出: すべて消去</translation>
     </message>
     <message>
         <source>Import Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントをインポート</translation>
     </message>
 </context>
 <context>
     <name>Translator</name>
     <message>
         <source>Translation sources</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳ソース</translation>
     </message>
     <message>
         <source>Compiled translations</source>
-        <translation type="unfinished"></translation>
+        <translation>コンパイル済み翻訳</translation>
     </message>
     <message>
         <source>Cannot open stdin!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>標準入力を開けません (%1)</translation>
     </message>
     <message>
         <source>Cannot open %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 を開けません: %2</translation>
     </message>
     <message>
         <source>Unknown format %1 for file %2</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %2 の形式 %1 は不明です</translation>
     </message>
     <message>
         <source>No loader for format %1 found</source>
-        <translation type="unfinished"></translation>
+        <translation>形式 %1 を読めません</translation>
     </message>
     <message>
         <source>Cannot save %1 files</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 ファイルを保存できません</translation>
     </message>
     <message>
         <source>Cannot open stdout!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>標準出力を開けません (%1)</translation>
     </message>
     <message>
         <source>Cannot create %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 を作成できません: %2</translation>
     </message>
     <message>
         <source>No .qm saver available.</source>
@@ -1754,7 +1754,46 @@ Error message:
     </message>
     <message>
         <source>Line %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 行: %2</translation>
+    </message>
+</context>
+<context>
+    <name>aPlacerDialog</name>
+    <message>
+        <source>Automatic Placer</source>
+        <translation>自動配置</translation>
+    </message>
+    <message>
+        <source>digital</source>
+        <translation>デジタル</translation>
+    </message>
+    <message>
+        <source>place digital cells</source>
+        <translation>デジタルセルを配置</translation>
+    </message>
+    <message>
+        <source>step and repeat layer:</source>
+        <translation>ステップアンドリピートのレイヤ:</translation>
+    </message>
+    <message>
+        <source>analog</source>
+        <translation>アナログ</translation>
+    </message>
+    <message>
+        <source>place analog cells</source>
+        <translation>アナログセルを配置</translation>
+    </message>
+    <message>
+        <source>cell distance:</source>
+        <translation>セルの間隔:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -1785,7 +1824,7 @@ Error message:
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Save of AP-File</source>
@@ -1795,39 +1834,43 @@ Error message:
         <source>AP file format can not be saved. Choose an other format!</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心</translation>
     </message>
     <message>
         <source>radius</source>
-        <translation type="unfinished"></translation>
+        <translation>半径</translation>
     </message>
     <message>
         <source>angles</source>
-        <translation type="unfinished"></translation>
+        <translation>角度</translation>
     </message>
     <message>
         <source>start</source>
-        <translation type="unfinished"></translation>
+        <translation>開始</translation>
     </message>
     <message>
         <source>end</source>
-        <translation type="unfinished"></translation>
+        <translation>終了</translation>
     </message>
     <message>
         <source>number of points</source>
-        <translation type="unfinished"></translation>
+        <translation>点の数</translation>
     </message>
 </context>
 <context>
     <name>backgroundDock</name>
     <message>
         <source>Background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景</translation>
     </message>
 </context>
 <context>
@@ -1838,123 +1881,123 @@ Error message:
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 に書き込めません。</translation>
     </message>
     <message>
         <source>scale x +</source>
-        <translation type="unfinished"></translation>
+        <translation>x 倍率 +</translation>
     </message>
     <message>
         <source>scale x -</source>
-        <translation type="unfinished"></translation>
+        <translation>x 倍率 -</translation>
     </message>
     <message>
         <source>scale y +</source>
-        <translation type="unfinished"></translation>
+        <translation>y 倍率 +</translation>
     </message>
     <message>
         <source>scale y -</source>
-        <translation type="unfinished"></translation>
+        <translation>y 倍率 -</translation>
     </message>
     <message>
         <source>lock x/y ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>x/y の比を固定</translation>
     </message>
     <message>
         <source>rotate ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>左へ回転</translation>
     </message>
     <message>
         <source>rotate cw</source>
-        <translation type="unfinished"></translation>
+        <translation>右へ回転</translation>
     </message>
     <message>
         <source>shear, move left bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断、下を左へ</translation>
     </message>
     <message>
         <source>shear, move right bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断、下を右へ</translation>
     </message>
     <message>
         <source>shear, upper right side</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断、右側を上へ</translation>
     </message>
     <message>
         <source>shear, lower right side</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断、右側を下へ</translation>
     </message>
     <message>
         <source>reset shear</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断をリセット</translation>
     </message>
     <message>
         <source>set shape color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の色をダイアログで設定</translation>
     </message>
     <message>
         <source>choose shape color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の色を画像から選ぶ</translation>
     </message>
     <message>
         <source>preview selected color</source>
-        <translation type="unfinished"></translation>
+        <translation>選んだ色のプレビュー</translation>
     </message>
     <message>
         <source>set background color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>背景色をダイアログで設定</translation>
     </message>
     <message>
         <source>choose background color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景色を画像から選ぶ</translation>
     </message>
     <message>
         <source>preview background color</source>
-        <translation type="unfinished"></translation>
+        <translation>背景色のプレビュー</translation>
     </message>
     <message>
         <source>Select Image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を選ぶ</translation>
     </message>
     <message>
         <source>anchor to center</source>
-        <translation type="unfinished"></translation>
+        <translation>アンカーを中央へ</translation>
     </message>
     <message>
         <source>anchor to top left</source>
-        <translation type="unfinished"></translation>
+        <translation>アンカーを左上へ</translation>
     </message>
     <message>
         <source>vectorize pixel mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセルでベクトル化</translation>
     </message>
     <message>
         <source>vectorize threshold mode</source>
-        <translation type="unfinished"></translation>
+        <translation>しきい値でベクトル化</translation>
     </message>
     <message>
         <source>pixel graphics</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル画像</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>プラグイン</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>choose background image</source>
-        <translation type="unfinished"></translation>
+        <translation>背景画像を選ぶ</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>中止しました。</translation>
     </message>
     <message>
         <source>%1 can not be loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 を読み込めません。</translation>
     </message>
 </context>
 <context>
@@ -1965,328 +2008,329 @@ Error message:
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>設定</translation>
     </message>
     <message>
         <source>display mode</source>
-        <translation type="unfinished"></translation>
+        <translation>表示モード</translation>
     </message>
     <message>
         <source>mix images and shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>画像と図形を混ぜる</translation>
     </message>
     <message>
         <source>images in background</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を背景に</translation>
     </message>
     <message>
         <source>images in front of shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を図形の前に</translation>
     </message>
     <message>
         <source>all images</source>
-        <translation type="unfinished"></translation>
+        <translation>すべての画像</translation>
     </message>
     <message>
         <source>image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>位置</translation>
     </message>
     <message>
         <source>anchor</source>
-        <translation type="unfinished"></translation>
+        <translation>アンカー</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心</translation>
     </message>
     <message>
         <source>top left</source>
-        <translation type="unfinished"></translation>
+        <translation>左上</translation>
     </message>
     <message>
         <source>Xanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>X アンカー</translation>
     </message>
     <message>
         <source>Yanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Y アンカー</translation>
     </message>
     <message>
         <source>scale</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率</translation>
     </message>
     <message>
         <source>(userunits/pixel)</source>
-        <translation type="unfinished"></translation>
+        <translation>(ユーザー単位/ピクセル)</translation>
     </message>
     <message>
         <source>rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>shear</source>
-        <translation type="unfinished"></translation>
+        <translation>せん断</translation>
     </message>
     <message>
         <source>Vectorize</source>
-        <translation type="unfinished"></translation>
+        <translation>ベクトル化</translation>
     </message>
     <message>
         <source>Pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル</translation>
     </message>
     <message>
         <source>shape color</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の色</translation>
     </message>
     <message>
         <source>range:</source>
-        <translation type="unfinished"></translation>
+        <translation>範囲:</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>無視</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル</translation>
     </message>
     <message>
         <source>Threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>しきい値</translation>
     </message>
     <message>
         <source>background color</source>
-        <translation type="unfinished"></translation>
+        <translation>背景色</translation>
     </message>
     <message>
         <source>threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>しきい値</translation>
     </message>
     <message>
         <source>rising</source>
-        <translation type="unfinished"></translation>
+        <translation>上昇</translation>
     </message>
     <message>
         <source>faling</source>
-        <translation type="unfinished"></translation>
+        <translation>下降</translation>
     </message>
 </context>
 <context>
     <name>barcodeMode</name>
     <message>
         <source>Cannot read barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードを読めません。</translation>
     </message>
     <message>
         <source>Barcode Reader</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードリーダー</translation>
     </message>
     <message>
         <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードの内容:&lt;br&gt;</translation>
     </message>
 </context>
 <context>
     <name>barcodeModule</name>
     <message>
         <source>%1 can not hold this text!</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 はこのテキストを表せません。</translation>
     </message>
     <message>
         <source>The area is too small for this barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>このバーコードには領域が小さすぎます。</translation>
     </message>
 </context>
 <context>
     <name>boardLayers</name>
     <message>
         <source>Disabled layer is not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>無効なレイヤは保存されません</translation>
     </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのブール演算</translation>
     </message>
     <message>
         <source>layer set A</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ群 A</translation>
     </message>
     <message>
         <source>layer set B</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ群 B</translation>
     </message>
     <message>
         <source>boolean operation</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール演算</translation>
     </message>
     <message>
         <source>A+B</source>
-        <translation type="unfinished"></translation>
+        <translation>A+B</translation>
     </message>
     <message>
         <source>A*B</source>
-        <translation type="unfinished"></translation>
+        <translation>A*B</translation>
     </message>
     <message>
         <source>A-B</source>
-        <translation type="unfinished"></translation>
+        <translation>A-B</translation>
     </message>
     <message>
         <source>B-A</source>
-        <translation type="unfinished"></translation>
+        <translation>B-A</translation>
     </message>
     <message>
         <source>AxorB</source>
-        <translation type="unfinished"></translation>
+        <translation>AxorB</translation>
     </message>
     <message>
         <source>A merge</source>
-        <translation type="unfinished"></translation>
+        <translation>A マージ</translation>
     </message>
     <message>
         <source>A invert</source>
-        <translation type="unfinished"></translation>
+        <translation>A 反転</translation>
     </message>
     <message>
         <source>A xor</source>
-        <translation type="unfinished"></translation>
+        <translation>A xor</translation>
     </message>
     <message>
         <source>result layer</source>
-        <translation type="unfinished"></translation>
+        <translation>結果のレイヤ</translation>
     </message>
     <message>
         <source>delete layer before</source>
-        <translation type="unfinished"></translation>
+        <translation>先にレイヤを消去</translation>
     </message>
     <message>
         <source>frames</source>
-        <translation type="unfinished"></translation>
+        <translation>枠</translation>
     </message>
     <message>
         <source>auto</source>
-        <translation type="unfinished"></translation>
+        <translation>自動</translation>
     </message>
     <message>
         <source>border:</source>
-        <translation type="unfinished"></translation>
+        <translation>境界:</translation>
     </message>
     <message>
         <source>no merge</source>
-        <translation type="unfinished"></translation>
+        <translation>マージしない</translation>
     </message>
     <message>
         <source>merge small
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>小さな図形を
+マージ</translation>
     </message>
     <message>
         <source>merge all</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてマージ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>booleanHandler</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール演算: 失敗、結果の一部がありません</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
-        <translation type="unfinished"></translation>
+        <translation>記録は群 A と B から改めて始まります。もう一度設定してください。</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
         <source>boolean operation: no shape set</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール演算: 図形が設定されていません</translation>
     </message>
     <message>
         <source>boolean operation failed: the shapes stay as they are</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール演算に失敗: 図形はそのままです</translation>
     </message>
     <message>
         <source>Merge selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>選択した図形をマージするレイヤ:</translation>
     </message>
 </context>
 <context>
     <name>booleanThreadManager</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール演算: 失敗、結果の一部がありません</translation>
     </message>
 </context>
 <context>
     <name>boxEdges</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>上</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>左</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅</translation>
     </message>
     <message>
         <source>height</source>
-        <translation type="unfinished"></translation>
+        <translation>高さ</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>右</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下</translation>
     </message>
 </context>
 <context>
     <name>boxpropertiesdialog</name>
     <message>
         <source>Box Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスのプロパティ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>データタイプ</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>座標</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -2309,126 +2353,126 @@ shapes</source>
     </message>
     <message>
         <source>Open of File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開く</translation>
     </message>
     <message>
         <source>Import of File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルのインポート</translation>
     </message>
     <message>
         <source>Update with File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルで更新</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
 </context>
 <context>
     <name>cell</name>
     <message>
         <source>Flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>フラット化</translation>
     </message>
 </context>
 <context>
     <name>cellSelectDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>cellrefarraypropertiesdialog</name>
     <message>
         <source>Cellrefarray Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列のプロパティ</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>変換</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点</translation>
     </message>
     <message>
         <source>repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返し</translation>
     </message>
     <message>
         <source>step x</source>
-        <translation type="unfinished"></translation>
+        <translation>x ピッチ</translation>
     </message>
     <message>
         <source>step y</source>
-        <translation type="unfinished"></translation>
+        <translation>y ピッチ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>cellrefpropertiesdialog</name>
     <message>
         <source>Cellref Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照のプロパティ</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>変換</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>checkRun</name>
     <message>
         <source>, %1 shapes checked.</source>
-        <translation type="unfinished"></translation>
+        <translation>、%1 個の図形を検査。</translation>
     </message>
     <message>
         <source>no errors</source>
-        <translation type="unfinished"></translation>
+        <translation>エラーなし</translation>
     </message>
     <message>
         <source>%1 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 個のエラー</translation>
     </message>
     <message>
         <source>%1 errors, the first ones have markers</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 個のエラー、最初のものに印があります</translation>
     </message>
 </context>
 <context>
@@ -2439,7 +2483,7 @@ shapes</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>Unknow entry</source>
@@ -2526,59 +2570,59 @@ shapes</source>
     <name>command</name>
     <message>
         <source>Change of the design</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの変更</translation>
     </message>
 </context>
 <context>
     <name>compSelectDialog</name>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを選ぶ</translation>
     </message>
 </context>
 <context>
     <name>componentChooser</name>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを選択</translation>
     </message>
 </context>
 <context>
     <name>componentFields</name>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネント</translation>
     </message>
     <message>
         <source>devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイス名</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を削除</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を追加</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータ</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>値</translation>
     </message>
 </context>
 <context>
     <name>components</name>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>開く</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
 </context>
 <context>
@@ -2601,7 +2645,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
@@ -2616,11 +2660,11 @@ shapes</source>
     <name>dataEntryDialog</name>
     <message>
         <source>Barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード</translation>
     </message>
     <message>
         <source>Enter the barcode data:</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードのデータ:</translation>
     </message>
 </context>
 <context>
@@ -2657,12 +2701,16 @@ shapes</source>
         <source>text cannot be stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
+    </message>
 </context>
 <context>
     <name>def</name>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>can not process entry</source>
@@ -2713,230 +2761,230 @@ shapes</source>
     <name>densityFillDialog</name>
     <message>
         <source>Density Fill</source>
-        <translation type="unfinished"></translation>
+        <translation>密度充填</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>密度</translation>
     </message>
     <message>
         <source>minimum distances</source>
-        <translation type="unfinished"></translation>
+        <translation>最小間隔</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>designPage</name>
     <message>
         <source>user units</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位</translation>
     </message>
     <message>
         <source>database units</source>
-        <translation type="unfinished"></translation>
+        <translation>データベース単位</translation>
     </message>
     <message>
         <source>keep resulting size of design</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの実寸を保つ</translation>
     </message>
     <message>
         <source>keep coordinates, scale resulting size</source>
-        <translation type="unfinished"></translation>
+        <translation>座標を保ち、実寸を変える</translation>
     </message>
     <message>
         <source>Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk</translation>
     </message>
     <message>
         <source>The design is too large for this database unit. It keeps its present one.</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインがこのデータベース単位には大きすぎます。現在の単位のままです。</translation>
     </message>
 </context>
 <context>
     <name>detachHolesDialog</name>
     <message>
         <source>Separate Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>穴を分離</translation>
     </message>
     <message>
         <source>outline layer</source>
-        <translation type="unfinished"></translation>
+        <translation>輪郭のレイヤ</translation>
     </message>
     <message>
         <source>hole layer</source>
-        <translation type="unfinished"></translation>
+        <translation>穴のレイヤ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>display3d</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>上</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下</translation>
     </message>
 </context>
 <context>
     <name>displayCellDialog</name>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを表示</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前を表示</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを表示</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点を表示</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>深さ</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>無制限</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>displayPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>全般</translation>
     </message>
     <message>
         <source>paint engine</source>
-        <translation type="unfinished"></translation>
+        <translation>描画エンジン</translation>
     </message>
     <message>
         <source>unsorted</source>
-        <translation type="unfinished"></translation>
+        <translation>並べ替えなし</translation>
     </message>
     <message>
         <source>sorted (like 3d view)</source>
-        <translation type="unfinished"></translation>
+        <translation>並べ替え (3D ビューと同じ)</translation>
     </message>
     <message>
         <source>transparent</source>
-        <translation type="unfinished"></translation>
+        <translation>透明</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>変更はプログラムの再起動後に有効になります。</translation>
     </message>
     <message>
         <source>mouse form</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスの形</translation>
     </message>
     <message>
         <source>mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>マウス</translation>
     </message>
     <message>
         <source>background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド</translation>
     </message>
     <message>
         <source>select</source>
-        <translation type="unfinished"></translation>
+        <translation>選択</translation>
     </message>
     <message>
         <source>highlight </source>
-        <translation type="unfinished"></translation>
+        <translation>強調表示 </translation>
     </message>
     <message>
         <source>zero</source>
-        <translation type="unfinished"></translation>
+        <translation>原点</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>font</source>
-        <translation type="unfinished"></translation>
+        <translation>フォント</translation>
     </message>
     <message>
         <source>iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返し</translation>
     </message>
     <message>
         <source>Information text size (e.g. ruler)</source>
-        <translation type="unfinished"></translation>
+        <translation>情報テキストのサイズ (ルーラーなど)</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル</translation>
     </message>
     <message>
         <source>drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>描画</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前を表示</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを表示</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点を表示</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>深さ</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>無制限</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>自動グリッド</translation>
     </message>
     <message>
         <source>minimum grid</source>
@@ -2944,455 +2992,457 @@ shapes</source>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>オフセット</translation>
     </message>
     <message>
         <source>render text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを描画</translation>
     </message>
     <message>
         <source>ignore rotation and mirror
  of text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストの回転と反転を
+無視</translation>
     </message>
     <message>
         <source>edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>インプレース編集</translation>
     </message>
     <message>
         <source>display surround</source>
-        <translation type="unfinished"></translation>
+        <translation>周囲を表示</translation>
     </message>
 </context>
 <context>
     <name>drawingField</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
         <source>pattern search: %1% completed</source>
-        <translation type="unfinished"></translation>
+        <translation>パターン検索: %1% 完了</translation>
     </message>
     <message>
         <source>This change is not recorded.</source>
-        <translation type="unfinished"></translation>
+        <translation>この変更は記録されません。</translation>
     </message>
     <message>
         <source>Not recorded: this change is older than the recording.</source>
-        <translation type="unfinished"></translation>
+        <translation>記録されません: この変更は記録より前のものです。</translation>
     </message>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
-        <translation type="unfinished"></translation>
+        <translation>「%1」は自身を含むことになるため省かれました</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>Enter Angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>角度:</translation>
     </message>
     <message>
         <source>Lower Left</source>
-        <translation type="unfinished"></translation>
+        <translation>左下</translation>
     </message>
     <message>
         <source>Upper Right</source>
-        <translation type="unfinished"></translation>
+        <translation>右上</translation>
     </message>
     <message>
         <source>Center</source>
-        <translation type="unfinished"></translation>
+        <translation>中央</translation>
     </message>
     <message>
         <source>Align Value</source>
-        <translation type="unfinished"></translation>
+        <translation>揃える値</translation>
     </message>
     <message>
         <source>Enter value:</source>
-        <translation type="unfinished"></translation>
+        <translation>値:</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>コピーを繰り返す</translation>
     </message>
     <message>
         <source>number repetitions</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返し回数</translation>
     </message>
     <message>
         <source>The last copies would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>最後のコピーが描画領域の外に出ます。</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照がありません</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを追加</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト:</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>Printing %1 %</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷中 %1 %</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 に書き込めません。</translation>
     </message>
     <message>
         <source>The selection would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>選択が描画領域の外に出ます。</translation>
     </message>
     <message>
         <source>Generate Set View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューマクロを生成</translation>
     </message>
 </context>
 <context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>
-        <translation type="unfinished"></translation>
+        <translation>デザインルールチェック、セル </translation>
     </message>
     <message>
         <source>Choose layer to display drc violations:</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 違反を表示するレイヤ:</translation>
     </message>
     <message>
         <source>Design Rule Checker</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインルールチェッカー</translation>
     </message>
     <message>
         <source>Choose noDRC-layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 除外レイヤ:</translation>
     </message>
     <message>
         <source>Can not write the violation list: </source>
-        <translation type="unfinished"></translation>
+        <translation>違反リストを書き込めません: </translation>
     </message>
     <message>
         <source>A rule check is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>ルールチェックが実行中です。中止しますか?</translation>
     </message>
     <message>
         <source>DRC Min Size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 最小サイズ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>minimum size</source>
-        <translation type="unfinished"></translation>
+        <translation>最小サイズ</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>オプション</translation>
     </message>
     <message>
         <source>merge before check
 (avoids error on joining elements)</source>
-        <translation type="unfinished"></translation>
+        <translation>検査前にマージ
+(接する要素の誤報を防ぐ)</translation>
     </message>
     <message>
         <source>mark sharp angles as error</source>
-        <translation type="unfinished"></translation>
+        <translation>鋭角をエラーとする</translation>
     </message>
     <message>
         <source>DRC Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 重なった要素</translation>
     </message>
     <message>
         <source>overlapping elements</source>
-        <translation type="unfinished"></translation>
+        <translation>重なった要素</translation>
     </message>
     <message>
         <source>DRC Min Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 要素の最小間隔</translation>
     </message>
     <message>
         <source>minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>最小間隔</translation>
     </message>
     <message>
         <source>DRC Min Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 最小ノッチ</translation>
     </message>
     <message>
         <source>minimum notch size</source>
-        <translation type="unfinished"></translation>
+        <translation>最小ノッチ</translation>
     </message>
     <message>
         <source>merge before check</source>
-        <translation type="unfinished"></translation>
+        <translation>検査前にマージ</translation>
     </message>
     <message>
         <source>mark slots as error</source>
-        <translation type="unfinished"></translation>
+        <translation>スロットをエラーとする</translation>
     </message>
     <message>
         <source>DRC No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 穴なし</translation>
     </message>
     <message>
         <source>no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>穴なし</translation>
     </message>
     <message>
         <source>DRC Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 幅に応じた間隔</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>幅と最小間隔</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅</translation>
     </message>
     <message>
         <source>distance</source>
-        <translation type="unfinished"></translation>
+        <translation>間隔</translation>
     </message>
     <message>
         <source>DRC Dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 寸法</translation>
     </message>
     <message>
         <source>dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>寸法</translation>
     </message>
     <message>
         <source>Width / Short Side</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 / 短辺</translation>
     </message>
     <message>
         <source>Length / Long Side</source>
-        <translation type="unfinished"></translation>
+        <translation>長さ / 長辺</translation>
     </message>
     <message>
         <source>Minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>最小</translation>
     </message>
     <message>
         <source>Maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>最大</translation>
     </message>
     <message>
         <source>Exact</source>
-        <translation type="unfinished"></translation>
+        <translation>正確</translation>
     </message>
     <message>
         <source>DRC Area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 面積</translation>
     </message>
     <message>
         <source>area</source>
-        <translation type="unfinished"></translation>
+        <translation>面積</translation>
     </message>
     <message>
         <source>DRC Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 角度</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>角度</translation>
     </message>
     <message>
         <source>90° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>90° の角度</translation>
     </message>
     <message>
         <source>45° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>45° の角度</translation>
     </message>
     <message>
         <source>actue angles bigger than</source>
-        <translation type="unfinished"></translation>
+        <translation>鋭角の下限</translation>
     </message>
     <message>
         <source>DRC Perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 周囲長</translation>
     </message>
     <message>
         <source>perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>周囲長</translation>
     </message>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 密度</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>密度</translation>
     </message>
     <message>
         <source>box size</source>
-        <translation type="unfinished"></translation>
+        <translation>窓のサイズ</translation>
     </message>
     <message>
         <source>DRC No Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 自己交差なし</translation>
     </message>
     <message>
         <source>no self-intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>自己交差なし</translation>
     </message>
     <message>
         <source>DRC Min Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 最小間隔</translation>
     </message>
     <message>
         <source>layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 1</translation>
     </message>
     <message>
         <source>layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 2</translation>
     </message>
     <message>
         <source>mark off contact violations</source>
-        <translation type="unfinished"></translation>
+        <translation>ずれたコンタクトを表示</translation>
     </message>
     <message>
         <source>DRC Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 内側</translation>
     </message>
     <message>
         <source>inside</source>
-        <translation type="unfinished"></translation>
+        <translation>内側</translation>
     </message>
     <message>
         <source>layer must be inside</source>
-        <translation type="unfinished"></translation>
+        <translation>内側にあるべきレイヤ</translation>
     </message>
     <message>
         <source>in Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの中</translation>
     </message>
     <message>
         <source>in Layer (alternative)</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの中 (代替)</translation>
     </message>
     <message>
         <source>or complete outside</source>
-        <translation type="unfinished"></translation>
+        <translation>または完全に外</translation>
     </message>
     <message>
         <source>DRC Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC エンクロージャ</translation>
     </message>
     <message>
         <source>enclosure distance</source>
-        <translation type="unfinished"></translation>
+        <translation>エンクロージャ距離</translation>
     </message>
     <message>
         <source>DRC Min Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 最小オーバーラップ</translation>
     </message>
     <message>
         <source>overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>オーバーラップ</translation>
     </message>
     <message>
         <source>DRC Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC オーバーラップ距離</translation>
     </message>
     <message>
         <source>overlap distance</source>
-        <translation type="unfinished"></translation>
+        <translation>オーバーラップ距離</translation>
     </message>
     <message>
         <source>DRC Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC レイヤの組み合わせ</translation>
     </message>
     <message>
         <source>Layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 1</translation>
     </message>
     <message>
         <source>Layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 2</translation>
     </message>
     <message>
         <source>Layer 3</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 3</translation>
     </message>
     <message>
         <source>Layer 4</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 4</translation>
     </message>
     <message>
         <source>Layer 5</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ 5</translation>
     </message>
     <message>
         <source>DRC On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC グリッド</translation>
     </message>
     <message>
         <source>on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド上</translation>
     </message>
     <message>
         <source>Only circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>円のみか検査するレイヤ:</translation>
     </message>
     <message>
         <source>Only rectangle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形のみか検査するレイヤ:</translation>
     </message>
     <message>
         <source>No zero width path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 0 のパスを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No element check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>要素なしを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>パスなしを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No box check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスなしを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No polygon check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンなしを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No text check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストなしを検査するレイヤ:</translation>
     </message>
     <message>
         <source>No circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>円なしを検査するレイヤ:</translation>
     </message>
 </context>
 <context>
@@ -3403,39 +3453,39 @@ shapes</source>
     </message>
     <message>
         <source>check area</source>
-        <translation type="unfinished"></translation>
+        <translation>検査範囲</translation>
     </message>
     <message>
         <source>complete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル全体</translation>
     </message>
     <message>
         <source>defined region</source>
-        <translation type="unfinished"></translation>
+        <translation>定義した領域</translation>
     </message>
     <message>
         <source>current view</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のビュー</translation>
     </message>
     <message>
         <source>illustration</source>
-        <translation type="unfinished"></translation>
+        <translation>表示方法</translation>
     </message>
     <message>
         <source>list</source>
-        <translation type="unfinished"></translation>
+        <translation>リスト</translation>
     </message>
     <message>
         <source>graphical</source>
-        <translation type="unfinished"></translation>
+        <translation>図</translation>
     </message>
     <message>
         <source>checks</source>
-        <translation type="unfinished"></translation>
+        <translation>検査</translation>
     </message>
     <message>
         <source>violations</source>
-        <translation type="unfinished"></translation>
+        <translation>違反</translation>
     </message>
 </context>
 <context>
@@ -3537,7 +3587,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
@@ -3596,7 +3646,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -3607,415 +3657,419 @@ shapes</source>
     <name>editComponentDialog</name>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを編集</translation>
     </message>
     <message>
         <source>General</source>
-        <translation type="unfinished"></translation>
+        <translation>全般</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータ</translation>
     </message>
     <message>
         <source>Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>シンボル</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出</translation>
     </message>
     <message>
         <source>Netlist/Model</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト/モデル</translation>
     </message>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネント</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前</translation>
     </message>
     <message>
         <source>name of the component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントの名前</translation>
     </message>
     <message>
         <source>prefix</source>
-        <translation type="unfinished"></translation>
+        <translation>接頭辞</translation>
     </message>
     <message>
         <source>prefix of the devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイス名の接頭辞</translation>
     </message>
     <message>
         <source>library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリ</translation>
     </message>
     <message>
         <source>library file name</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリファイル</translation>
     </message>
     <message>
         <source>description</source>
-        <translation type="unfinished"></translation>
+        <translation>説明</translation>
     </message>
     <message>
         <source>description for information only</source>
-        <translation type="unfinished"></translation>
+        <translation>参考用の説明</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータ</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>型</translation>
     </message>
     <message>
         <source>default value</source>
-        <translation type="unfinished"></translation>
+        <translation>既定値</translation>
     </message>
     <message>
         <source>list values</source>
-        <translation type="unfinished"></translation>
+        <translation>リストの値</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>オプション</translation>
     </message>
     <message>
         <source>supported option:
 info, callback,unit,edit,display,parse,parseAsNum</source>
-        <translation type="unfinished"></translation>
+        <translation>使えるオプション:
+info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>set new symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>新しいシンボルを設定</translation>
     </message>
     <message>
         <source>select the symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>シンボルを選ぶ</translation>
     </message>
     <message>
         <source>old symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>以前のシンボル</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル</translation>
     </message>
     <message>
         <source>label display next to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントの横に表示するラベル</translation>
     </message>
     <message>
         <source>position of the label</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベルの位置</translation>
     </message>
     <message>
         <source>label position</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベルの位置</translation>
     </message>
     <message>
         <source>normal 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>通常 0°</translation>
     </message>
     <message>
         <source>normal 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>通常 90°</translation>
     </message>
     <message>
         <source>normal 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>通常 180°</translation>
     </message>
     <message>
         <source>normal 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>通常 270°</translation>
     </message>
     <message>
         <source>mirror 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>反転 0°</translation>
     </message>
     <message>
         <source>mirror 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>反転 90°</translation>
     </message>
     <message>
         <source>mirror 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>反転 180°</translation>
     </message>
     <message>
         <source>mirror 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>反転 270°</translation>
     </message>
     <message>
         <source>center origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点を中央へ</translation>
     </message>
     <message>
         <source>edit</source>
-        <translation type="unfinished"></translation>
+        <translation>編集</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>a existing cell will be used for the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>既存のセルをレイアウトに使う</translation>
     </message>
     <message>
         <source>macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ</translation>
     </message>
     <message>
         <source>a macro will create the required layout</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロがレイアウトを作る</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>package</source>
-        <translation type="unfinished"></translation>
+        <translation>パッケージ</translation>
     </message>
     <message>
         <source>a existing cell is used for layout, devicename and pinnames are set</source>
-        <translation type="unfinished"></translation>
+        <translation>既存のセルをレイアウトに使い、デバイス名とピン名を設定する</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>無視</translation>
     </message>
     <message>
         <source>component will be ignore in the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>レイアウトではコンポーネントを無視する</translation>
     </message>
     <message>
         <source>extended</source>
-        <translation type="unfinished"></translation>
+        <translation>拡張</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル名</translation>
     </message>
     <message>
         <source>filename of layout or macro</source>
-        <translation type="unfinished"></translation>
+        <translation>レイアウトまたはマクロのファイル名</translation>
     </message>
     <message>
         <source>choose file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを選ぶ</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名</translation>
     </message>
     <message>
         <source>cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>ピン情報</translation>
     </message>
     <message>
         <source>razive information to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>このコンポーネントの Razive 情報</translation>
     </message>
     <message>
         <source>extraction method</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出方法</translation>
     </message>
     <message>
         <source>don&apos;t extract from layout</source>
-        <translation type="unfinished"></translation>
+        <translation>レイアウトから抽出しない</translation>
     </message>
     <message>
         <source>extraction parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出パラメータ</translation>
     </message>
     <message>
         <source>device parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイスパラメータ</translation>
     </message>
     <message>
         <source>netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト形式</translation>
     </message>
     <message>
         <source>model</source>
-        <translation type="unfinished"></translation>
+        <translation>モデル</translation>
     </message>
     <message>
         <source>model information, will only added once to the netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>モデル情報、ネットリストに一度だけ加わる</translation>
     </message>
     <message>
         <source>netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト</translation>
     </message>
     <message>
         <source>netlist information, will be added one time for each component</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト情報、コンポーネントごとに加わる</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
 </context>
 <context>
     <name>editComponent_</name>
     <message>
         <source>Library not valid!</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリが正しくありません。</translation>
     </message>
     <message>
         <source>The library has a component of this name already. Replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>この名前のコンポーネントがライブラリにあります。置き換えますか?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>はい</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>いいえ</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Do you want to delete Maskwerk modifications
 and restore the original component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk の変更を削除して
+元のコンポーネントに戻しますか?</translation>
     </message>
     <message>
         <source>Do you want to delete this component?</source>
-        <translation type="unfinished"></translation>
+        <translation>このコンポーネントを削除しますか?</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>開く</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>Add Model/Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>モデル/ネットリストを追加</translation>
     </message>
     <message>
         <source>Enter Model/Netlist Name:</source>
-        <translation type="unfinished"></translation>
+        <translation>モデル/ネットリストの名前:</translation>
     </message>
     <message>
         <source>lib name</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリ名</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル名</translation>
     </message>
     <message>
         <source>view name</source>
-        <translation type="unfinished"></translation>
+        <translation>ビュー名</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>ピン情報</translation>
     </message>
     <message>
         <source>Select Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを選ぶ</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk マクロ</translation>
     </message>
     <message>
         <source>imported Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>インポートしたシンボル</translation>
     </message>
 </context>
 <context>
     <name>editParameterDialog</name>
     <message>
         <source>parameter edit</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータを編集</translation>
     </message>
     <message>
         <source>show hidden parameters</source>
-        <translation type="unfinished"></translation>
+        <translation>隠しパラメータを表示</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>editTechnologyLayerDialog</name>
     <message>
         <source>Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤ</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Layer Type</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの種類</translation>
     </message>
     <message>
         <source>Via</source>
-        <translation type="unfinished"></translation>
+        <translation>ビア</translation>
     </message>
     <message>
         <source>Conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>導体</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形のビア</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形 / 円</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>円形のビア</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>グローバルビア
+(全レイヤを接続、
+d は無視)</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>electromask</name>
     <message>
         <source>use ascii encoding</source>
-        <translation type="unfinished"></translation>
+        <translation>ASCII エンコーディングを使う</translation>
     </message>
     <message>
         <source>File corrupt.</source>
@@ -4125,10 +4179,168 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>extractionModule</name>
+    <message>
+        <source>Air</source>
+        <translation>空気</translation>
+    </message>
+    <message>
+        <source>Add the selected shapes as conductors first.</source>
+        <translation>先に選択した図形を導体として追加してください。</translation>
+    </message>
+    <message>
+        <source>component not found</source>
+        <translation>コンポーネントが見つかりません</translation>
+    </message>
+    <message>
+        <source>no extraction info for component</source>
+        <translation>抽出情報のないコンポーネント</translation>
+    </message>
+    <message>
+        <source>unknown extraction method</source>
+        <translation>不明な抽出方法</translation>
+    </message>
+    <message>
+        <source>The netlist tool is busy. Please try again.</source>
+        <translation>ネットリストツールは使用中です。もう一度お試しください。</translation>
+    </message>
+    <message>
+        <source>The extraction was ended. Devices may be missing.</source>
+        <translation>抽出は中止されました。デバイスが欠けている可能性があります。</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a part of the layers could not be combined.</source>
+        <translation>デバイスが欠けている可能性があります: レイヤの一部を組み合わせられませんでした。</translation>
+    </message>
+    <message>
+        <source>Extraction</source>
+        <translation>抽出</translation>
+    </message>
+    <message>
+        <source>Gold</source>
+        <translation>金</translation>
+    </message>
+    <message>
+        <source>Silver</source>
+        <translation>銀</translation>
+    </message>
+    <message>
+        <source>Copper</source>
+        <translation>銅</translation>
+    </message>
+    <message>
+        <source>Aluminium</source>
+        <translation>アルミニウム</translation>
+    </message>
+    <message>
+        <source>Tungsten</source>
+        <translation>タングステン</translation>
+    </message>
+    <message>
+        <source>Choose a shape and its two contacts first.</source>
+        <translation>先に図形と二つのコンタクトを選んでください。</translation>
+    </message>
+</context>
+<context>
+    <name>extractionWidgetDialog</name>
+    <message>
+        <source>Form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Resistance</source>
+        <translation>抵抗</translation>
+    </message>
+    <message>
+        <source>shape</source>
+        <translation>図形</translation>
+    </message>
+    <message>
+        <source>material</source>
+        <translation>材料</translation>
+    </message>
+    <message>
+        <source>thickness</source>
+        <translation>厚さ</translation>
+    </message>
+    <message>
+        <source>calculation</source>
+        <translation>計算</translation>
+    </message>
+    <message>
+        <source>coarse</source>
+        <translation>粗い</translation>
+    </message>
+    <message>
+        <source>fine</source>
+        <translation>細かい</translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation>ヘルプ</translation>
+    </message>
+    <message>
+        <source>resistance</source>
+        <translation>抵抗</translation>
+    </message>
+    <message>
+        <source>Capacitance</source>
+        <translation>容量</translation>
+    </message>
+    <message>
+        <source>conductors</source>
+        <translation>導体</translation>
+    </message>
+    <message>
+        <source>elements</source>
+        <translation>要素</translation>
+    </message>
+    <message>
+        <source>discretization</source>
+        <translation>分割</translation>
+    </message>
+    <message>
+        <source>method</source>
+        <translation>方法</translation>
+    </message>
+    <message>
+        <source>capacitance in</source>
+        <translation>容量の単位</translation>
+    </message>
+    <message>
+        <source>Inductance</source>
+        <translation>インダクタンス</translation>
+    </message>
+    <message>
+        <source>frequency</source>
+        <translation>周波数</translation>
+    </message>
+    <message>
+        <source>segments</source>
+        <translation>セグメント</translation>
+    </message>
+    <message>
+        <source>inductance in</source>
+        <translation>インダクタンスの単位</translation>
+    </message>
+    <message>
+        <source>(coupling factor has no unit)</source>
+        <translation>(結合係数に単位はありません)</translation>
+    </message>
+    <message>
+        <source>Devices</source>
+        <translation>デバイス</translation>
+    </message>
+    <message>
+        <source>tools</source>
+        <translation>ツール</translation>
+    </message>
+</context>
+<context>
     <name>fileFailure</name>
     <message>
         <source>The memory is full.</source>
-        <translation type="unfinished"></translation>
+        <translation>メモリが足りません。</translation>
     </message>
 </context>
 <context>
@@ -4139,23 +4351,23 @@ ignore d)</source>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを置き換えられませんでした。デザイン全体は %1 にあります</translation>
     </message>
     <message>
         <source>The old file is unchanged.</source>
-        <translation type="unfinished"></translation>
+        <translation>以前のファイルはそのままです。</translation>
     </message>
     <message>
         <source>No file was written.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルは書き込まれませんでした。</translation>
     </message>
     <message>
         <source>The file is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルに書き込めませんでした: %1。</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
@@ -4166,233 +4378,236 @@ ignore d)</source>
     <name>filedialog</name>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>対応形式</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>開く</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>保存</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 は既にあります。
+置き換えますか?</translation>
     </message>
 </context>
 <context>
     <name>fileformatPage</name>
     <message>
         <source>Save regular polygon with more than 8 points as circle.</source>
-        <translation type="unfinished"></translation>
+        <translation>8 点を超える正多角形を円として保存する。</translation>
     </message>
     <message>
         <source>Add top cell reference at global scope</source>
-        <translation type="unfinished"></translation>
+        <translation>最上位セルの参照をグローバルに追加</translation>
     </message>
     <message>
         <source>DXF units</source>
-        <translation type="unfinished"></translation>
+        <translation>DXF の単位</translation>
     </message>
     <message>
         <source>end of line</source>
-        <translation type="unfinished"></translation>
+        <translation>改行</translation>
     </message>
     <message>
         <source>scaling</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率</translation>
     </message>
     <message>
         <source>maximal number of points for polygon and path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンとパスの最大点数</translation>
     </message>
     <message>
         <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
 If false, polygon are spiltted.</source>
-        <translation type="unfinished"></translation>
+        <translation>点数に制限のないポリゴンを複数の XY レコードで保存 (GDS 規格外)。
+しない場合、ポリゴンは分割されます。</translation>
     </message>
     <message>
         <source>store layer names (not part of GDS standard)</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名を保存 (GDS 規格外)</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
 (requiered for some tape storages)</source>
-        <translation type="unfinished"></translation>
+        <translation>保存するファイルを N*2048 の長さに揃える
+(一部のテープ装置に必要)</translation>
     </message>
     <message>
         <source>box elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスをポリゴンとして保存</translation>
     </message>
     <message>
         <source>path elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>パスをポリゴンとして保存</translation>
     </message>
     <message>
         <source>text elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストをポリゴンとして保存</translation>
     </message>
     <message>
         <source>size for scale independent text (0 to ignore)</source>
-        <translation type="unfinished"></translation>
+        <translation>縮尺によらないテキストのサイズ (0 で無視)</translation>
     </message>
     <message>
         <source>map layer on open/save</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込みと保存でレイヤを割り当てる</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤマネージャ</translation>
     </message>
     <message>
         <source>auto map layer/datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ/データタイプを自動で割り当てる</translation>
     </message>
     <message>
         <source>only save enabled layers</source>
-        <translation type="unfinished"></translation>
+        <translation>有効なレイヤだけを保存</translation>
     </message>
     <message>
         <source>validate stored files and calculate checksum</source>
-        <translation type="unfinished"></translation>
+        <translation>保存したファイルを検証し、チェックサムを計算</translation>
     </message>
     <message>
         <source>add bounding box of library cells to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリセルの外枠をレイヤに追加</translation>
     </message>
     <message>
         <source>Save: use Ctrapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>保存: Ctrapezoid を使う</translation>
     </message>
     <message>
         <source>Save: use Trapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>保存: Trapezoid を使う</translation>
     </message>
     <message>
         <source>Save: use Compressed Blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>保存: 圧縮ブロックを使う</translation>
     </message>
     <message>
         <source>oa</source>
-        <translation type="unfinished"></translation>
+        <translation>oa</translation>
     </message>
     <message>
         <source>plug in</source>
-        <translation type="unfinished"></translation>
+        <translation>プラグイン</translation>
     </message>
     <message>
         <source>Changes will take effect after a restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>変更は再起動後に有効になります。</translation>
     </message>
     <message>
         <source>tools</source>
-        <translation type="unfinished"></translation>
+        <translation>ツール</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル</translation>
     </message>
     <message>
         <source>setup for all pixel formats like png, gif, jpg, ...</source>
-        <translation type="unfinished"></translation>
+        <translation>png, gif, jpg などすべてのピクセル形式の設定</translation>
     </message>
     <message>
         <source>size per pixel/resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセルサイズ/解像度</translation>
     </message>
     <message>
         <source>use userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位を使う</translation>
     </message>
     <message>
         <source>read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルから読む</translation>
     </message>
     <message>
         <source>pixel per meter</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル/メートル</translation>
     </message>
     <message>
         <source>DPI</source>
-        <translation type="unfinished"></translation>
+        <translation>DPI</translation>
     </message>
     <message>
         <source>method</source>
-        <translation type="unfinished"></translation>
+        <translation>方法</translation>
     </message>
     <message>
         <source>map colors to layers</source>
-        <translation type="unfinished"></translation>
+        <translation>色をレイヤに割り当て</translation>
     </message>
     <message>
         <source>grey scale with dithering</source>
-        <translation type="unfinished"></translation>
+        <translation>ディザ付きグレースケール</translation>
     </message>
     <message>
         <source>method parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>方法のパラメータ</translation>
     </message>
     <message>
         <source>optimize layer colors, starting with layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの色を最適化、最初のレイヤ</translation>
     </message>
     <message>
         <source>color resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>色の解像度</translation>
     </message>
     <message>
         <source>bit (lower values will result in a better performance)</source>
-        <translation type="unfinished"></translation>
+        <translation>ビット (小さいほど速い)</translation>
     </message>
     <message>
         <source>minimum shape size relative to pixel size</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセルに対する図形の最小サイズ</translation>
     </message>
     <message>
         <source>number of size steps</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズの段階数</translation>
     </message>
     <message>
         <source>shapes for white</source>
-        <translation type="unfinished"></translation>
+        <translation>白の図形</translation>
     </message>
     <message>
         <source>shapes for black</source>
-        <translation type="unfinished"></translation>
+        <translation>黒の図形</translation>
     </message>
     <message>
         <source>CR LF</source>
-        <translation type="unfinished"></translation>
+        <translation>CR LF</translation>
     </message>
     <message>
         <source>LF</source>
-        <translation type="unfinished"></translation>
+        <translation>LF</translation>
     </message>
     <message>
         <source>more...</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細...</translation>
     </message>
     <message>
         <source>Lamba</source>
-        <translation type="unfinished"></translation>
+        <translation>ラムダ</translation>
     </message>
     <message>
         <source>field delimiter:</source>
-        <translation type="unfinished"></translation>
+        <translation>区切り文字:</translation>
     </message>
     <message>
         <source>database units for load/save</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込み/保存のデータベース単位</translation>
     </message>
     <message>
         <source>Lamba in µm</source>
-        <translation type="unfinished"></translation>
+        <translation>ラムダ (µm)</translation>
     </message>
 </context>
 <context>
@@ -4419,7 +4634,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
@@ -4450,46 +4665,46 @@ If false, polygon are spiltted.</source>
     <name>flatDialog</name>
     <message>
         <source>flat</source>
-        <translation type="unfinished"></translation>
+        <translation>フラット</translation>
     </message>
     <message>
         <source>number of level</source>
-        <translation type="unfinished"></translation>
+        <translation>階層の数</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて</translation>
     </message>
 </context>
 <context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>分割</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>型</translation>
     </message>
     <message>
         <source>triangle</source>
-        <translation type="unfinished"></translation>
+        <translation>三角形</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>trapezoid</source>
-        <translation type="unfinished"></translation>
+        <translation>台形</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -4532,7 +4747,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
@@ -4548,7 +4763,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開く</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
@@ -4556,7 +4771,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
@@ -4698,23 +4913,23 @@ If false, polygon are spiltted.</source>
     <name>gotoXYDialog</name>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>XY へ移動</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>位置</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大縮小</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -4728,41 +4943,48 @@ If false, polygon are spiltted.</source>
     <name>groupDialog</name>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ</translation>
     </message>
     <message>
         <source>group method</source>
-        <translation type="unfinished"></translation>
+        <translation>グループの方法</translation>
     </message>
     <message>
         <source>group simple:
 just replace selection</source>
-        <translation type="unfinished"></translation>
+        <translation>単純グループ:
+選択を置き換えるだけ</translation>
     </message>
     <message>
         <source>group:
 replace selection and checks
 whether new created cell exists. (default)</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ:
+選択を置き換え、同じセルが
+既にあるか調べる (既定)</translation>
     </message>
     <message>
         <source>group structure:
 search if identical structure exists in
 current cell and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>構造グループ:
+現在のセルで同じ構造を
+探して置き換える</translation>
     </message>
     <message>
         <source>group global
 search if identical structure exists in
 whole design and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>全体グループ:
+デザイン全体で同じ構造を
+探して置き換える</translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4773,7 +4995,7 @@ whole design and replace it.</source>
     <name>guiWorkThread2</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4788,64 +5010,64 @@ whole design and replace it.</source>
     </message>
     <message>
         <source>There are too many windows to open another one.</source>
-        <translation type="unfinished"></translation>
+        <translation>ウィンドウが多すぎてこれ以上開けません。</translation>
     </message>
 </context>
 <context>
     <name>importLibrary</name>
     <message>
         <source>Load Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを読み込む</translation>
     </message>
     <message>
         <source>all supported Libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>対応するすべてのライブラリ</translation>
     </message>
     <message>
         <source>Maskwerk Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk ライブラリ</translation>
     </message>
     <message>
         <source>Alliance Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Alliance ライブラリ</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
 </context>
 <context>
     <name>importLibraryDialog</name>
     <message>
         <source>Additional Import Library</source>
-        <translation type="unfinished"></translation>
+        <translation>追加のインポートライブラリ</translation>
     </message>
 </context>
 <context>
     <name>layerDensityDialog</name>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 密度</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>count overlapping area only once</source>
-        <translation type="unfinished"></translation>
+        <translation>重なった面積を一度だけ数える</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>密度</translation>
     </message>
     <message>
         <source>calculation</source>
-        <translation type="unfinished"></translation>
+        <translation>計算</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -4853,171 +5075,174 @@ whole design and replace it.</source>
     <message>
         <source>cross section view
 click and move to adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>断面ビュー
+クリックして動かすと調整できます</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>色</translation>
     </message>
 </context>
 <context>
     <name>layerManagerDialog</name>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤマネージャ</translation>
     </message>
     <message>
         <source>enable</source>
-        <translation type="unfinished"></translation>
+        <translation>有効</translation>
     </message>
     <message>
         <source>num</source>
-        <translation type="unfinished"></translation>
+        <translation>番号</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前</translation>
     </message>
     <message>
         <source>activate in setup to edit values</source>
-        <translation type="unfinished"></translation>
+        <translation>値の編集は設定で有効にします</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS の割り当て</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>color/preview</source>
-        <translation type="unfinished"></translation>
+        <translation>色/プレビュー</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を設定</translation>
     </message>
     <message>
         <source>shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>ショートカット</translation>
     </message>
     <message>
         <source>Layer Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのショートカット</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>塗りつぶしを設定</translation>
     </message>
     <message>
         <source>fill-styles</source>
-        <translation type="unfinished"></translation>
+        <translation>塗りつぶし</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>型</translation>
     </message>
     <message>
         <source>via</source>
-        <translation type="unfinished"></translation>
+        <translation>ビア</translation>
     </message>
     <message>
         <source>conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>導体</translation>
     </message>
     <message>
         <source>none/other</source>
-        <translation type="unfinished"></translation>
+        <translation>なし/その他</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation type="unfinished"></translation>
+        <translation>上のレベル</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>厚さ</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation type="unfinished"></translation>
+        <translation>下のレベル</translation>
     </message>
     <message>
         <source>a</source>
-        <translation type="unfinished"></translation>
+        <translation>a</translation>
     </message>
     <message>
         <source>1</source>
-        <translation type="unfinished"></translation>
+        <translation>1</translation>
     </message>
     <message>
         <source>b</source>
-        <translation type="unfinished"></translation>
+        <translation>b</translation>
     </message>
     <message>
         <source>c</source>
-        <translation type="unfinished"></translation>
+        <translation>c</translation>
     </message>
     <message>
         <source>d</source>
-        <translation type="unfinished"></translation>
+        <translation>d</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形のビア</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形 / 円</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>円形のビア</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>グローバルビア
+(全レイヤを接続、
+d は無視)</translation>
     </message>
     <message>
         <source>3d view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
 </context>
 <context>
     <name>layerSetupDialog</name>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ設定</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>表示するレイヤの数</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込み後に未使用レイヤを隠す</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -5028,218 +5253,218 @@ ignore d)</source>
     </message>
     <message>
         <source>enable Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを有効化</translation>
     </message>
     <message>
         <source>Layer Number</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ番号</translation>
     </message>
     <message>
         <source>0</source>
-        <translation type="unfinished"></translation>
+        <translation>0</translation>
     </message>
     <message>
         <source>Layer Name</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名</translation>
     </message>
     <message>
         <source>GDS/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS レイヤの割り当て</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>GDS/OASIS データタイプの割り当て</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて</translation>
     </message>
 </context>
 <context>
     <name>layerTool</name>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Open the layer dock to choose layers by their keys.</source>
-        <translation type="unfinished"></translation>
+        <translation>キーでレイヤを選ぶにはレイヤドックを開いてください。</translation>
     </message>
 </context>
 <context>
     <name>layerbutton</name>
     <message>
         <source>Active</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブ</translation>
     </message>
     <message>
         <source>Show</source>
-        <translation type="unfinished"></translation>
+        <translation>表示</translation>
     </message>
     <message>
         <source>Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>隠す</translation>
     </message>
     <message>
         <source>Hide Other</source>
-        <translation type="unfinished"></translation>
+        <translation>他を隠す</translation>
     </message>
     <message>
         <source>Show All</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて表示</translation>
     </message>
     <message>
         <source>Lock</source>
-        <translation type="unfinished"></translation>
+        <translation>ロック</translation>
     </message>
     <message>
         <source>Unlock</source>
-        <translation type="unfinished"></translation>
+        <translation>ロック解除</translation>
     </message>
     <message>
         <source>Properties...</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ...</translation>
     </message>
     <message>
         <source>Properties for Layer </source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのプロパティ </translation>
     </message>
 </context>
 <context>
     <name>layerproperties</name>
     <message>
         <source>enable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを有効化</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>色</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを無効化</translation>
     </message>
 </context>
 <context>
     <name>layerpropertiesdialog</name>
     <message>
         <source>Properties for Layer Nr. </source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのプロパティ 番号 </translation>
     </message>
     <message>
         <source>Layer-Name</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ名</translation>
     </message>
     <message>
         <source>set name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前を設定</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を設定</translation>
     </message>
     <message>
         <source>Click to change color</source>
-        <translation type="unfinished"></translation>
+        <translation>クリックで色を変更</translation>
     </message>
     <message>
         <source>set state</source>
-        <translation type="unfinished"></translation>
+        <translation>状態を設定</translation>
     </message>
     <message>
         <source>state</source>
-        <translation type="unfinished"></translation>
+        <translation>状態</translation>
     </message>
     <message>
         <source>active</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブ</translation>
     </message>
     <message>
         <source>visible</source>
-        <translation type="unfinished"></translation>
+        <translation>表示</translation>
     </message>
     <message>
         <source>hidden</source>
-        <translation type="unfinished"></translation>
+        <translation>非表示</translation>
     </message>
     <message>
         <source>locked</source>
-        <translation type="unfinished"></translation>
+        <translation>ロック</translation>
     </message>
     <message>
         <source>Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>ショートカット</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>なし</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>塗りつぶしを設定</translation>
     </message>
     <message>
         <source>Fill-Styles</source>
-        <translation type="unfinished"></translation>
+        <translation>塗りつぶし</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定</translation>
     </message>
     <message>
         <source>level</source>
-        <translation type="unfinished"></translation>
+        <translation>レベル</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>厚さ</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS の割り当て</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>GDSII/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS レイヤの割り当て</translation>
     </message>
     <message>
         <source>data type</source>
-        <translation type="unfinished"></translation>
+        <translation>データタイプ</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>GDSII/OASIS データタイプの割り当て</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを無効化</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>layers</name>
     <message>
         <source>Generate Macro Technogiefile</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジファイルを生成</translation>
     </message>
     <message>
         <source>Generate 3D Setup Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定マクロを生成</translation>
     </message>
 </context>
 <context>
@@ -5266,40 +5491,40 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
 </context>
 <context>
     <name>libDock</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネント</translation>
     </message>
 </context>
 <context>
     <name>libWidget</name>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>新規コンポーネント</translation>
     </message>
 </context>
 <context>
     <name>libWidgetDialog</name>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを追加</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを外す</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>新規コンポーネント</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを編集</translation>
     </message>
 </context>
 <context>
@@ -5314,11 +5539,11 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>debug report</source>
-        <translation type="unfinished"></translation>
+        <translation>デバッグレポート</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
@@ -5342,15 +5567,15 @@ ignore d)</source>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>「%1」は、レイアウトとして開いたマクロでは無効です。このマクロを信頼する場合は「マクロを実行」で実行してください。</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>
-        <translation type="unfinished"></translation>
+        <translation>このマクロの変更は元に戻せません。</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロが実行中です。中止しますか?</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
@@ -5362,7 +5587,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Macro completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロが完了しました。</translation>
     </message>
     <message>
         <source>row</source>
@@ -5385,301 +5610,301 @@ ignore d)</source>
     <name>macroPage</name>
     <message>
         <source>By default the program runs without any installation. However, to integrate macros into the main menu structure, you need to specify a folder that contains those macros. See macro documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>プログラムはインストールなしで動きます。マクロをメニューに組み込むには、マクロのあるフォルダを指定してください。詳しくはマクロの説明書をご覧ください。</translation>
     </message>
     <message>
         <source>macro directory</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロのフォルダ</translation>
     </message>
     <message>
         <source>set</source>
-        <translation type="unfinished"></translation>
+        <translation>設定</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>(separate pathes with :)</source>
-        <translation type="unfinished"></translation>
+        <translation>(パスは : で区切る)</translation>
     </message>
     <message>
         <source>autostart macro</source>
-        <translation type="unfinished"></translation>
+        <translation>自動起動マクロ</translation>
     </message>
 </context>
 <context>
     <name>mainWindow</name>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
     <message>
         <source>There is no help page %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプページ %1 はありません。</translation>
     </message>
     <message>
         <source>Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーティリティ</translation>
     </message>
     <message>
         <source>Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ</translation>
     </message>
     <message>
         <source>Noname</source>
-        <translation type="unfinished"></translation>
+        <translation>名称なし</translation>
     </message>
     <message>
         <source>No help available.</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプはありません。</translation>
     </message>
     <message>
         <source>Main Menu</source>
-        <translation type="unfinished"></translation>
+        <translation>メインメニュー</translation>
     </message>
     <message>
         <source>There are no release notes for this version.</source>
-        <translation type="unfinished"></translation>
+        <translation>このバージョンのリリースノートはありません。</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Debug</source>
-        <translation type="unfinished"></translation>
+        <translation>デバッグ</translation>
     </message>
     <message>
         <source>Debug On/Off</source>
-        <translation type="unfinished"></translation>
+        <translation>デバッグ オン/オフ</translation>
     </message>
     <message>
         <source>Clean</source>
-        <translation type="unfinished"></translation>
+        <translation>整理</translation>
     </message>
     <message>
         <source>Cell Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>セルツール</translation>
     </message>
     <message>
         <source>Circular Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>円のユーティリティ</translation>
     </message>
     <message>
         <source>Shape Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>図形ユーティリティ</translation>
     </message>
     <message>
         <source>Adjust Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>調整ユーティリティ</translation>
     </message>
     <message>
         <source>Measurement Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>測定ツール</translation>
     </message>
     <message>
         <source>Boolean Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>ブールツール</translation>
     </message>
     <message>
         <source>Snapping</source>
-        <translation type="unfinished"></translation>
+        <translation>スナップ</translation>
     </message>
     <message>
         <source>Convert Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>変換ユーティリティ</translation>
     </message>
     <message>
         <source>DRC Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC ツール</translation>
     </message>
     <message>
         <source>Technology</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジ</translation>
     </message>
     <message>
         <source>Global Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>全体ツール</translation>
     </message>
     <message>
         <source>Align Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>整列ユーティリティ</translation>
     </message>
     <message>
         <source>Clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>クリップボード</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー</translation>
     </message>
     <message>
         <source>Barcodes</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード</translation>
     </message>
     <message>
         <source>Layer Shortkeys</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのショートカット</translation>
     </message>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ設定</translation>
     </message>
     <message>
         <source>Special Select</source>
-        <translation type="unfinished"></translation>
+        <translation>特殊な選択</translation>
     </message>
     <message>
         <source>Netlist Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストツール</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>その他</translation>
     </message>
     <message>
         <source>Fine Select</source>
-        <translation type="unfinished"></translation>
+        <translation>細かい選択</translation>
     </message>
     <message>
         <source>Edit In Place</source>
-        <translation type="unfinished"></translation>
+        <translation>インプレース編集</translation>
     </message>
     <message>
         <source>Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>ショートカット</translation>
     </message>
     <message>
         <source>Navigation Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>移動のショートカット</translation>
     </message>
     <message>
         <source>Group Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>グループのショートカット</translation>
     </message>
     <message>
         <source>Draw Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>描画のショートカット</translation>
     </message>
     <message>
         <source>Zoom Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>ズームのショートカット</translation>
     </message>
     <message>
         <source>Grid Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドのショートカット</translation>
     </message>
     <message>
         <source>Shape Checks</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の検査</translation>
     </message>
     <message>
         <source>Import/Export</source>
-        <translation type="unfinished"></translation>
+        <translation>インポート/エクスポート</translation>
     </message>
     <message>
         <source>The key %1 runs &quot;%2&quot; now, no longer &quot;%3&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>キー %1 は「%3」ではなく「%2」を実行するようになりました。</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル操作</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>移動ツール</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>ズーム</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Drawing Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>描画ツール</translation>
     </message>
     <message>
         <source>Select Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>選択ツール</translation>
     </message>
     <message>
         <source>Grid Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドツール</translation>
     </message>
     <message>
         <source>Select</source>
-        <translation type="unfinished"></translation>
+        <translation>選択</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>描画</translation>
     </message>
     <message>
         <source>Edit Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>編集ツール</translation>
     </message>
     <message>
         <source>Select Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>選択ツール 2</translation>
     </message>
     <message>
         <source>Snap Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>スナップツール</translation>
     </message>
     <message>
         <source>Cell Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>セルツール 2</translation>
     </message>
     <message>
         <source>Barcode Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードツール</translation>
     </message>
     <message>
         <source>Macro Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロツール</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>コマンドライン</translation>
     </message>
 </context>
 <context>
     <name>mapLayerDialog</name>
     <message>
         <source>map layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを割り当て</translation>
     </message>
     <message>
         <source>from</source>
-        <translation type="unfinished"></translation>
+        <translation>から</translation>
     </message>
     <message>
         <source>to</source>
-        <translation type="unfinished"></translation>
+        <translation>へ</translation>
     </message>
     <message>
         <source>unused</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -5726,7 +5951,7 @@ ignore d)</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
@@ -5741,2828 +5966,3181 @@ ignore d)</source>
     <name>miscPage</name>
     <message>
         <source>show report</source>
-        <translation type="unfinished"></translation>
+        <translation>レポートを表示</translation>
     </message>
     <message>
         <source>always</source>
-        <translation type="unfinished"></translation>
+        <translation>常に</translation>
     </message>
     <message>
         <source>on information</source>
-        <translation type="unfinished"></translation>
+        <translation>情報があるとき</translation>
     </message>
     <message>
         <source>on warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>警告があるとき</translation>
     </message>
     <message>
         <source>on strong warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>重大な警告があるとき</translation>
     </message>
     <message>
         <source>on errors</source>
-        <translation type="unfinished"></translation>
+        <translation>エラーがあるとき</translation>
     </message>
     <message>
         <source>on fatal errors</source>
-        <translation type="unfinished"></translation>
+        <translation>致命的エラーがあるとき</translation>
     </message>
     <message>
         <source>never</source>
-        <translation type="unfinished"></translation>
+        <translation>表示しない</translation>
     </message>
     <message>
         <source>updates</source>
-        <translation type="unfinished"></translation>
+        <translation>更新</translation>
     </message>
     <message>
         <source>regular check for updates</source>
-        <translation type="unfinished"></translation>
+        <translation>定期的に更新を確認</translation>
     </message>
 </context>
 <context>
     <name>modifyCornersDialog</name>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>角を変更</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>角度</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>型</translation>
     </message>
     <message>
         <source>added area</source>
-        <translation type="unfinished"></translation>
+        <translation>追加する面積</translation>
     </message>
     <message>
         <source>square size</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形のサイズ</translation>
     </message>
     <message>
         <source>ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>比率</translation>
     </message>
     <message>
         <source>chamfer</source>
-        <translation type="unfinished"></translation>
+        <translation>面取り</translation>
     </message>
     <message>
         <source>fillet round</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧フィレット</translation>
     </message>
     <message>
         <source>fillet bezier</source>
-        <translation type="unfinished"></translation>
+        <translation>ベジェフィレット</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>mouseHelp</name>
     <message>
         <source>Mouse Help</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスヘルプ</translation>
     </message>
     <message>
         <source>Feature Search</source>
-        <translation type="unfinished"></translation>
+        <translation>機能の検索</translation>
     </message>
 </context>
 <context>
     <name>mouseWidget</name>
     <message>
         <source>zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>ズーム</translation>
     </message>
     <message>
         <source>scroll</source>
-        <translation type="unfinished"></translation>
+        <translation>スクロール</translation>
     </message>
     <message>
         <source>context menu</source>
-        <translation type="unfinished"></translation>
+        <translation>コンテキストメニュー</translation>
     </message>
     <message>
         <source>main-menu</source>
-        <translation type="unfinished"></translation>
+        <translation>メインメニュー</translation>
     </message>
     <message>
         <source>set subfunction</source>
-        <translation type="unfinished"></translation>
+        <translation>機能を選ぶ</translation>
     </message>
     <message>
         <source>show menu</source>
-        <translation type="unfinished"></translation>
+        <translation>メニュー表示</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation type="unfinished"></translation>
+        <translation>部品を配置</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation type="unfinished"></translation>
+        <translation>部品の情報</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントを編集</translation>
     </message>
     <message>
         <source>make active</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブに</translation>
     </message>
     <message>
         <source>toggle visibility</source>
-        <translation type="unfinished"></translation>
+        <translation>表示切り替え</translation>
     </message>
     <message>
         <source>hide all other
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>他のレイヤを
+隠す</translation>
     </message>
     <message>
         <source>show all layers</source>
-        <translation type="unfinished"></translation>
+        <translation>全レイヤ表示</translation>
     </message>
     <message>
         <source>select layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを選ぶ</translation>
     </message>
     <message>
         <source>edit properties</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ</translation>
     </message>
     <message>
         <source>set select
 edit mode</source>
-        <translation type="unfinished"></translation>
+        <translation>選択編集
+モード</translation>
     </message>
     <message>
         <source>set box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>set path mode</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>set polygon
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン</translation>
     </message>
     <message>
         <source>set cellref
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照</translation>
     </message>
     <message>
         <source>set cellrefarray
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列</translation>
     </message>
     <message>
         <source>set text mode</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>set copy mode</source>
-        <translation type="unfinished"></translation>
+        <translation>コピー</translation>
     </message>
     <message>
         <source>set move mode</source>
-        <translation type="unfinished"></translation>
+        <translation>移動</translation>
     </message>
     <message>
         <source>set move single
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>一点の移動</translation>
     </message>
     <message>
         <source>move by</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量移動</translation>
     </message>
     <message>
         <source>set rotate mode</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>set mirror mode</source>
-        <translation type="unfinished"></translation>
+        <translation>反転</translation>
     </message>
     <message>
         <source>copy to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤへコピー</translation>
     </message>
     <message>
         <source>move to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤへ移動</translation>
     </message>
     <message>
         <source>merge</source>
-        <translation type="unfinished"></translation>
+        <translation>マージ</translation>
     </message>
     <message>
         <source>set cut mode</source>
-        <translation type="unfinished"></translation>
+        <translation>カット</translation>
     </message>
     <message>
         <source>delete</source>
-        <translation type="unfinished"></translation>
+        <translation>削除</translation>
     </message>
     <message>
         <source>set properties
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ</translation>
     </message>
     <message>
         <source>new drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>新規図面</translation>
     </message>
     <message>
         <source>open file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開く</translation>
     </message>
     <message>
         <source>attach file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを追加</translation>
     </message>
     <message>
         <source>save file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル保存</translation>
     </message>
     <message>
         <source>screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>画面を保存</translation>
     </message>
     <message>
         <source>print</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷</translation>
     </message>
     <message>
         <source>what this</source>
-        <translation type="unfinished"></translation>
+        <translation>これは何?</translation>
     </message>
     <message>
         <source>point select</source>
-        <translation type="unfinished"></translation>
+        <translation>点を選択</translation>
     </message>
     <message>
         <source>form select</source>
-        <translation type="unfinished"></translation>
+        <translation>図形を選択</translation>
     </message>
     <message>
         <source>cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選択</translation>
     </message>
     <message>
         <source>point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>点を選択解除</translation>
     </message>
     <message>
         <source>form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>図形を選択解除</translation>
     </message>
     <message>
         <source>cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選択解除</translation>
     </message>
     <message>
         <source>select all</source>
-        <translation type="unfinished"></translation>
+        <translation>すべて選択</translation>
     </message>
     <message>
         <source>select visible</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中を選択</translation>
     </message>
     <message>
         <source>deselect all</source>
-        <translation type="unfinished"></translation>
+        <translation>全選択解除</translation>
     </message>
     <message>
         <source>scroll up</source>
-        <translation type="unfinished"></translation>
+        <translation>上へスクロール</translation>
     </message>
     <message>
         <source>scroll down</source>
-        <translation type="unfinished"></translation>
+        <translation>下へスクロール</translation>
     </message>
     <message>
         <source>scroll left</source>
-        <translation type="unfinished"></translation>
+        <translation>左へスクロール</translation>
     </message>
     <message>
         <source>scroll right</source>
-        <translation type="unfinished"></translation>
+        <translation>右へスクロール</translation>
     </message>
     <message>
         <source>zoom in</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大</translation>
     </message>
     <message>
         <source>zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>縮小</translation>
     </message>
     <message>
         <source>zoom fit all</source>
-        <translation type="unfinished"></translation>
+        <translation>全体表示</translation>
     </message>
     <message>
         <source>zoom to 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>ズーム 1:1</translation>
     </message>
     <message>
         <source>set zoom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ズームモード</translation>
     </message>
     <message>
         <source>set cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名を設定</translation>
     </message>
     <message>
         <source>new cell</source>
-        <translation type="unfinished"></translation>
+        <translation>新規セル</translation>
     </message>
     <message>
         <source>delete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを削除</translation>
     </message>
     <message>
         <source>ungroup</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ解除</translation>
     </message>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>グループ</translation>
     </message>
     <message>
         <source>undo</source>
-        <translation type="unfinished"></translation>
+        <translation>元に戻す</translation>
     </message>
     <message>
         <source>redo</source>
-        <translation type="unfinished"></translation>
+        <translation>やり直し</translation>
     </message>
     <message>
         <source>reduce grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを細かく</translation>
     </message>
     <message>
         <source>increase grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを粗く</translation>
     </message>
     <message>
         <source>auto grid on</source>
-        <translation type="unfinished"></translation>
+        <translation>自動グリッド</translation>
     </message>
     <message>
         <source>show/hide grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド表示</translation>
     </message>
     <message>
         <source>set circle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>円モード</translation>
     </message>
     <message>
         <source>set sector mode</source>
-        <translation type="unfinished"></translation>
+        <translation>扇形モード</translation>
     </message>
     <message>
         <source>set arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧モード</translation>
     </message>
     <message>
         <source>set spiral mode</source>
-        <translation type="unfinished"></translation>
+        <translation>らせんモード</translation>
     </message>
     <message>
         <source>remove small
 edges</source>
-        <translation type="unfinished"></translation>
+        <translation>短い辺を
+除去</translation>
     </message>
     <message>
         <source>round elements</source>
-        <translation type="unfinished"></translation>
+        <translation>要素を丸める</translation>
     </message>
     <message>
         <source>set scale mode</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大縮小</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズ調整</translation>
     </message>
     <message>
         <source>calculate area</source>
-        <translation type="unfinished"></translation>
+        <translation>面積を計算</translation>
     </message>
     <message>
         <source>set ruler mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ルーラー</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール: レイヤを
+A に</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール: レイヤを
+B に</translation>
     </message>
     <message>
         <source>Boolean: set
  select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール: 選択を
+A に</translation>
     </message>
     <message>
         <source>Boolean: set
  select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>ブール: 選択を
+B に</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A eor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B</translation>
     </message>
     <message>
         <source>A + B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A + B
+</translation>
     </message>
     <message>
         <source>with delete</source>
-        <translation type="unfinished"></translation>
+        <translation>元は削除</translation>
     </message>
     <message>
         <source>A * B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A * B
+</translation>
     </message>
     <message>
         <source>A - B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A - B
+</translation>
     </message>
     <message>
         <source>B - A
 </source>
-        <translation type="unfinished"></translation>
+        <translation>B - A
+</translation>
     </message>
     <message>
         <source>A eor B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B
+</translation>
     </message>
     <message>
         <source>snap to grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドへスナップ</translation>
     </message>
     <message>
         <source>snap to line</source>
-        <translation type="unfinished"></translation>
+        <translation>線へスナップ</translation>
     </message>
     <message>
         <source>snap to middle
 of line</source>
-        <translation type="unfinished"></translation>
+        <translation>線の中点へ
+スナップ</translation>
     </message>
     <message>
         <source>snap to center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心へスナップ</translation>
     </message>
     <message>
         <source>snap to points</source>
-        <translation type="unfinished"></translation>
+        <translation>点へスナップ</translation>
     </message>
     <message>
         <source>open setup
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>設定を
+開く</translation>
     </message>
     <message>
         <source>set bezier
 2nd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>2次ベジェ
+モード</translation>
     </message>
     <message>
         <source>set bezier
 3rd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>3次ベジェ
+モード</translation>
     </message>
     <message>
         <source>set polygon
 arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン
+円弧モード</translation>
     </message>
     <message>
         <source>save file as</source>
-        <translation type="unfinished"></translation>
+        <translation>別名で保存</translation>
     </message>
     <message>
         <source>update cells
 with file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルで
+セルを更新</translation>
     </message>
     <message>
         <source>ungroup 1x</source>
-        <translation type="unfinished"></translation>
+        <translation>1段グループ解除</translation>
     </message>
     <message>
         <source>ungroup all</source>
-        <translation type="unfinished"></translation>
+        <translation>全グループ解除</translation>
     </message>
     <message>
         <source>select visible
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中のパス
+を選択</translation>
     </message>
     <message>
         <source>deselect all
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>全パスを
+選択解除</translation>
     </message>
     <message>
         <source>select visible
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中のポリゴン
+を選択</translation>
     </message>
     <message>
         <source>deselect all
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>全ポリゴンを
+選択解除</translation>
     </message>
     <message>
         <source>select visible
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中のボックス
+を選択</translation>
     </message>
     <message>
         <source>deselect all
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>全ボックスを
+選択解除</translation>
     </message>
     <message>
         <source>select visible
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中のテキスト
+を選択</translation>
     </message>
     <message>
         <source>deselect all
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>全テキストを
+選択解除</translation>
     </message>
     <message>
         <source>convert
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンに
+変換</translation>
     </message>
     <message>
         <source>convert
 to box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックスに
+変換</translation>
     </message>
     <message>
         <source>deselect
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤ
+を選択解除</translation>
     </message>
     <message>
         <source>select
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤ
+を選択</translation>
     </message>
     <message>
         <source>show drc
 window</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC ウィンドウ
+を表示</translation>
     </message>
     <message>
         <source>clear
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>違反を
+消去</translation>
     </message>
     <message>
         <source>load
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>違反を
+読み込む</translation>
     </message>
     <message>
         <source>save
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>違反を
+保存</translation>
     </message>
     <message>
         <source>set DRC
 region</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 領域を
+設定</translation>
     </message>
     <message>
         <source>min/max
 violation view</source>
-        <translation type="unfinished"></translation>
+        <translation>違反表示の
+切り替え</translation>
     </message>
     <message>
         <source>drc: set
 error layer</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: エラー
+レイヤを設定</translation>
     </message>
     <message>
         <source>drc: show
 report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: レポート
+を表示</translation>
     </message>
     <message>
         <source>drc: min
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 最小
+間隔</translation>
     </message>
     <message>
         <source>drc: inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 内側</translation>
     </message>
     <message>
         <source>drc: no
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 要素
+なし</translation>
     </message>
     <message>
         <source>drc: no path</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: パスなし</translation>
     </message>
     <message>
         <source>drc: no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 穴なし</translation>
     </message>
     <message>
         <source>drc: notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: ノッチ</translation>
     </message>
     <message>
         <source>drc: angles</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 角度</translation>
     </message>
     <message>
         <source>drc: dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 寸法</translation>
     </message>
     <message>
         <source>drc: area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 面積</translation>
     </message>
     <message>
         <source>drc: perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 周囲長</translation>
     </message>
     <message>
         <source>drc: no box</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: ボックスなし</translation>
     </message>
     <message>
         <source>drc: no text</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: テキストなし</translation>
     </message>
     <message>
         <source>drc: no
 polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: ポリゴン
+なし</translation>
     </message>
     <message>
         <source>drc: min size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 最小サイズ</translation>
     </message>
     <message>
         <source>drc: min
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 最小
+オーバーラップ</translation>
     </message>
     <message>
         <source>drc: check
 of layer comb.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: レイヤの
+組み合わせ</translation>
     </message>
     <message>
         <source>set angle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>角度モード</translation>
     </message>
     <message>
         <source>reloads macros</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを再読込</translation>
     </message>
     <message>
         <source>start macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ記録を
+開始</translation>
     </message>
     <message>
         <source>stop macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ記録を
+停止</translation>
     </message>
     <message>
         <source>edit macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを編集</translation>
     </message>
     <message>
         <source>copy current
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルを
+コピー</translation>
     </message>
     <message>
         <source>extract
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを
+抽出</translation>
     </message>
     <message>
         <source>extract
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+抽出</translation>
     </message>
     <message>
         <source>snap to
 intersections</source>
-        <translation type="unfinished"></translation>
+        <translation>交点へ
+スナップ</translation>
     </message>
     <message>
         <source>drc: overlap
 elemets</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 重なった
+要素</translation>
     </message>
     <message>
         <source>invert
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を
+反転</translation>
     </message>
     <message>
         <source>convert
 to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円に
+変換</translation>
     </message>
     <message>
         <source>layer
 manager</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ
+マネージャ</translation>
     </message>
     <message>
         <source>set insert
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>点の挿入
+モード</translation>
     </message>
     <message>
         <source>hide unused
 layers design</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用を隠す
+(デザイン)</translation>
     </message>
     <message>
         <source>hide unused
 layers cell</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用を隠す
+(セル)</translation>
     </message>
     <message>
         <source>disable
 unused layers</source>
-        <translation type="unfinished"></translation>
+        <translation>未使用レイヤを
+無効化</translation>
     </message>
     <message>
         <source>enable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>全レイヤを
+有効化</translation>
     </message>
     <message>
         <source>disable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>全レイヤを
+無効化</translation>
     </message>
     <message>
         <source>reset
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+リセット</translation>
     </message>
     <message>
         <source>set view
 goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>XY へ
+移動</translation>
     </message>
     <message>
         <source>copy
 move by xy</source>
-        <translation type="unfinished"></translation>
+        <translation>XY 指定で
+コピー/移動</translation>
     </message>
     <message>
         <source>cross
 section</source>
-        <translation type="unfinished"></translation>
+        <translation>断面</translation>
     </message>
     <message>
         <source>convert
 to path</source>
-        <translation type="unfinished"></translation>
+        <translation>パスに
+変換</translation>
     </message>
     <message>
         <source>zoom fit
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択範囲を
+表示</translation>
     </message>
     <message>
         <source>bool on
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤの
+ブール演算</translation>
     </message>
     <message>
         <source>set X move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>X 移動
+モード</translation>
     </message>
     <message>
         <source>move edge</source>
-        <translation type="unfinished"></translation>
+        <translation>辺を移動</translation>
     </message>
     <message>
         <source>background
 to front</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+前面へ</translation>
     </message>
     <message>
         <source>set Y move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 移動
+モード</translation>
     </message>
     <message>
         <source>set circle
 from box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>四角から円
+モード</translation>
     </message>
     <message>
         <source>set fit circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>円合わせ
+モード</translation>
     </message>
     <message>
         <source>set center x
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>X 中央へ
+モード</translation>
     </message>
     <message>
         <source>set center
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>中央へ
+モード</translation>
     </message>
     <message>
         <source>set center y
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 中央へ
+モード</translation>
     </message>
     <message>
         <source>set align
 center x mode</source>
-        <translation type="unfinished"></translation>
+        <translation>X 中央揃え
+モード</translation>
     </message>
     <message>
         <source>set align
 center mode</source>
-        <translation type="unfinished"></translation>
+        <translation>中央揃え
+モード</translation>
     </message>
     <message>
         <source>set align
 center y mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 中央揃え
+モード</translation>
     </message>
     <message>
         <source>set align
  value mode</source>
-        <translation type="unfinished"></translation>
+        <translation>値に揃える
+モード</translation>
     </message>
     <message>
         <source>set align
  left mode</source>
-        <translation type="unfinished"></translation>
+        <translation>左揃え
+モード</translation>
     </message>
     <message>
         <source>set align
  right mode</source>
-        <translation type="unfinished"></translation>
+        <translation>右揃え
+モード</translation>
     </message>
     <message>
         <source>set align
  top mode</source>
-        <translation type="unfinished"></translation>
+        <translation>上揃え
+モード</translation>
     </message>
     <message>
         <source>set align
  bottom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>下揃え
+モード</translation>
     </message>
     <message>
         <source>strip unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>不要物を除去</translation>
     </message>
     <message>
         <source>copy to
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>クリップボード
+へコピー</translation>
     </message>
     <message>
         <source>past from
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>クリップボード
+から貼り付け</translation>
     </message>
     <message>
         <source>drc: minimum
 element distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 要素の
+最小間隔</translation>
     </message>
     <message>
         <source>all elements
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>全要素を
+3D で</translation>
     </message>
     <message>
         <source>selected
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>選択要素を
+3D で</translation>
     </message>
     <message>
         <source>automatic all
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>全要素を自動で
+3D に</translation>
     </message>
     <message>
         <source>3d view off</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー オフ</translation>
     </message>
     <message>
         <source>export
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューを
+書き出す</translation>
     </message>
     <message>
         <source>save 3D
 view setup</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定を
+保存</translation>
     </message>
     <message>
         <source>execute a
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを
+実行</translation>
     </message>
     <message>
         <source>setup
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューを
+設定</translation>
     </message>
     <message>
         <source>rotate 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューを回転</translation>
     </message>
     <message>
         <source>zoom 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューをズーム</translation>
     </message>
     <message>
         <source>scroll 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューを移動</translation>
     </message>
     <message>
         <source>3D menu</source>
-        <translation type="unfinished"></translation>
+        <translation>3D メニュー</translation>
     </message>
     <message>
         <source>set length mode</source>
-        <translation type="unfinished"></translation>
+        <translation>長さモード</translation>
     </message>
     <message>
         <source>set length element
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>要素の長さ
+モード</translation>
     </message>
     <message>
         <source>select a cell
 to show</source>
-        <translation type="unfinished"></translation>
+        <translation>表示するセルを
+選ぶ</translation>
     </message>
     <message>
         <source>enter grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを入力</translation>
     </message>
     <message>
         <source>enter command</source>
-        <translation type="unfinished"></translation>
+        <translation>コマンドを入力</translation>
     </message>
     <message>
         <source>rotate
 X axis</source>
-        <translation type="unfinished"></translation>
+        <translation>X 軸で
+回転</translation>
     </message>
     <message>
         <source>rotate
 Y axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 軸で
+回転</translation>
     </message>
     <message>
         <source>rotate
 Z axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Z 軸で
+回転</translation>
     </message>
     <message>
         <source>drc: only
 circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 円
+のみ</translation>
     </message>
     <message>
         <source>drc: only
 rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 長方形
+のみ</translation>
     </message>
     <message>
         <source>drc: no circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 円なし</translation>
     </message>
     <message>
         <source>drc: on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: グリッド上</translation>
     </message>
     <message>
         <source>drc:min dis.
 with overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 最小間隔
+か重なり</translation>
     </message>
     <message>
         <source>drc: enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: エンクロージャ</translation>
     </message>
     <message>
         <source>drc: overlap
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: オーバー
+ラップ距離</translation>
     </message>
     <message>
         <source>select cell
 to view</source>
-        <translation type="unfinished"></translation>
+        <translation>見るセルを
+選ぶ</translation>
     </message>
     <message>
         <source>set element
 size mode</source>
-        <translation type="unfinished"></translation>
+        <translation>要素サイズ
+モード</translation>
     </message>
     <message>
         <source>close
 design</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインを
+閉じる</translation>
     </message>
     <message>
         <source>shap
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>図形を
+スナップ</translation>
     </message>
     <message>
         <source>set active
 layer by key</source>
-        <translation type="unfinished"></translation>
+        <translation>キーで
+レイヤを選ぶ</translation>
     </message>
     <message>
         <source>toggle layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>キーで
+表示切り替え</translation>
     </message>
     <message>
         <source>hide layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>キーで
+レイヤを隠す</translation>
     </message>
     <message>
         <source>all layer
 visible</source>
-        <translation type="unfinished"></translation>
+        <translation>全レイヤを
+表示</translation>
     </message>
     <message>
         <source>Show Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプを表示</translation>
     </message>
     <message>
         <source>technologie
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジ
+マクロ</translation>
     </message>
     <message>
         <source>next layout</source>
-        <translation type="unfinished"></translation>
+        <translation>次のレイアウト</translation>
     </message>
     <message>
         <source>generate
 view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューマクロを
+生成</translation>
     </message>
     <message>
         <source>set
 userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位を
+設定</translation>
     </message>
     <message>
         <source>simple group</source>
-        <translation type="unfinished"></translation>
+        <translation>単純グループ</translation>
     </message>
     <message>
         <source>global group</source>
-        <translation type="unfinished"></translation>
+        <translation>全体グループ</translation>
     </message>
     <message>
         <source>structure
 group</source>
-        <translation type="unfinished"></translation>
+        <translation>構造
+グループ</translation>
     </message>
     <message>
         <source>cell up</source>
-        <translation type="unfinished"></translation>
+        <translation>上のセルへ</translation>
     </message>
     <message>
         <source>strip identical
 elements</source>
-        <translation type="unfinished"></translation>
+        <translation>同一要素を
+除去</translation>
     </message>
     <message>
         <source>load netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト読込</translation>
     </message>
     <message>
         <source>save netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト保存</translation>
     </message>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを追加</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを外す</translation>
     </message>
     <message>
         <source>rebuild
 library/netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを
+再構築</translation>
     </message>
     <message>
         <source>remove select
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤ
+を外す</translation>
     </message>
     <message>
         <source>add new
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジレイヤ
+を追加</translation>
     </message>
     <message>
         <source>technology
 layer down</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジ
+レイヤを下へ</translation>
     </message>
     <message>
         <source>technology
 layer up</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジ
+レイヤを上へ</translation>
     </message>
     <message>
         <source>show
 connections</source>
-        <translation type="unfinished"></translation>
+        <translation>接続を
+表示</translation>
     </message>
     <message>
         <source>crop sharp
 angles</source>
-        <translation type="unfinished"></translation>
+        <translation>鋭角を
+切り取る</translation>
     </message>
     <message>
         <source>punch with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択で
+打ち抜く</translation>
     </message>
     <message>
         <source>set route
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>配線
+モード</translation>
     </message>
     <message>
         <source>route
 adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>配線を
+調整</translation>
     </message>
     <message>
         <source>route 45°</source>
-        <translation type="unfinished"></translation>
+        <translation>45° 配線</translation>
     </message>
     <message>
         <source>route 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>90° 配線</translation>
     </message>
     <message>
         <source>route fine</source>
-        <translation type="unfinished"></translation>
+        <translation>細かい配線</translation>
     </message>
     <message>
         <source>set node
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ノード
+モード</translation>
     </message>
     <message>
         <source>build connections
 + extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>接続構築と
+ネットリスト抽出</translation>
     </message>
     <message>
         <source>extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト抽出</translation>
     </message>
     <message>
         <source>save gen.
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出ネットリスト
+を保存</translation>
     </message>
     <message>
         <source>lvs
 (schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(回路図)</translation>
     </message>
     <message>
         <source>compare
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを
+比較</translation>
     </message>
     <message>
         <source>convert
 to mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>メッシュに
+変換</translation>
     </message>
     <message>
         <source>crop with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>選択で
+切り抜く</translation>
     </message>
     <message>
         <source>modify
 corners</source>
-        <translation type="unfinished"></translation>
+        <translation>角を
+変更</translation>
     </message>
     <message>
         <source>set cell
 origin mode</source>
-        <translation type="unfinished"></translation>
+        <translation>セル原点
+モード</translation>
     </message>
     <message>
         <source>closed path
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>閉じたパスを
+ポリゴンに</translation>
     </message>
     <message>
         <source>merge select
 to active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤ
+へマージ</translation>
     </message>
     <message>
         <source>sort layer
 by number</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+番号順に</translation>
     </message>
     <message>
         <source>sort layer
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+名前順に</translation>
     </message>
     <message>
         <source>sort layer
 by 3d level</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+高さ順に</translation>
     </message>
     <message>
         <source>display layer
 as block</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+ブロック表示</translation>
     </message>
     <message>
         <source>display layer
 as list</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを
+リスト表示</translation>
     </message>
     <message>
         <source>previous cell</source>
-        <translation type="unfinished"></translation>
+        <translation>前のセル</translation>
     </message>
     <message>
         <source>strip emtpy
 cells</source>
-        <translation type="unfinished"></translation>
+        <translation>空のセルを
+除去</translation>
     </message>
     <message>
         <source>select cell
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>名前で
+セルを選ぶ</translation>
     </message>
     <message>
         <source>remove
 cell arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列を
+解除</translation>
     </message>
     <message>
         <source>set
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+設定</translation>
     </message>
     <message>
         <source>clear cur.
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>現在の背景を
+消去</translation>
     </message>
     <message>
         <source>clear all
 backgrounds</source>
-        <translation type="unfinished"></translation>
+        <translation>全背景を
+消去</translation>
     </message>
     <message>
         <source>place
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+配置</translation>
     </message>
     <message>
         <source>center
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+中央へ</translation>
     </message>
     <message>
         <source>set
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を
+設定</translation>
     </message>
     <message>
         <source>choose
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を
+選ぶ</translation>
     </message>
     <message>
         <source>preview
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>色の
+プレビュー</translation>
     </message>
     <message>
         <source>remove not
 orthogonal cell</source>
-        <translation type="unfinished"></translation>
+        <translation>直交でない
+セルを除去</translation>
     </message>
     <message>
         <source>removed scaled
 cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率付き参照を
+除去</translation>
     </message>
     <message>
         <source>barcode
 code39</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 39</translation>
     </message>
     <message>
         <source>barcode
 code39mod43</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 39 Mod 43</translation>
     </message>
     <message>
         <source>barcode
 code128</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 128</translation>
     </message>
     <message>
         <source>barcode
 code128A</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 128 A</translation>
     </message>
     <message>
         <source>barcode
 code128B</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 128 B</translation>
     </message>
     <message>
         <source>barcode
 code128C</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Code 128 C</translation>
     </message>
     <message>
         <source>barcode
 datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+Datamatrix</translation>
     </message>
     <message>
         <source>paint details
 level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+レベル 5</translation>
     </message>
     <message>
         <source>paint details
 level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+レベル 4</translation>
     </message>
     <message>
         <source>paint details
 level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+レベル 3</translation>
     </message>
     <message>
         <source>paint details
 level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+レベル 2</translation>
     </message>
     <message>
         <source>paint details
 level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+レベル 1</translation>
     </message>
     <message>
         <source>paint details
 all</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+すべて</translation>
     </message>
     <message>
         <source>paint details
 auto</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細表示
+自動</translation>
     </message>
     <message>
         <source>open
 schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図を
+開く</translation>
     </message>
     <message>
         <source>open
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>レイアウトを
+開く</translation>
     </message>
     <message>
         <source>set bus
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>バス
+モード</translation>
     </message>
     <message>
         <source>del sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>シートを削除</translation>
     </message>
     <message>
         <source>set sheet
 name</source>
-        <translation type="unfinished"></translation>
+        <translation>シート名を
+設定</translation>
     </message>
     <message>
         <source>new sheet
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>新規シート</translation>
     </message>
     <message>
         <source>set text
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト
+モード</translation>
     </message>
     <message>
         <source>set arc
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧
+モード</translation>
     </message>
     <message>
         <source>set circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>円
+モード</translation>
     </message>
     <message>
         <source>set rect
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形
+モード</translation>
     </message>
     <message>
         <source>set line
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>線
+モード</translation>
     </message>
     <message>
         <source>set busport
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>バスポート
+モード</translation>
     </message>
     <message>
         <source>set port
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ポート
+モード</translation>
     </message>
     <message>
         <source>set lable
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル
+モード</translation>
     </message>
     <message>
         <source>set wire
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤ
+モード</translation>
     </message>
     <message>
         <source>remove
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを
+外す</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>新規コンポーネント</translation>
     </message>
     <message>
         <source>edit
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>部品を
+編集</translation>
     </message>
     <message>
         <source>select
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリを
+選ぶ</translation>
     </message>
     <message>
         <source>set ground
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>グランド
+モード</translation>
     </message>
     <message>
         <source>set default
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>既定の色を
+設定</translation>
     </message>
     <message>
         <source>edit
 item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を
+編集</translation>
     </message>
     <message>
         <source>copy to
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>レイアウトへ
+コピー</translation>
     </message>
     <message>
         <source>use as
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>部品として
+使用</translation>
     </message>
     <message>
         <source>zoom full</source>
-        <translation type="unfinished"></translation>
+        <translation>全体表示</translation>
     </message>
     <message>
         <source>update file</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルで更新</translation>
     </message>
     <message>
         <source>execute</source>
-        <translation type="unfinished"></translation>
+        <translation>実行</translation>
     </message>
     <message>
         <source>create/register
 OpenAccess lib</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess
+ライブラリ作成</translation>
     </message>
     <message>
         <source>set working
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>作業ライブラリ
+を設定</translation>
     </message>
     <message>
         <source>read
 layer.map</source>
-        <translation type="unfinished"></translation>
+        <translation>layer.map を
+読む</translation>
     </message>
     <message>
         <source>about
 open access</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess
+について</translation>
     </message>
     <message>
         <source>load oa
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>OA ネットリスト
+を読み込む</translation>
     </message>
     <message>
         <source>OpenAccess
 view open</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess
+ビューを開く</translation>
     </message>
     <message>
         <source>OpenAccess
 cell info</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess
+セル情報</translation>
     </message>
     <message>
         <source>add oa library</source>
-        <translation type="unfinished"></translation>
+        <translation>OA ライブラリ追加</translation>
     </message>
     <message>
         <source>toggle display
 text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト表示
+切り替え</translation>
     </message>
     <message>
         <source>toggle display
 cell refs</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照表示
+切り替え</translation>
     </message>
     <message>
         <source>auto placement
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+自動配置</translation>
     </message>
     <message>
         <source>background
 show all</source>
-        <translation type="unfinished"></translation>
+        <translation>背景をすべて
+表示</translation>
     </message>
     <message>
         <source>background
 show all cell</source>
-        <translation type="unfinished"></translation>
+        <translation>背景をセル内に
+すべて表示</translation>
     </message>
     <message>
         <source>background
 hide all</source>
-        <translation type="unfinished"></translation>
+        <translation>背景をすべて
+隠す</translation>
     </message>
     <message>
         <source>background
 show</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+表示</translation>
     </message>
     <message>
         <source>background
 show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>背景をセルに
+表示</translation>
     </message>
     <message>
         <source>background
 hide</source>
-        <translation type="unfinished"></translation>
+        <translation>背景を
+隠す</translation>
     </message>
     <message>
         <source>component
 info</source>
-        <translation type="unfinished"></translation>
+        <translation>部品の
+情報</translation>
     </message>
     <message>
         <source>flat with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>設定付き
+フラット化</translation>
     </message>
     <message>
         <source>group with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>設定付き
+グループ</translation>
     </message>
     <message>
         <source>RLC-extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>RLC 抽出</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>属性</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>詳細オプション</translation>
     </message>
     <message>
         <source>drc: density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 密度</translation>
     </message>
     <message>
         <source>remove
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>重なりを
+除去</translation>
     </message>
     <message>
         <source>drc: self
 intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 自己
+交差</translation>
     </message>
     <message>
         <source>convert to lines</source>
-        <translation type="unfinished"></translation>
+        <translation>線に変換</translation>
     </message>
     <message>
         <source>separate layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを分離</translation>
     </message>
     <message>
         <source>delete layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを削除</translation>
     </message>
     <message>
         <source>delete text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを削除</translation>
     </message>
     <message>
         <source>no zerro width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 0 なし</translation>
     </message>
     <message>
         <source>library manager</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリ管理</translation>
     </message>
     <message>
         <source>set place
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>配置
+モード</translation>
     </message>
     <message>
         <source>surround view
 on/off</source>
-        <translation type="unfinished"></translation>
+        <translation>周囲の表示
+オン/オフ</translation>
     </message>
     <message>
         <source>current view
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のビューを
+3D で</translation>
     </message>
     <message>
         <source>import
 layer settings</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ設定を
+インポート</translation>
     </message>
     <message>
         <source>import
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>部品を
+インポート</translation>
     </message>
     <message>
         <source>barcode
 QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+QR コード</translation>
     </message>
     <message>
         <source>fracture
 select</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を
+分割</translation>
     </message>
     <message>
         <source>clear DRC
 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC エラーを
+消去</translation>
     </message>
     <message>
         <source>drc: width
 dependent dis.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 幅に
+応じた間隔</translation>
     </message>
     <message>
         <source>review/edit
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジ
+レイヤを編集</translation>
     </message>
     <message>
         <source>edit netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト編集</translation>
     </message>
     <message>
         <source>lvs
 (loaded netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(読込リスト)</translation>
     </message>
     <message>
         <source>extract
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>部品を
+抽出</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation type="unfinished"></translation>
+        <translation>部品を手動で
+抽出</translation>
     </message>
     <message>
         <source>delete extracted
 devices</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出デバイスを
+削除</translation>
     </message>
     <message>
         <source>delete all
 devices infos</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイス情報を
+すべて削除</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>パターンを検索</translation>
     </message>
     <message>
         <source>delete zero
 width path</source>
-        <translation type="unfinished"></translation>
+        <translation>幅 0 のパスを
+削除</translation>
     </message>
     <message>
         <source>open
 text editor</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストエディタ
+を開く</translation>
     </message>
     <message>
         <source>remove violations
 on no DRC layer</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC 除外の
+違反を除去</translation>
     </message>
     <message>
         <source>size layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのサイズ調整</translation>
     </message>
     <message>
         <source>automatic
 routing</source>
-        <translation type="unfinished"></translation>
+        <translation>自動
+配線</translation>
     </message>
     <message>
         <source>automatic
 placeing</source>
-        <translation type="unfinished"></translation>
+        <translation>自動
+配置</translation>
     </message>
     <message>
         <source>barcode
 mirco QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード
+マイクロ QR</translation>
     </message>
     <message>
         <source>layer density</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ密度</translation>
     </message>
     <message>
         <source>insert slots</source>
-        <translation type="unfinished"></translation>
+        <translation>スロットを挿入</translation>
     </message>
     <message>
         <source>separate holes</source>
-        <translation type="unfinished"></translation>
+        <translation>穴を分離</translation>
     </message>
     <message>
         <source>fill to density</source>
-        <translation type="unfinished"></translation>
+        <translation>密度まで充填</translation>
     </message>
     <message>
         <source>select labeled
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル付き図形
+を選択</translation>
     </message>
     <message>
         <source>select element</source>
-        <translation type="unfinished"></translation>
+        <translation>要素を選択</translation>
     </message>
     <message>
         <source>select elements
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の要素を
+選択</translation>
     </message>
     <message>
         <source>add element
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>要素を選択に
+追加</translation>
     </message>
     <message>
         <source>add window
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>窓を選択に
+追加</translation>
     </message>
     <message>
         <source>double click
 start EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>ダブルクリック:
+その場で編集</translation>
     </message>
     <message>
         <source>double click
 end EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>ダブルクリック:
+編集を終了</translation>
     </message>
     <message>
         <source>double click
 properties</source>
-        <translation type="unfinished"></translation>
+        <translation>ダブルクリック:
+プロパティ</translation>
     </message>
     <message>
         <source>source point</source>
-        <translation type="unfinished"></translation>
+        <translation>移動元の点</translation>
     </message>
     <message>
         <source>dest. point</source>
-        <translation type="unfinished"></translation>
+        <translation>移動先の点</translation>
     </message>
     <message>
         <source>copy</source>
-        <translation type="unfinished"></translation>
+        <translation>コピー</translation>
     </message>
     <message>
         <source>move</source>
-        <translation type="unfinished"></translation>
+        <translation>移動</translation>
     </message>
     <message>
         <source>add selected
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>選択図形を
+追加</translation>
     </message>
     <message>
         <source>substract
 selected shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>選択図形を
+引く</translation>
     </message>
     <message>
         <source>%1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 番目の点</translation>
     </message>
     <message>
         <source>end mode</source>
-        <translation type="unfinished"></translation>
+        <translation>モード終了</translation>
     </message>
     <message>
         <source>perpendicular
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直な
+点</translation>
     </message>
     <message>
         <source>abort</source>
-        <translation type="unfinished"></translation>
+        <translation>中止</translation>
     </message>
     <message>
         <source>clear last
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>最後の点を
+消去</translation>
     </message>
     <message>
         <source>select single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>一つの図形を
+選択</translation>
     </message>
     <message>
         <source>replace select
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を一つの
+図形に替える</translation>
     </message>
     <message>
         <source>select forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓に触れる図形
+を選択</translation>
     </message>
     <message>
         <source>select forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の図形を
+選択</translation>
     </message>
     <message>
         <source>replace selection
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓に触れる図形
+に替える</translation>
     </message>
     <message>
         <source>replace selection
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の図形に
+替える</translation>
     </message>
     <message>
         <source>deselect single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>一つの図形を
+選択解除</translation>
     </message>
     <message>
         <source>deselect forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓に触れる図形
+を選択解除</translation>
     </message>
     <message>
         <source>deselect forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の図形を
+選択解除</translation>
     </message>
     <message>
         <source>select all except
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>一つの図形
+以外を選択</translation>
     </message>
     <message>
         <source>select all except
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓に触れる図形
+以外を選択</translation>
     </message>
     <message>
         <source>select all except
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の図形
+以外を選択</translation>
     </message>
     <message>
         <source>select point</source>
-        <translation type="unfinished"></translation>
+        <translation>点を選択</translation>
     </message>
     <message>
         <source>select points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の点を
+選択</translation>
     </message>
     <message>
         <source>replace selection
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を一点に
+替える</translation>
     </message>
     <message>
         <source>replace selection
 points in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の点に
+替える</translation>
     </message>
     <message>
         <source>select point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の点とセル
+を選択</translation>
     </message>
     <message>
         <source>deselect point</source>
-        <translation type="unfinished"></translation>
+        <translation>点を選択解除</translation>
     </message>
     <message>
         <source>deselect points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の点を
+選択解除</translation>
     </message>
     <message>
         <source>select all except
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>一点以外を
+選択</translation>
     </message>
     <message>
         <source>select all except
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内以外を
+選択</translation>
     </message>
     <message>
         <source>deselect point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内の点とセル
+を選択解除</translation>
     </message>
     <message>
         <source>select single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>一つのセルを
+選択</translation>
     </message>
     <message>
         <source>select cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内のセルを
+選択</translation>
     </message>
     <message>
         <source>next
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>次の
+セル</translation>
     </message>
     <message>
         <source>replace selection
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>選択を一つの
+セルに替える</translation>
     </message>
     <message>
         <source>replace selection
 cell in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内のセルに
+替える</translation>
     </message>
     <message>
         <source>deselect single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>一つのセルを
+選択解除</translation>
     </message>
     <message>
         <source>deselect cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>窓内のセルを
+選択解除</translation>
     </message>
     <message>
         <source>select all except
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>一つのセル
+以外を選択</translation>
     </message>
     <message>
         <source>Box: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス: 1 番目の角</translation>
     </message>
     <message>
         <source>Box: center</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス: 中心</translation>
     </message>
     <message>
         <source>Box: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス: 2 番目の角</translation>
     </message>
     <message>
         <source>square</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形</translation>
     </message>
     <message>
         <source>centered
 box</source>
-        <translation type="unfinished"></translation>
+        <translation>中心から
+ボックス</translation>
     </message>
     <message>
         <source>centered
 square</source>
-        <translation type="unfinished"></translation>
+        <translation>中心から
+正方形</translation>
     </message>
     <message>
         <source>Polygon:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン:
+%1 番目の点</translation>
     </message>
     <message>
         <source>close polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンを閉じる</translation>
     </message>
     <message>
         <source>Cellref:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照:
+原点</translation>
     </message>
     <message>
         <source>rotate
 ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>左へ
+回転</translation>
     </message>
     <message>
         <source>rotate
 cw</source>
-        <translation type="unfinished"></translation>
+        <translation>右へ
+回転</translation>
     </message>
     <message>
         <source>mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>反転</translation>
     </message>
     <message>
         <source>CellrefArray:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列:
+原点</translation>
     </message>
     <message>
         <source>CellrefArray:
 spacing</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列:
+間隔</translation>
     </message>
     <message>
         <source>Text: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト: 原点</translation>
     </message>
     <message>
         <source>Path:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>パス:
+%1 番目の点</translation>
     </message>
     <message>
         <source>free hand</source>
-        <translation type="unfinished"></translation>
+        <translation>フリーハンド</translation>
     </message>
     <message>
         <source>next path</source>
-        <translation type="unfinished"></translation>
+        <translation>次のパス</translation>
     </message>
     <message>
         <source>show node</source>
-        <translation type="unfinished"></translation>
+        <translation>ノードを表示</translation>
     </message>
     <message>
         <source>Ruler: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>ルーラー: 原点</translation>
     </message>
     <message>
         <source>perpendicular
 measurement</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直に
+測定</translation>
     </message>
     <message>
         <source>make ruler
 permanent</source>
-        <translation type="unfinished"></translation>
+        <translation>ルーラーを
+残す</translation>
     </message>
     <message>
         <source>Length:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>長さ:
+%1 番目の点</translation>
     </message>
     <message>
         <source>next length</source>
-        <translation type="unfinished"></translation>
+        <translation>次の長さ</translation>
     </message>
     <message>
         <source>measure distance
 to element</source>
-        <translation type="unfinished"></translation>
+        <translation>要素までの
+距離を測る</translation>
     </message>
     <message>
         <source>Angle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>角度: 中心</translation>
     </message>
     <message>
         <source>Angle: set
 first angle</source>
-        <translation type="unfinished"></translation>
+        <translation>角度: 最初の
+角度を設定</translation>
     </message>
     <message>
         <source>Circle fit:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>円合わせ:
+%1 番目の点</translation>
     </message>
     <message>
         <source>fit to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>円に合わせる</translation>
     </message>
     <message>
         <source>Circle: 1st corner</source>
-        <translation type="unfinished"></translation>
+        <translation>円: 1 番目の角</translation>
     </message>
     <message>
         <source>2nd corner</source>
-        <translation type="unfinished"></translation>
+        <translation>2 番目の角</translation>
     </message>
     <message>
         <source>Circle in square</source>
-        <translation type="unfinished"></translation>
+        <translation>正方形内の円</translation>
     </message>
     <message>
         <source>Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>楕円</translation>
     </message>
     <message>
         <source>Spiral: center</source>
-        <translation type="unfinished"></translation>
+        <translation>らせん: 中心</translation>
     </message>
     <message>
         <source>set start radius</source>
-        <translation type="unfinished"></translation>
+        <translation>開始半径を設定</translation>
     </message>
     <message>
         <source>set end radius</source>
-        <translation type="unfinished"></translation>
+        <translation>終了半径を設定</translation>
     </message>
     <message>
         <source>Circle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>円: 中心</translation>
     </message>
     <message>
         <source>set radius</source>
-        <translation type="unfinished"></translation>
+        <translation>半径を設定</translation>
     </message>
     <message>
         <source>Sector: center</source>
-        <translation type="unfinished"></translation>
+        <translation>扇形: 中心</translation>
     </message>
     <message>
         <source>set arc</source>
-        <translation type="unfinished"></translation>
+        <translation>弧を設定</translation>
     </message>
     <message>
         <source>Arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧: 中心</translation>
     </message>
     <message>
         <source>Polygon Arc:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン円弧:
+中心</translation>
     </message>
     <message>
         <source>set start</source>
-        <translation type="unfinished"></translation>
+        <translation>開始点を設定</translation>
     </message>
     <message>
         <source>Bezier2:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>2次ベジェ:
+開始点</translation>
     </message>
     <message>
         <source>set end</source>
-        <translation type="unfinished"></translation>
+        <translation>終了点を設定</translation>
     </message>
     <message>
         <source>set bezier
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>ベジェ点を
+設定</translation>
     </message>
     <message>
         <source>Bezier3:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>3次ベジェ:
+開始点</translation>
     </message>
     <message>
         <source>set bezier
 start point</source>
-        <translation type="unfinished"></translation>
+        <translation>開始側の
+ベジェ点</translation>
     </message>
     <message>
         <source>set bezier
 end point</source>
-        <translation type="unfinished"></translation>
+        <translation>終了側の
+ベジェ点</translation>
     </message>
     <message>
         <source>-&gt; zoom in
 &lt;- zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>-&gt; 拡大
+&lt;- 縮小</translation>
     </message>
     <message>
         <source>Mirror:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>反転:
+%1 番目の点</translation>
     </message>
     <message>
         <source>axis mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>軸で反転</translation>
     </message>
     <message>
         <source>copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>コピーして反転</translation>
     </message>
     <message>
         <source>axis
 copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>軸で反転
+コピー</translation>
     </message>
     <message>
         <source>Move X: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>X 移動: 移動元
+の点</translation>
     </message>
     <message>
         <source>set destination
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>移動先の点を
+設定</translation>
     </message>
     <message>
         <source>Move Y: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 移動: 移動元
+の点</translation>
     </message>
     <message>
         <source>Move: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>移動: 移動元の
+点</translation>
     </message>
     <message>
         <source>perpendicular
 move</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直に
+移動</translation>
     </message>
     <message>
         <source>move point:
 this element</source>
-        <translation type="unfinished"></translation>
+        <translation>点の移動:
+この要素</translation>
     </message>
     <message>
         <source>open point
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>点のダイアログ
+を開く</translation>
     </message>
     <message>
         <source>next element</source>
-        <translation type="unfinished"></translation>
+        <translation>次の要素</translation>
     </message>
     <message>
         <source>move to</source>
-        <translation type="unfinished"></translation>
+        <translation>ここへ移動</translation>
     </message>
     <message>
         <source>insert point
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスで点を
+挿入</translation>
     </message>
     <message>
         <source>insert point
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>ダイアログで点
+を挿入</translation>
     </message>
     <message>
         <source>insert point</source>
-        <translation type="unfinished"></translation>
+        <translation>点を挿入</translation>
     </message>
     <message>
         <source>move edge
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスで辺を
+移動</translation>
     </message>
     <message>
         <source>move edge
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>ダイアログで辺
+を移動</translation>
     </message>
     <message>
         <source>set cell
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>セル原点を
+設定</translation>
     </message>
     <message>
         <source>Rotate:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>回転:
+中心</translation>
     </message>
     <message>
         <source>Rotate graphical
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>図で回転:
+中心</translation>
     </message>
     <message>
         <source>copy rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>コピーして回転</translation>
     </message>
     <message>
         <source>Rotate
 with x-axis</source>
-        <translation type="unfinished"></translation>
+        <translation>x 軸を基準に
+回転</translation>
     </message>
     <message>
         <source>Rotate graphical
 1. angle</source>
-        <translation type="unfinished"></translation>
+        <translation>図で回転:
+1 番目の角度</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>Rotate
 perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直に
+回転</translation>
     </message>
     <message>
         <source>Copy: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>コピー: 元の
+点</translation>
     </message>
     <message>
         <source>copy by</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量コピー</translation>
     </message>
     <message>
         <source>perpendicular
 copy</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直に
+コピー</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>コピーを繰り返す</translation>
     </message>
     <message>
         <source>Cut:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>カット:
+%1 番目の点</translation>
     </message>
     <message>
         <source>cut</source>
-        <translation type="unfinished"></translation>
+        <translation>カット</translation>
     </message>
     <message>
         <source>perpendicular
 cut</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直に
+カット</translation>
     </message>
     <message>
         <source>Scale: set orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>拡大縮小: 原点</translation>
     </message>
     <message>
         <source>set source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>元の点を
+設定</translation>
     </message>
     <message>
         <source>Properties:
 open dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ:
+開く</translation>
     </message>
     <message>
         <source>choose
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>リストから
+選ぶ</translation>
     </message>
     <message>
         <source>next
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>次の
+要素</translation>
     </message>
     <message>
         <source>Properties:
 basic editing</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ:
+基本編集</translation>
     </message>
     <message>
         <source>Align:
 1st point</source>
-        <translation type="unfinished"></translation>
+        <translation>整列:
+1 番目の点</translation>
     </message>
     <message>
         <source>Align:
 2nd point</source>
-        <translation type="unfinished"></translation>
+        <translation>整列:
+2 番目の点</translation>
     </message>
     <message>
         <source>center
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>中心の
+点</translation>
     </message>
     <message>
         <source>center at</source>
-        <translation type="unfinished"></translation>
+        <translation>ここを中央に</translation>
     </message>
     <message>
         <source>align left</source>
-        <translation type="unfinished"></translation>
+        <translation>左に揃える</translation>
     </message>
     <message>
         <source>align at</source>
-        <translation type="unfinished"></translation>
+        <translation>ここに揃える</translation>
     </message>
     <message>
         <source>align right</source>
-        <translation type="unfinished"></translation>
+        <translation>右に揃える</translation>
     </message>
     <message>
         <source>align top</source>
-        <translation type="unfinished"></translation>
+        <translation>上に揃える</translation>
     </message>
     <message>
         <source>align bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下に揃える</translation>
     </message>
     <message>
         <source>align value
 fix point</source>
-        <translation type="unfinished"></translation>
+        <translation>値に揃える:
+固定点</translation>
     </message>
     <message>
         <source>set move point</source>
-        <translation type="unfinished"></translation>
+        <translation>移動する点</translation>
     </message>
     <message>
         <source>cross section
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>断面:
+%1 番目の点</translation>
     </message>
     <message>
         <source>perpendicular
 cross section</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直な
+断面</translation>
     </message>
     <message>
         <source>move
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を
+移動</translation>
     </message>
     <message>
         <source>rotate
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を
+回転</translation>
     </message>
     <message>
         <source>scale
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を
+拡大縮小</translation>
     </message>
     <message>
         <source>shear
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>画像を
+せん断</translation>
     </message>
     <message>
         <source>select
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>色を
+選ぶ</translation>
     </message>
     <message>
         <source>image point</source>
-        <translation type="unfinished"></translation>
+        <translation>画像の点</translation>
     </message>
     <message>
         <source>design point</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの点</translation>
     </message>
     <message>
         <source>auto align</source>
-        <translation type="unfinished"></translation>
+        <translation>自動で合わせる</translation>
     </message>
     <message>
         <source>cell
 edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>セルをその場で
+編集</translation>
     </message>
     <message>
         <source>choose cell
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>リストから
+セルを選ぶ</translation>
     </message>
     <message>
         <source>Barcode:
  1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード:
+1 番目の角</translation>
     </message>
     <message>
         <source>Barcode:
  2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコード:
+2 番目の角</translation>
     </message>
     <message>
         <source>read
 barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>バーコードを
+読む</translation>
     </message>
     <message>
         <source>netlist
 link</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト
+リンク</translation>
     </message>
     <message>
         <source>place:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>配置:
+原点</translation>
     </message>
     <message>
         <source>start route</source>
-        <translation type="unfinished"></translation>
+        <translation>配線を開始</translation>
     </message>
     <message>
         <source>level up</source>
-        <translation type="unfinished"></translation>
+        <translation>上のレベル</translation>
     </message>
     <message>
         <source>level down</source>
-        <translation type="unfinished"></translation>
+        <translation>下のレベル</translation>
     </message>
     <message>
         <source>label node</source>
-        <translation type="unfinished"></translation>
+        <translation>ノードに名前</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>vias up</source>
-        <translation type="unfinished"></translation>
+        <translation>ビアを上へ</translation>
     </message>
     <message>
         <source>vias down</source>
-        <translation type="unfinished"></translation>
+        <translation>ビアを下へ</translation>
     </message>
     <message>
         <source>add new
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>新しい点を
+追加</translation>
     </message>
     <message>
         <source>end route</source>
-        <translation type="unfinished"></translation>
+        <translation>配線を終了</translation>
     </message>
     <message>
         <source>R extraction
 choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>R 抽出:
+図形を選ぶ</translation>
     </message>
     <message>
         <source>R extraction
 port 1</source>
-        <translation type="unfinished"></translation>
+        <translation>R 抽出:
+ポート 1</translation>
     </message>
     <message>
         <source>R extraction
 port 2</source>
-        <translation type="unfinished"></translation>
+        <translation>R 抽出:
+ポート 2</translation>
     </message>
     <message>
         <source>DRC: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 1 番目の角</translation>
     </message>
     <message>
         <source>DRC: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 2 番目の角</translation>
     </message>
     <message>
         <source>place port
 on active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>アクティブレイヤ
+にポートを配置</translation>
     </message>
     <message>
         <source>start wire</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤを開始</translation>
     </message>
     <message>
         <source>next wire
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤの次の
+点</translation>
     </message>
     <message>
         <source>exit wire</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤを終了</translation>
     </message>
     <message>
         <source>change way</source>
-        <translation type="unfinished"></translation>
+        <translation>経路を変更</translation>
     </message>
     <message>
         <source>start bus</source>
-        <translation type="unfinished"></translation>
+        <translation>バスを開始</translation>
     </message>
     <message>
         <source>exit bus</source>
-        <translation type="unfinished"></translation>
+        <translation>バスを終了</translation>
     </message>
     <message>
         <source>place port</source>
-        <translation type="unfinished"></translation>
+        <translation>ポートを配置</translation>
     </message>
     <message>
         <source>place bus port</source>
-        <translation type="unfinished"></translation>
+        <translation>バスポートを配置</translation>
     </message>
     <message>
         <source>line
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>線:
+点を入力</translation>
     </message>
     <message>
         <source>line
 exit</source>
-        <translation type="unfinished"></translation>
+        <translation>線:
+終了</translation>
     </message>
     <message>
         <source>rectangle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形:
+1 番目の点</translation>
     </message>
     <message>
         <source>rectangle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>長方形:
+2 番目の点</translation>
     </message>
     <message>
         <source>circle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>円:
+1 番目の点</translation>
     </message>
     <message>
         <source>circle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>円:
+2 番目の点</translation>
     </message>
     <message>
         <source>arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧: 中心</translation>
     </message>
     <message>
         <source>arc: 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧: 1 番目の点</translation>
     </message>
     <message>
         <source>arc: 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>円弧: 2 番目の点</translation>
     </message>
     <message>
         <source>place text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストを配置</translation>
     </message>
     <message>
         <source>polygon
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン:
+点を入力</translation>
     </message>
     <message>
         <source>polygon
 close</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン:
+閉じる</translation>
     </message>
     <message>
         <source>place ground</source>
-        <translation type="unfinished"></translation>
+        <translation>グランドを配置</translation>
     </message>
     <message>
         <source>do razive
 component/node</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive の部品
+かノードを処理</translation>
     </message>
     <message>
         <source>set new
 label orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベルの新しい
+原点</translation>
     </message>
     <message>
         <source>set new
 orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>新しい
+原点</translation>
     </message>
     <message>
         <source>perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>垂直</translation>
     </message>
 </context>
 <context>
@@ -8576,26 +9154,26 @@ orgin</source>
     <name>moveByDialog</name>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量だけ移動</translation>
     </message>
     <message>
         <source>movement</source>
-        <translation type="unfinished"></translation>
+        <translation>移動</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>multiToolButton</name>
     <message>
         <source>&lt;p&gt;Select a subfunction.&lt;/p&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>&lt;p&gt;機能を選んでください。&lt;/p&gt;</translation>
     </message>
 </context>
 <context>
@@ -8606,7 +9184,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -8625,7 +9203,7 @@ orgin</source>
     <name>namedLayers</name>
     <message>
         <source>Add layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを追加</translation>
     </message>
     <message>
         <source>unknow layer</source>
@@ -8636,38 +9214,93 @@ orgin</source>
     <name>netDock</name>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト</translation>
+    </message>
+</context>
+<context>
+    <name>netListComparison</name>
+    <message>
+        <source>different parameter %1</source>
+        <translation>パラメータの違い %1</translation>
+    </message>
+    <message>
+        <source>additional external node %1</source>
+        <translation>余分な外部ノード %1</translation>
+    </message>
+    <message>
+        <source>double devicename %1</source>
+        <translation>重複したデバイス名 %1</translation>
+    </message>
+    <message>
+        <source>different device names %1/%2</source>
+        <translation>デバイス名の違い %1/%2</translation>
+    </message>
+    <message>
+        <source>missing connection %1/%2</source>
+        <translation>接続がありません %1/%2</translation>
+    </message>
+    <message>
+        <source>addition connection %1/%2</source>
+        <translation>余分な接続 %1/%2</translation>
+    </message>
+    <message>
+        <source>misconnection %1/%2</source>
+        <translation>誤った接続 %1/%2</translation>
+    </message>
+    <message>
+        <source>connection missing %1/%2</source>
+        <translation>接続がありません %1/%2</translation>
+    </message>
+    <message>
+        <source>missing device %1</source>
+        <translation>デバイスがありません %1</translation>
+    </message>
+    <message>
+        <source>additional device %1</source>
+        <translation>余分なデバイス %1</translation>
+    </message>
+    <message>
+        <source>additional cell %1</source>
+        <translation>余分なセル %1</translation>
+    </message>
+    <message>
+        <source>%2 additional cells %1</source>
+        <translation>%2 個の余分なセル %1</translation>
+    </message>
+    <message>
+        <source>external node %1 not labeled</source>
+        <translation>外部ノード %1 にラベルがありません</translation>
     </message>
 </context>
 <context>
     <name>netListModule</name>
     <message>
         <source>all supported Netlists</source>
-        <translation type="unfinished"></translation>
+        <translation>対応するすべてのネットリスト</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>はい</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>いいえ</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
     <message>
         <source>A netlist exists! Do you want to delete it?</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストがあります。削除しますか?</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストを読み込む</translation>
     </message>
     <message>
         <source>Rebuild Library</source>
@@ -8707,7 +9340,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
@@ -8723,51 +9356,103 @@ orgin</source>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>自動配置</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>接続を表示</translation>
     </message>
     <message>
         <source>Route 90</source>
-        <translation type="unfinished"></translation>
+        <translation>90 配線</translation>
     </message>
     <message>
         <source>Route 45</source>
-        <translation type="unfinished"></translation>
+        <translation>45 配線</translation>
     </message>
     <message>
         <source>Route Fine</source>
-        <translation type="unfinished"></translation>
+        <translation>細かい配線</translation>
     </message>
     <message>
         <source>Route Adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>配線を調整</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>自動配線</translation>
     </message>
     <message>
         <source>build connections</source>
-        <translation type="unfinished"></translation>
+        <translation>接続を構築</translation>
     </message>
     <message>
         <source>set node mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ノードモード</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストを保存</translation>
     </message>
     <message>
         <source>unknow netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なネットリスト形式</translation>
+    </message>
+    <message>
+        <source>Error: Operation in progress. Please wait!</source>
+        <translation>エラー: 処理中です。お待ちください。</translation>
+    </message>
+    <message>
+        <source>Automatic Router</source>
+        <translation>自動配線</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Error: The connections could not be built.</source>
+        <translation>エラー: 接続を構築できませんでした。</translation>
+    </message>
+    <message>
+        <source>build connectivity started</source>
+        <translation>接続の構築を開始しました</translation>
+    </message>
+    <message>
+        <source>build connectivity finished</source>
+        <translation>接続の構築が終わりました</translation>
+    </message>
+    <message>
+        <source>No extracted netlist.</source>
+        <translation>抽出したネットリストがありません。</translation>
+    </message>
+    <message>
+        <source>No netlist.</source>
+        <translation>ネットリストがありません。</translation>
+    </message>
+    <message>
+        <source>No errors.</source>
+        <translation>エラーはありません。</translation>
+    </message>
+    <message>
+        <source>No netlist loaded.</source>
+        <translation>読み込んだネットリストがありません。</translation>
+    </message>
+    <message>
+        <source>No netlist from schematic.</source>
+        <translation>回路図のネットリストがありません。</translation>
+    </message>
+    <message>
+        <source>Changing Netlist %1</source>
+        <translation>ネットリスト %1 の変更</translation>
+    </message>
+    <message>
+        <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
+        <translation>ネットリストのデバイス「%1」(%2) の変更</translation>
     </message>
 </context>
 <context>
@@ -8778,172 +9463,172 @@ orgin</source>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>設定</translation>
     </message>
     <message>
         <source>displayed netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>表示するネットリスト</translation>
     </message>
     <message>
         <source>schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図</translation>
     </message>
     <message>
         <source>loaded</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込み</translation>
     </message>
     <message>
         <source>extracted</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>export (displayed netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>エクスポート (表示中のネットリスト)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>インポート</translation>
     </message>
     <message>
         <source>Place</source>
-        <translation type="unfinished"></translation>
+        <translation>配置</translation>
     </message>
     <message>
         <source>devices</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイス</translation>
     </message>
     <message>
         <source>Route</source>
-        <translation type="unfinished"></translation>
+        <translation>配線</translation>
     </message>
     <message>
         <source>nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>ノード</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出</translation>
     </message>
     <message>
         <source>extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出</translation>
     </message>
     <message>
         <source>LVS</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS</translation>
     </message>
 </context>
 <context>
     <name>netlistPage</name>
     <message>
         <source>generation</source>
-        <translation type="unfinished"></translation>
+        <translation>生成</translation>
     </message>
     <message>
         <source>hierarchy</source>
-        <translation type="unfinished"></translation>
+        <translation>階層</translation>
     </message>
     <message>
         <source>razive extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive の抽出</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>オプション</translation>
     </message>
     <message>
         <source>automatic trigger of extraction of netlists/connections</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストと接続を自動で抽出</translation>
     </message>
     <message>
         <source>extract any connected cell reference even without type information as a netlist device</source>
-        <translation type="unfinished"></translation>
+        <translation>種類の情報がなくても、接続されたセル参照をすべてデバイスとして抽出</translation>
     </message>
     <message>
         <source>global nodes (regular expression)</source>
-        <translation type="unfinished"></translation>
+        <translation>グローバルノード (正規表現)</translation>
     </message>
     <message>
         <source>e.g. &apos;^.{1,50}!$&apos; for nodes ending with a &apos;!&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>例: &apos;^.{1,50}!$&apos; は &apos;!&apos; で終わるノード</translation>
     </message>
     <message>
         <source>prefix for unnamed nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>名前のないノードの接頭辞</translation>
     </message>
     <message>
         <source>(also used for netlists extracted from schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>(回路図から抽出したネットリストにも使用)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>インポート</translation>
     </message>
     <message>
         <source>manage import libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>インポートライブラリの管理</translation>
     </message>
     <message>
         <source>use component library</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネントライブラリを使う</translation>
     </message>
     <message>
         <source>VHDL import upper any name</source>
-        <translation type="unfinished"></translation>
+        <translation>VHDL インポートで名前を大文字に</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfo</name>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータ</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>値</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfoDialog</name>
     <message>
         <source>Cell Info</source>
-        <translation type="unfinished"></translation>
+        <translation>セル情報</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>library:</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリ:</translation>
     </message>
     <message>
         <source>-</source>
-        <translation type="unfinished"></translation>
+        <translation>-</translation>
     </message>
     <message>
         <source>cell:</source>
-        <translation type="unfinished"></translation>
+        <translation>セル:</translation>
     </message>
     <message>
         <source>view:</source>
-        <translation type="unfinished"></translation>
+        <translation>ビュー:</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>パラメータ</translation>
     </message>
     <message>
         <source>Clear</source>
-        <translation type="unfinished"></translation>
+        <translation>消去</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>閉じる</translation>
     </message>
 </context>
 <context>
@@ -9048,7 +9733,7 @@ orgin</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
@@ -9199,7 +9884,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
@@ -9230,54 +9915,54 @@ orgin</source>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>デバイス名</translation>
     </message>
 </context>
 <context>
     <name>pathpropertiesdialog</name>
     <message>
         <source>Path Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>パスのプロパティ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>データタイプ</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>端</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>端なし</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>丸い端</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>四角い端</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>点を編集</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -9319,129 +10004,129 @@ orgin</source>
     <name>placeCellDialog</name>
     <message>
         <source>Place Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを配置</translation>
     </message>
     <message>
         <source>Repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>繰り返し</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>placementFields</name>
     <message>
         <source>Magnification</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>角度</translation>
     </message>
     <message>
         <source>mirror X</source>
-        <translation type="unfinished"></translation>
+        <translation>X 反転</translation>
     </message>
 </context>
 <context>
     <name>pointEntryDialog</name>
     <message>
         <source>Point Entry</source>
-        <translation type="unfinished"></translation>
+        <translation>点の入力</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>座標</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>polygonpropertiesdialog</name>
     <message>
         <source>Polygon Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンのプロパティ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>データタイプ</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>座標</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>点を編集</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>poswidget</name>
     <message>
         <source>This bar indicates the position of the mouse.</source>
-        <translation type="unfinished"></translation>
+        <translation>マウスの位置を示します。</translation>
     </message>
 </context>
 <context>
     <name>propertyEdit</name>
     <message>
         <source>property</source>
-        <translation type="unfinished"></translation>
+        <translation>プロパティ</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>値</translation>
     </message>
 </context>
 <context>
     <name>propertyEditDialog</name>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>属性</translation>
     </message>
     <message>
         <source>attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>属性</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を削除</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>項目を追加</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -9452,168 +10137,196 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
+    </message>
+</context>
+<context>
+    <name>rExtraction</name>
+    <message>
+        <source>R Extraction</source>
+        <translation>R 抽出</translation>
+    </message>
+    <message>
+        <source>The picture could not be saved.</source>
+        <translation>画像を保存できませんでした。</translation>
+    </message>
+</context>
+<context>
+    <name>rExtractionDialog</name>
+    <message>
+        <source>Maskwerk R-Extraction</source>
+        <translation>Maskwerk R 抽出</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>razive</name>
     <message>
         <source>Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名</translation>
     </message>
     <message>
         <source>Enter Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名を入力</translation>
     </message>
     <message>
         <source>Do you want to delete this cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>このセルを削除しますか?</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
-        <translation type="unfinished"></translation>
+        <translation>できません、他のセルがありません</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを比較</translation>
     </message>
     <message>
         <source>Select Cell to be compared with the current cell. Different elements will be selected.</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルと比較するセルを選んでください。異なる要素が選択されます。</translation>
     </message>
     <message>
         <source>Choose layer to be separated into a new design:</source>
-        <translation type="unfinished"></translation>
+        <translation>新しいデザインに分けるレイヤ:</translation>
     </message>
     <message>
         <source>A file is still being written, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを書き込み中です。中止しますか?</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロが実行中です。中止しますか?</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>コマンドライン</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
 It has a much better performance!
 
 Do you really want to merge the selected shapes?</source>
-        <translation type="unfinished"></translation>
+        <translation>多くの図形をマージするにはブールツールをお使いください。
+はるかに高速です。
+
+選択した図形を本当にマージしますか?</translation>
     </message>
     <message>
         <source>Do you want to delete all path elements with a width of zero or less
 in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの全セルで、幅が 0 以下の
+パスをすべて削除しますか?</translation>
     </message>
     <message>
         <source>Do you want to delete all text elements in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの全セルのテキストをすべて削除しますか?</translation>
     </message>
     <message>
         <source>Do you want to delete all cells not needed in the current cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルに不要なセルをすべて削除しますか?</translation>
     </message>
     <message>
         <source>Do you want to extract the current cell? All other cells will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルを抽出しますか? 他のセルはすべて削除されます。</translation>
     </message>
     <message>
         <source>Loaded %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 を読み込みました</translation>
     </message>
     <message>
         <source>Loading aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込みを中止しました。</translation>
     </message>
     <message>
         <source>please open from Wirewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Wirewerk から開いてください</translation>
     </message>
     <message>
         <source>There is no file %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 はありません。</translation>
     </message>
     <message>
         <source>Import aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>インポートを中止しました。</translation>
     </message>
     <message>
         <source>Imported %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 をインポートしました</translation>
     </message>
     <message>
         <source>Update aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>更新を中止しました。</translation>
     </message>
     <message>
         <source>Updated %1</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 を更新しました</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>保存</translation>
     </message>
     <message>
         <source>Cells of the design replace other files of the folder:
 %1
 Do you want to replace them?</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインのセルがフォルダの他のファイルを置き換えます:
+%1
+置き換えますか?</translation>
     </message>
     <message>
         <source>Saving aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>保存を中止しました。</translation>
     </message>
     <message>
         <source>File %1 saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 を保存しました。</translation>
     </message>
     <message>
         <source>File %1 could not be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 を保存できませんでした。</translation>
     </message>
     <message>
         <source>No more windows possible.</source>
-        <translation type="unfinished"></translation>
+        <translation>これ以上ウィンドウを開けません。</translation>
     </message>
     <message>
         <source>asym</source>
-        <translation type="unfinished"></translation>
+        <translation>非対称</translation>
     </message>
     <message>
         <source>Choose layer to be selected:</source>
-        <translation type="unfinished"></translation>
+        <translation>選択するレイヤ:</translation>
     </message>
     <message>
         <source>Choose layer to be deselected:</source>
-        <translation type="unfinished"></translation>
+        <translation>選択解除するレイヤ:</translation>
     </message>
     <message>
         <source>Move selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>選択した図形の移動先レイヤ:</translation>
     </message>
     <message>
         <source>Copy selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>選択した図形のコピー先レイヤ:</translation>
     </message>
     <message>
         <source>Choose layer to be extracted. All shapes on other layers will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>抽出するレイヤ。他のレイヤの図形はすべて削除されます。</translation>
     </message>
     <message>
         <source>Choose layer to be deleted in all cells of the design:</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの全セルで削除するレイヤ:</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -9621,970 +10334,974 @@ Do you want to replace them?</source>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを実行</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk マクロ</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを編集</translation>
     </message>
     <message>
         <source>python file</source>
-        <translation type="unfinished"></translation>
+        <translation>Python ファイル</translation>
     </message>
     <message>
         <source>Start Recording first!</source>
-        <translation type="unfinished"></translation>
+        <translation>先に記録を開始してください。</translation>
     </message>
     <message>
         <source>recorded macro</source>
-        <translation type="unfinished"></translation>
+        <translation>記録したマクロ</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>中止しました。</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 は既にあります。
+置き換えますか?</translation>
     </message>
     <message>
         <source>Macro generated.</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロを生成しました。</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジマクロを生成</translation>
     </message>
     <message>
         <source>Enter first Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>生成する最初のレイヤ:</translation>
     </message>
     <message>
         <source>Enter last Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>生成する最後のレイヤ:</translation>
     </message>
     <message>
         <source>Generate Technology Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>テクノロジマクロの生成: ファイル名</translation>
     </message>
     <message>
         <source>Generate 3d Setup Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>3D 設定マクロの生成: ファイル名</translation>
     </message>
     <message>
         <source>view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューマクロ</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ設定をインポート</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>指定量だけコピー</translation>
     </message>
     <message>
         <source>Copy Movement</source>
-        <translation type="unfinished"></translation>
+        <translation>コピーの移動量</translation>
     </message>
     <message>
         <source>Round</source>
-        <translation type="unfinished"></translation>
+        <translation>丸め</translation>
     </message>
     <message>
         <source>Round to a multiply of:</source>
-        <translation type="unfinished"></translation>
+        <translation>次の倍数に丸める:</translation>
     </message>
     <message>
         <source>Snap</source>
-        <translation type="unfinished"></translation>
+        <translation>スナップ</translation>
     </message>
     <message>
         <source>Snap with a radius of:</source>
-        <translation type="unfinished"></translation>
+        <translation>スナップする半径:</translation>
     </message>
     <message>
         <source>Remove small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>短い辺を除去</translation>
     </message>
     <message>
         <source>Remove Edges smaller than:</source>
-        <translation type="unfinished"></translation>
+        <translation>次より短い辺を除去:</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>鋭角を切り取る</translation>
     </message>
     <message>
         <source>Insertion size:</source>
-        <translation type="unfinished"></translation>
+        <translation>挿入サイズ:</translation>
     </message>
     <message>
         <source>Printing aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷を中止しました。</translation>
     </message>
     <message>
         <source>Printing...</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷中...</translation>
     </message>
     <message>
         <source>Printing completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷が完了しました。</translation>
     </message>
     <message>
         <source>Printing failed.</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷に失敗しました。</translation>
     </message>
     <message>
         <source>Printing completed</source>
-        <translation type="unfinished"></translation>
+        <translation>印刷が完了しました</translation>
     </message>
     <message>
         <source>Save Screen Shot</source>
-        <translation type="unfinished"></translation>
+        <translation>スクリーンショットを保存</translation>
     </message>
     <message>
         <source>3D data/screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>3D データ/スクリーンショットの保存</translation>
     </message>
     <message>
         <source>not possible, no independent cell</source>
-        <translation type="unfinished"></translation>
+        <translation>できません、独立したセルがありません</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>独立したセルがありません。代わりに選択した要素を使いますか?</translation>
     </message>
     <message>
         <source>not possible, no independend cell</source>
-        <translation type="unfinished"></translation>
+        <translation>できません、独立したセルがありません</translation>
     </message>
     <message>
         <source>No independend cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>独立したセルがありません。代わりに選択した要素を使いますか?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>はい</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>いいえ</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>文書の変更を保存しますか?</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
     <message>
         <source>Nothing selected!</source>
-        <translation type="unfinished"></translation>
+        <translation>何も選択されていません。</translation>
     </message>
     <message>
         <source>Unclear selection!</source>
-        <translation type="unfinished"></translation>
+        <translation>選択が明確ではありません。</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照がありません</translation>
     </message>
     <message>
         <source>don&apos;t generate</source>
-        <translation type="unfinished"></translation>
+        <translation>生成しない</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>
-        <translation type="unfinished"></translation>
+        <translation>スロットには長さか間隔が必要です。</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>重なりを除去するレイヤ:</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>パターンを検索</translation>
     </message>
     <message>
         <source>Please selected a single rectangle
 to define the pattern to be searched
 in the current displayed cell!</source>
-        <translation type="unfinished"></translation>
+        <translation>表示中のセルで探すパターンを示す
+長方形を一つだけ
+選択してください。</translation>
     </message>
     <message>
         <source>Cell Select</source>
-        <translation type="unfinished"></translation>
+        <translation>セルの選択</translation>
     </message>
     <message>
         <source>About Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk について</translation>
     </message>
     <message>
         <source>Maskwerk edits the layouts of integrated circuits and photomasks.
 Build %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk は集積回路とフォトマスクのレイアウトを編集します。
+ビルド %1</translation>
     </message>
     <message>
         <source>No other layout window found! Open it with &apos;file/new&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>他のレイアウトウィンドウがありません。「ファイル/新規」で開いてください</translation>
     </message>
     <message>
         <source>The scale must be above zero.</source>
-        <translation type="unfinished"></translation>
+        <translation>倍率は 0 より大きくなければなりません。</translation>
     </message>
     <message>
         <source>The selected elements have an area of: </source>
-        <translation type="unfinished"></translation>
+        <translation>選択した要素の面積: </translation>
     </message>
     <message>
         <source>An operation is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>処理が実行中です。中止しますか?</translation>
     </message>
 </context>
 <context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>回転</translation>
     </message>
     <message>
         <source>Enter angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>角度:</translation>
     </message>
     <message>
         <source>Center of Rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>回転の中心</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>schematic</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>コンポーネント</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>文書の変更を保存しますか?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>はい</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>いいえ</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
     <message>
         <source>Maskwerk: Schematic </source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk: 回路図 </translation>
     </message>
     <message>
         <source>Schematic_</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図_</translation>
     </message>
     <message>
         <source>The page could not be printed.</source>
-        <translation type="unfinished"></translation>
+        <translation>ページを印刷できませんでした。</translation>
     </message>
     <message>
         <source>screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>スクリーンショットの保存</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル %1 に書き込めません。</translation>
     </message>
     <message>
         <source>Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>シート名</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>シート名を入力</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Do you want to delete this sheet?</source>
-        <translation type="unfinished"></translation>
+        <translation>このシートを削除しますか?</translation>
     </message>
     <message>
         <source>Pan Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>移動ツール</translation>
     </message>
     <message>
         <source>Sheet Select</source>
-        <translation type="unfinished"></translation>
+        <translation>シートの選択</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>描画</translation>
     </message>
     <message>
         <source>Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>編集</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>移動ツール</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル操作</translation>
     </message>
     <message>
         <source>Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>シート</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>ズーム</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
 </context>
 <context>
     <name>schematicDisplay</name>
     <message>
         <source>Unknown file format!</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なファイル形式です。</translation>
     </message>
     <message>
         <source>Schematic: Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図: ファイルを開く</translation>
     </message>
     <message>
         <source>Schematic: Save File</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図: ファイルを保存</translation>
     </message>
     <message>
         <source>Save of Netlist-File</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリストの保存</translation>
     </message>
     <message>
         <source>Format:</source>
-        <translation type="unfinished"></translation>
+        <translation>形式:</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
-        <translation type="unfinished"></translation>
+        <translation>不明なネットリスト形式です。</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
 </context>
 <context>
     <name>schematicPage</name>
     <message>
         <source>def. pin</source>
-        <translation type="unfinished"></translation>
+        <translation>既定ピン</translation>
     </message>
     <message>
         <source>def. dev</source>
-        <translation type="unfinished"></translation>
+        <translation>既定部品</translation>
     </message>
     <message>
         <source>def. text</source>
-        <translation type="unfinished"></translation>
+        <translation>既定テキスト</translation>
     </message>
     <message>
         <source>def. inst.</source>
-        <translation type="unfinished"></translation>
+        <translation>既定配置</translation>
     </message>
     <message>
         <source>wire color</source>
-        <translation type="unfinished"></translation>
+        <translation>ワイヤの色</translation>
     </message>
     <message>
         <source>bus color</source>
-        <translation type="unfinished"></translation>
+        <translation>バスの色</translation>
     </message>
 </context>
 <context>
     <name>selectCell</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>など ...</translation>
     </message>
 </context>
 <context>
     <name>selectCellDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セルを選ぶ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectElement</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>など ...</translation>
     </message>
     <message>
         <source>list selected elements only</source>
-        <translation type="unfinished"></translation>
+        <translation>選択した要素だけを表示</translation>
     </message>
 </context>
 <context>
     <name>selectElementDialog</name>
     <message>
         <source>Select Element</source>
-        <translation type="unfinished"></translation>
+        <translation>要素を選ぶ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectGridDialog</name>
     <message>
         <source>Select Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドを選ぶ</translation>
     </message>
     <message>
         <source>In this dialog the Grid and the Offset of the Grid can be adjusted.</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッドとそのオフセットを調整します。</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>自動グリッド</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>グリッド</translation>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>オフセット</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectLabeledShapesDialog</name>
     <message>
         <source>Select Labeled Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル付き図形を選択</translation>
     </message>
     <message>
         <source>text layer</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストのレイヤ</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル</translation>
     </message>
     <message>
         <source>(leave empty for all labels)</source>
-        <translation type="unfinished"></translation>
+        <translation>(空欄ですべてのラベル)</translation>
     </message>
     <message>
         <source>shape layer</source>
-        <translation type="unfinished"></translation>
+        <translation>図形のレイヤ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectLayerDialog</name>
     <message>
         <source>choose layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤを選ぶ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectStatistic</name>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>頂点</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>なし</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>図形</translation>
     </message>
     <message>
         <source>References</source>
-        <translation type="unfinished"></translation>
+        <translation>参照</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>選択の統計</translation>
     </message>
 </context>
 <context>
     <name>selectViewDialog</name>
     <message>
         <source>OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess ビュー</translation>
     </message>
     <message>
         <source>Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリ</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>View</source>
-        <translation type="unfinished"></translation>
+        <translation>ビュー</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>selectwidget</name>
     <message>
         <source>This bar indicates all selected element in the actual cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセルで選択中の要素を示します。</translation>
     </message>
 </context>
 <context>
     <name>setUserunitDialog</name>
     <message>
         <source>Set User Units</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位を設定</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>setup</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
 </context>
 <context>
     <name>setupWindow</name>
     <message>
         <source>Select Font</source>
-        <translation type="unfinished"></translation>
+        <translation>フォントを選ぶ</translation>
     </message>
     <message>
         <source>Supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>対応形式</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>choose oa plugin</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess プラグインを選ぶ</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>プラグイン</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>Choose Macro Directory</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロのフォルダを選ぶ</translation>
     </message>
     <message>
         <source>Choose Autostart Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>自動起動マクロを選ぶ</translation>
     </message>
     <message>
         <source>automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>自動</translation>
     </message>
     <message>
         <source>always as blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>常にブロック</translation>
     </message>
     <message>
         <source>always as list</source>
-        <translation type="unfinished"></translation>
+        <translation>常にリスト</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>図形</translation>
     </message>
     <message>
         <source>Fileformat</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル形式</translation>
     </message>
     <message>
         <source>Design</source>
-        <translation type="unfinished"></translation>
+        <translation>デザイン</translation>
     </message>
     <message>
         <source>Display</source>
-        <translation type="unfinished"></translation>
+        <translation>表示</translation>
     </message>
     <message>
         <source>User Interface</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザーインターフェース</translation>
     </message>
     <message>
         <source>Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロ</translation>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>ネットリスト</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>回路図</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>その他</translation>
     </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
     <message>
         <source>setup</source>
-        <translation type="unfinished"></translation>
+        <translation>設定</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>sfiledialog</name>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>すべてのファイル</translation>
     </message>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>対応形式</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>開く</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>保存</translation>
     </message>
     <message>
         <source>Import to Library</source>
-        <translation type="unfinished"></translation>
+        <translation>ライブラリへインポート</translation>
     </message>
 </context>
 <context>
     <name>shapesPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>全般</translation>
     </message>
     <message>
         <source>shape constraint</source>
-        <translation type="unfinished"></translation>
+        <translation>図形の制約</translation>
     </message>
     <message>
         <source>all angle</source>
-        <translation type="unfinished"></translation>
+        <translation>すべての角度</translation>
     </message>
     <message>
         <source>fine angle (5°)</source>
-        <translation type="unfinished"></translation>
+        <translation>細かい角度 (5°)</translation>
     </message>
     <message>
         <source>polygon checks</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴンの検査</translation>
     </message>
     <message>
         <source>remove not needed points</source>
-        <translation type="unfinished"></translation>
+        <translation>不要な点を除去</translation>
     </message>
     <message>
         <source>fix selfintersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>自己交差するポリゴンを修正</translation>
     </message>
     <message>
         <source>If unsure, say yes.</source>
-        <translation type="unfinished"></translation>
+        <translation>迷ったときは「はい」を選んでください。</translation>
     </message>
     <message>
         <source>defaults</source>
-        <translation type="unfinished"></translation>
+        <translation>既定値</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>端</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>端なし</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>丸い端</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>四角い端</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>負の値: 縮尺によらない</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>表示</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>左</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>中央</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>右</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>上</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下</translation>
     </message>
     <message>
         <source>angle resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>角度の分解能</translation>
     </message>
     <message>
         <source>angle/point</source>
-        <translation type="unfinished"></translation>
+        <translation>角度/点</translation>
     </message>
     <message>
         <source>bezier iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>ベジェの繰り返し</translation>
     </message>
 </context>
 <context>
     <name>shortKeyButton</name>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>なし</translation>
     </message>
 </context>
 <context>
     <name>sizeLayerDialog</name>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤのサイズ調整</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズ調整</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>sizeadjustDialog</name>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズ調整</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>値</translation>
     </message>
     <message>
         <source>asymmetric sizing</source>
-        <translation type="unfinished"></translation>
+        <translation>非対称なサイズ調整</translation>
     </message>
     <message>
         <source>value X</source>
-        <translation type="unfinished"></translation>
+        <translation>X の値</translation>
     </message>
     <message>
         <source>value Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y の値</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>slotSelectDialog</name>
     <message>
         <source>Insert Slots</source>
-        <translation type="unfinished"></translation>
+        <translation>スロットを挿入</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>幅と最小間隔</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>source</name>
     <message>
         <source>Non orthogonal transformations are not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>直交でない変換はできません</translation>
     </message>
     <message>
         <source>invalid code %1</source>
@@ -10620,7 +11337,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
@@ -10639,67 +11356,67 @@ Build %1</source>
     <name>statistic</name>
     <message>
         <source>filename</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル名</translation>
     </message>
     <message>
         <source>Design Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>デザインの統計</translation>
     </message>
     <message>
         <source>cells</source>
-        <translation type="unfinished"></translation>
+        <translation>セル</translation>
     </message>
     <message>
         <source>top cells</source>
-        <translation type="unfinished"></translation>
+        <translation>最上位セル</translation>
     </message>
     <message>
         <source>cellref arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>セル配列</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>セル参照</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>パス</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>ボックス</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>ポリゴン</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>頂点</translation>
     </message>
     <message>
         <source>current cells</source>
-        <translation type="unfinished"></translation>
+        <translation>現在のセル</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>セル名</translation>
     </message>
     <message>
         <source>size</source>
-        <translation type="unfinished"></translation>
+        <translation>サイズ</translation>
     </message>
     <message>
         <source>minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>最小</translation>
     </message>
     <message>
         <source>maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>最大</translation>
     </message>
 </context>
 <context>
@@ -10750,7 +11467,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを開けません。</translation>
     </message>
     <message>
         <source>Stretched texts and cells keep their shape.</source>
@@ -10796,7 +11513,7 @@ Build %1</source>
     <name>symbolWidget</name>
     <message>
         <source>Label ...</source>
-        <translation type="unfinished"></translation>
+        <translation>ラベル ...</translation>
     </message>
 </context>
 <context>
@@ -10829,55 +11546,55 @@ Build %1</source>
     <name>textEdit</name>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>マクロが実行中です。中止しますか?</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>ヘルプ</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル操作</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>検索</translation>
     </message>
     <message>
         <source>replace with</source>
-        <translation type="unfinished"></translation>
+        <translation>置換後</translation>
     </message>
     <message>
         <source>Files</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイル</translation>
     </message>
     <message>
         <source>Exec</source>
-        <translation type="unfinished"></translation>
+        <translation>実行</translation>
     </message>
     <message>
         <source>Text Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストエディタ</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>文書の変更を保存しますか?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>はい</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>いいえ</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -10891,85 +11608,85 @@ Build %1</source>
     <name>textproperties</name>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>ピクセル</translation>
     </message>
 </context>
 <context>
     <name>textpropertiesdialog</name>
     <message>
         <source>Text Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>テキストのプロパティ</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>テキスト</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>幅</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>負の値: 縮尺によらない</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>原点</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>データタイプ</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>表示</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>左</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>中央</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>右</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>上</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>中心</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>下</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>変換</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>timewidget</name>
     <message>
         <source>running</source>
-        <translation type="unfinished"></translation>
+        <translation>実行中</translation>
     </message>
 </context>
 <context>
@@ -11011,53 +11728,53 @@ Build %1</source>
     <name>toMeshDialog</name>
     <message>
         <source>Convert to Mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>メッシュに変換</translation>
     </message>
     <message>
         <source>width and space</source>
-        <translation type="unfinished"></translation>
+        <translation>幅と間隔</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
     <name>tolvaneTech</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
 </context>
 <context>
     <name>translationModule</name>
     <message>
         <source>Translation</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳</translation>
     </message>
     <message>
         <source>No translation source file found!</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳ソースファイルが見つかりません。</translation>
     </message>
     <message>
         <source>The translation can not be prepared.</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳を準備できません。</translation>
     </message>
     <message>
         <source>The program can not be started again.</source>
-        <translation type="unfinished"></translation>
+        <translation>プログラムをもう一度起動できません。</translation>
     </message>
     <message>
         <source>The translation can not be stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>翻訳を保存できません。</translation>
     </message>
     <message>
         <source>File stored!&lt;br&gt;Improvements will take effect with the next restart.&lt;br&gt;&lt;br&gt;Please mail file &apos;&lt;i&gt;%1&lt;/i&gt;&apos; to &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; to add your improvement the Maskwerk project!</source>
-        <translation type="unfinished"></translation>
+        <translation>ファイルを保存しました。&lt;br&gt;改善は次の起動から有効になります。&lt;br&gt;&lt;br&gt;改善を Maskwerk プロジェクトに加えるには、ファイル「&lt;i&gt;%1&lt;/i&gt;」を &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; へお送りください。</translation>
     </message>
 </context>
 <context>
@@ -11071,101 +11788,101 @@ Build %1</source>
     <name>unitSelector</name>
     <message>
         <source>use user units</source>
-        <translation type="unfinished"></translation>
+        <translation>ユーザー単位を使う</translation>
     </message>
     <message>
         <source>other:</source>
-        <translation type="unfinished"></translation>
+        <translation>その他:</translation>
     </message>
 </context>
 <context>
     <name>userinterfacePage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>全般</translation>
     </message>
     <message>
         <source>language</source>
-        <translation type="unfinished"></translation>
+        <translation>言語</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>変更はプログラムの再起動後に有効になります。</translation>
     </message>
     <message>
         <source>window style</source>
-        <translation type="unfinished"></translation>
+        <translation>ウィンドウのスタイル</translation>
     </message>
     <message>
         <source>window options</source>
-        <translation type="unfinished"></translation>
+        <translation>ウィンドウのオプション</translation>
     </message>
     <message>
         <source>show menubar</source>
-        <translation type="unfinished"></translation>
+        <translation>メニューバーを表示</translation>
     </message>
     <message>
         <source>show menu icons</source>
-        <translation type="unfinished"></translation>
+        <translation>メニューのアイコンを表示</translation>
     </message>
     <message>
         <source>swap scroll direction</source>
-        <translation type="unfinished"></translation>
+        <translation>スクロール方向を逆に</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>レイヤ</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>表示するレイヤの数</translation>
     </message>
     <message>
         <source>(restart to update mainmenu)</source>
-        <translation type="unfinished"></translation>
+        <translation>(メインメニューの更新には再起動が必要)</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>読み込み後に未使用レイヤを隠す</translation>
     </message>
     <message>
         <source>mode</source>
-        <translation type="unfinished"></translation>
+        <translation>モード</translation>
     </message>
     <message>
         <source>Maskwerk Default Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk の既定モード</translation>
     </message>
     <message>
         <source>Viewer Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ビューアモード</translation>
     </message>
     <message>
         <source>Basic Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>基本モード</translation>
     </message>
     <message>
         <source>Reduced/Intermediate Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>縮小/中間モード</translation>
     </message>
     <message>
         <source>Full Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>完全モード</translation>
     </message>
     <message>
         <source>Custom Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>カスタムモード</translation>
     </message>
 </context>
 <context>
     <name>userunitsInputDialog</name>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>キャンセル</translation>
     </message>
 </context>
 <context>
@@ -11207,60 +11924,63 @@ Build %1</source>
     <name>view3dModule</name>
     <message>
         <source>Save of the 3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビューの保存</translation>
     </message>
     <message>
         <source>There is no 3D view to save.</source>
-        <translation type="unfinished"></translation>
+        <translation>保存する 3D ビューがありません。</translation>
     </message>
     <message>
         <source>System</source>
-        <translation type="unfinished"></translation>
+        <translation>システム</translation>
     </message>
     <message>
         <source>This function is not available
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>このグラフィックカードでは
+この機能を利用できません</translation>
     </message>
     <message>
         <source>Rotate X</source>
-        <translation type="unfinished"></translation>
+        <translation>X 回転</translation>
     </message>
     <message>
         <source>Rotate Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Y 回転</translation>
     </message>
     <message>
         <source>Rotate Z</source>
-        <translation type="unfinished"></translation>
+        <translation>Z 回転</translation>
     </message>
 </context>
 <context>
     <name>window3d</name>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー</translation>
     </message>
     <message>
         <source>The 3D view may fail
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>このグラフィックカードでは
+3D ビューが動かない可能性があります</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>このグラフィックカードでは
+3D ビューの品質が下がります</translation>
     </message>
 </context>
 <context>
     <name>workThread3d</name>
     <message>
         <source>3D View (inflated)</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー (拡大)</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>3D ビュー</translation>
     </message>
 </context>
 </TS>

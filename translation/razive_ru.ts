@@ -9,7 +9,7 @@
     </message>
     <message>
         <source>Change Component to </source>
-        <translation type="unfinished"></translation>
+        <translation>Заменить компонент на </translation>
     </message>
 </context>
 <context>
@@ -20,7 +20,7 @@
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
 </context>
 <context>
@@ -31,11 +31,11 @@
     </message>
     <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
-        <translation type="unfinished"></translation>
+        <translation>Этот формат нельзя сохранить. Выберите другое имя!</translation>
     </message>
     <message>
         <source>The file holds no cells.</source>
-        <translation type="unfinished"></translation>
+        <translation>В файле нет ячеек.</translation>
     </message>
     <message>
         <source>Fix %1 self-intersecting polygons</source>
@@ -63,23 +63,23 @@
     </message>
     <message>
         <source>OpenAccess Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Библиотека OpenAccess</translation>
     </message>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор библиотеки</translation>
     </message>
     <message>
         <source>Register OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Зарегистрировать OpenAccess</translation>
     </message>
     <message>
         <source>OpenAccess is not aviable!</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess недоступен!</translation>
     </message>
     <message>
         <source>The try to load the OpenAccess plugin results in this error:</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка модуля OpenAccess дала ошибку:</translation>
     </message>
     <message>
         <source>Unable to load oa extension!
@@ -87,1662 +87,1662 @@
 Error message:
 
 </source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся загрузить расширение OpenAccess!
+
+Сообщение об ошибке:
+
+</translation>
     </message>
     <message>
         <source>unknown error with oa plugIn</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестная ошибка модуля OpenAccess</translation>
     </message>
     <message>
         <source>Maskwerk OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk OpenAccess</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>%1 is not built yet</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Дорожка</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Многоугольник</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейка</translation>
     </message>
     <message>
         <source>Cellarray</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив ячеек</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст</translation>
     </message>
     <message>
         <source>Copy</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать</translation>
     </message>
     <message>
         <source>Move</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить</translation>
     </message>
     <message>
         <source>Move Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить точку</translation>
     </message>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть на</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Повернуть</translation>
     </message>
     <message>
         <source>Mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>Отразить</translation>
     </message>
     <message>
         <source>Copy to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать на слой</translation>
     </message>
     <message>
         <source>Move to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить на слой</translation>
     </message>
     <message>
         <source>Merge</source>
-        <translation type="unfinished"></translation>
+        <translation>Объединить</translation>
     </message>
     <message>
         <source>Cut</source>
-        <translation type="unfinished"></translation>
+        <translation>Разрезать</translation>
     </message>
     <message>
         <source>Delete</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить</translation>
     </message>
     <message>
         <source>Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства</translation>
     </message>
     <message>
         <source>New Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Новый Razive</translation>
     </message>
     <message>
         <source>Open Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть Razive</translation>
     </message>
     <message>
         <source>Attach Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Присоединить Razive</translation>
     </message>
     <message>
         <source>Update Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновить ячейки</translation>
     </message>
     <message>
         <source>Save Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить Razive</translation>
     </message>
     <message>
         <source>Save Razive As</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить Razive как</translation>
     </message>
     <message>
         <source>Screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>Снимок экрана</translation>
     </message>
     <message>
         <source>Print Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать Razive</translation>
     </message>
     <message>
         <source>Pselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор точек</translation>
     </message>
     <message>
         <source>Fselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор фигур</translation>
     </message>
     <message>
         <source>Cselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячеек</translation>
     </message>
     <message>
         <source>Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор точек</translation>
     </message>
     <message>
         <source>Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор фигур</translation>
     </message>
     <message>
         <source>Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор ячеек</translation>
     </message>
     <message>
         <source>Select All</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать всё</translation>
     </message>
     <message>
         <source>Select Visible</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать видимое</translation>
     </message>
     <message>
         <source>Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор</translation>
     </message>
     <message>
         <source>Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Вверх</translation>
     </message>
     <message>
         <source>Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Вниз</translation>
     </message>
     <message>
         <source>Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Влево</translation>
     </message>
     <message>
         <source>Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Вправо</translation>
     </message>
     <message>
         <source>Zoom In</source>
-        <translation type="unfinished"></translation>
+        <translation>Приблизить</translation>
     </message>
     <message>
         <source>Zoom Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Отдалить</translation>
     </message>
     <message>
         <source>Zoom Fit All</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать всё</translation>
     </message>
     <message>
         <source>Zoom 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб 1:1</translation>
     </message>
     <message>
         <source>Zoom Mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб мышью</translation>
     </message>
     <message>
         <source>Select Cell (list)</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать ячейку (список)</translation>
     </message>
     <message>
         <source>Select Cell (graphical)</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать ячейку (на чертеже)</translation>
     </message>
     <message>
         <source>Cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя ячейки</translation>
     </message>
     <message>
         <source>New Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Новая ячейка</translation>
     </message>
     <message>
         <source>Delete Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить ячейку</translation>
     </message>
     <message>
         <source>Cell Flat</source>
-        <translation type="unfinished"></translation>
+        <translation>Развернуть ячейку</translation>
     </message>
     <message>
         <source>Cell Flat Multilevel</source>
-        <translation type="unfinished"></translation>
+        <translation>Развернуть все уровни</translation>
     </message>
     <message>
         <source>Group Simple</source>
-        <translation type="unfinished"></translation>
+        <translation>Простая группа</translation>
     </message>
     <message>
         <source>Undo</source>
-        <translation type="unfinished"></translation>
+        <translation>Отменить</translation>
     </message>
     <message>
         <source>Redo</source>
-        <translation type="unfinished"></translation>
+        <translation>Повторить</translation>
     </message>
     <message>
         <source>Set Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Настроить сетку</translation>
     </message>
     <message>
         <source>Grid Coarser</source>
-        <translation type="unfinished"></translation>
+        <translation>Сетка крупнее</translation>
     </message>
     <message>
         <source>Grid Finer</source>
-        <translation type="unfinished"></translation>
+        <translation>Сетка мельче</translation>
     </message>
     <message>
         <source>Grid Automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматическая сетка</translation>
     </message>
     <message>
         <source>Show Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать сетку</translation>
     </message>
     <message>
         <source>Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность</translation>
     </message>
     <message>
         <source>Sector</source>
-        <translation type="unfinished"></translation>
+        <translation>Сектор</translation>
     </message>
     <message>
         <source>Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Дуга</translation>
     </message>
     <message>
         <source>Spiral</source>
-        <translation type="unfinished"></translation>
+        <translation>Спираль</translation>
     </message>
     <message>
         <source>Remove Small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать короткие рёбра</translation>
     </message>
     <message>
         <source>Round Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Округлить элементы</translation>
     </message>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить размер</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштабировать</translation>
     </message>
     <message>
         <source>Area</source>
-        <translation type="unfinished"></translation>
+        <translation>Площадь</translation>
     </message>
     <message>
         <source>Ruler</source>
-        <translation type="unfinished"></translation>
+        <translation>Линейка</translation>
     </message>
     <message>
         <source>Set Select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор в A</translation>
     </message>
     <message>
         <source>Set Select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор в B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A exor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A искл. или B</translation>
     </message>
     <message>
         <source>Snap to Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к сетке</translation>
     </message>
     <message>
         <source>Snap to Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к точке</translation>
     </message>
     <message>
         <source>Snap to Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к линии</translation>
     </message>
     <message>
         <source>Snap to Middle of Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к середине линии</translation>
     </message>
     <message>
         <source>Snap to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к центру</translation>
     </message>
     <message>
         <source>Snap to Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка к пересечению</translation>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройки</translation>
     </message>
     <message>
         <source>Bezier 2nd</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье 2-го порядка</translation>
     </message>
     <message>
         <source>Bezier 3rd</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье 3-го порядка</translation>
     </message>
     <message>
         <source>Polygon Arc</source>
-        <translation type="unfinished"></translation>
+        <translation>Дуга-многоугольник</translation>
     </message>
     <message>
         <source>Path Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать дорожки</translation>
     </message>
     <message>
         <source>Path Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор дорожек</translation>
     </message>
     <message>
         <source>Polygon Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать многоугольники</translation>
     </message>
     <message>
         <source>Polygon Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор многоугольников</translation>
     </message>
     <message>
         <source>Box Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать прямоугольники</translation>
     </message>
     <message>
         <source>Box Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор прямоугольников</translation>
     </message>
     <message>
         <source>Text Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать тексты</translation>
     </message>
     <message>
         <source>Text Deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор текстов</translation>
     </message>
     <message>
         <source>Convert to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>В многоугольник</translation>
     </message>
     <message>
         <source>Convert to Box</source>
-        <translation type="unfinished"></translation>
+        <translation>В прямоугольник</translation>
     </message>
     <message>
         <source>Select Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать активный слой</translation>
     </message>
     <message>
         <source>Deselect Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор активного слоя</translation>
     </message>
     <message>
         <source>Set Error Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой ошибок</translation>
     </message>
     <message>
         <source>Show DRC-Report</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать отчёт DRC</translation>
     </message>
     <message>
         <source>Minimum Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальное расстояние</translation>
     </message>
     <message>
         <source>Minimum Distance Or Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальное расстояние или перекрытие</translation>
     </message>
     <message>
         <source>Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>Внутри</translation>
     </message>
     <message>
         <source>Minimum Size</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальный размер</translation>
     </message>
     <message>
         <source>Minimum Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальное перекрытие</translation>
     </message>
     <message>
         <source>Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Перекрывающиеся элементы</translation>
     </message>
     <message>
         <source>Minimum Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальное расстояние элементов</translation>
     </message>
     <message>
         <source>no Element</source>
-        <translation type="unfinished"></translation>
+        <translation>нет элементов</translation>
     </message>
     <message>
         <source>no Path</source>
-        <translation type="unfinished"></translation>
+        <translation>нет дорожек</translation>
     </message>
     <message>
         <source>no Box</source>
-        <translation type="unfinished"></translation>
+        <translation>нет прямоугольников</translation>
     </message>
     <message>
         <source>no Text</source>
-        <translation type="unfinished"></translation>
+        <translation>нет текстов</translation>
     </message>
     <message>
         <source>no Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>нет многоугольников</translation>
     </message>
     <message>
         <source>no Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>нет окружностей</translation>
     </message>
     <message>
         <source>only Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>только окружности</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол</translation>
     </message>
     <message>
         <source>Start Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Начать запись макроса</translation>
     </message>
     <message>
         <source>Stop Macro Recording</source>
-        <translation type="unfinished"></translation>
+        <translation>Остановить запись макроса</translation>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполнить макрос</translation>
     </message>
     <message>
         <source>Update Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновить макросы</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос технологии</translation>
     </message>
     <message>
         <source>Generate View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос вида</translation>
     </message>
     <message>
         <source>Copy Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать текущую ячейку</translation>
     </message>
     <message>
         <source>Extract Current Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Извлечь текущую ячейку</translation>
     </message>
     <message>
         <source>Extract Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Извлечь слой</translation>
     </message>
     <message>
         <source>Invert Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Обратить выбор</translation>
     </message>
     <message>
         <source>Convert to Circle</source>
-        <translation type="unfinished"></translation>
+        <translation>В окружность</translation>
     </message>
     <message>
         <source>Zoom Fit Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать выбранное</translation>
     </message>
     <message>
         <source>Move X</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить по X</translation>
     </message>
     <message>
         <source>Move Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить по Y</translation>
     </message>
     <message>
         <source>Circle / Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность / эллипс</translation>
     </message>
     <message>
         <source>Circle Fit</source>
-        <translation type="unfinished"></translation>
+        <translation>Вписать окружность</translation>
     </message>
     <message>
         <source>Center in XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Центрировать по XY</translation>
     </message>
     <message>
         <source>Center in X</source>
-        <translation type="unfinished"></translation>
+        <translation>Центрировать по X</translation>
     </message>
     <message>
         <source>Center in Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Центрировать по Y</translation>
     </message>
     <message>
         <source>Align to Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять по центру</translation>
     </message>
     <message>
         <source>Align to X-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять по центру X</translation>
     </message>
     <message>
         <source>Align to Y-Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять по центру Y</translation>
     </message>
     <message>
         <source>Align to Value</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять по значению</translation>
     </message>
     <message>
         <source>Align Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять влево</translation>
     </message>
     <message>
         <source>Align Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять вправо</translation>
     </message>
     <message>
         <source>Align Top</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять вверх</translation>
     </message>
     <message>
         <source>Align Bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>Выровнять вниз</translation>
     </message>
     <message>
         <source>Strip Unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать лишнее</translation>
     </message>
     <message>
         <source>Paste</source>
-        <translation type="unfinished"></translation>
+        <translation>Вставить</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
     <message>
         <source>About</source>
-        <translation type="unfinished"></translation>
+        <translation>О программе</translation>
     </message>
     <message>
         <source>What&apos;s this</source>
-        <translation type="unfinished"></translation>
+        <translation>Что это?</translation>
     </message>
     <message>
         <source>Quit</source>
-        <translation type="unfinished"></translation>
+        <translation>Выход</translation>
     </message>
     <message>
         <source>Length</source>
-        <translation type="unfinished"></translation>
+        <translation>Длина</translation>
     </message>
     <message>
         <source>Length Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Длина элемента</translation>
     </message>
     <message>
         <source>Setup 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройка 3D</translation>
     </message>
     <message>
         <source>Render All</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать всё в 3D</translation>
     </message>
     <message>
         <source>Render Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать выбранное в 3D</translation>
     </message>
     <message>
         <source>Auto-Render</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматически в 3D</translation>
     </message>
     <message>
         <source>Off/Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Выключить/скрыть</translation>
     </message>
     <message>
         <source>Export 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>Экспорт 3D</translation>
     </message>
     <message>
         <source>Next Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Следующий Razive</translation>
     </message>
     <message>
         <source>Group</source>
-        <translation type="unfinished"></translation>
+        <translation>Сгруппировать</translation>
     </message>
     <message>
         <source>Group Structure</source>
-        <translation type="unfinished"></translation>
+        <translation>Группировать структуры</translation>
     </message>
     <message>
         <source>Group Global</source>
-        <translation type="unfinished"></translation>
+        <translation>Группировать везде</translation>
     </message>
     <message>
         <source>Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейка выше</translation>
     </message>
     <message>
         <source>Strip Identical Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать одинаковые элементы</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить нетлист</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить нетлист</translation>
     </message>
     <message>
         <source>Add Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить библиотеку</translation>
     </message>
     <message>
         <source>Remove Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать библиотеку</translation>
     </message>
     <message>
         <source>Rebuild with Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Перестроить с библиотекой</translation>
     </message>
     <message>
         <source>Remove Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать технологический слой</translation>
     </message>
     <message>
         <source>Add Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить технологический слой</translation>
     </message>
     <message>
         <source>Technology Layer Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Технологический слой ниже</translation>
     </message>
     <message>
         <source>Technology Layer Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Технологический слой выше</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать соединения</translation>
     </message>
     <message>
         <source>Set Place Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Режим размещения</translation>
     </message>
     <message>
         <source>Set Route Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Режим трассировки</translation>
     </message>
     <message>
         <source>Set Node Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Режим узлов</translation>
     </message>
     <message>
         <source>Build Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Построить соединения</translation>
     </message>
     <message>
         <source>Save Extracted Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить извлечённый нетлист</translation>
     </message>
     <message>
         <source>Razive verus Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive и схема</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Управление слоями</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Сравнить ячейку</translation>
     </message>
     <message>
         <source>Convert to Mesh...</source>
-        <translation type="unfinished"></translation>
+        <translation>В сетку полос...</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Срезать острые углы</translation>
     </message>
     <message>
         <source>Code 39</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39</translation>
     </message>
     <message>
         <source>Code 39 Mod 43</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 39 Mod 43</translation>
     </message>
     <message>
         <source>Code 128</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128</translation>
     </message>
     <message>
         <source>Code 128 A</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 A</translation>
     </message>
     <message>
         <source>Code 128 B</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 B</translation>
     </message>
     <message>
         <source>Code 128 C</source>
-        <translation type="unfinished"></translation>
+        <translation>Code 128 C</translation>
     </message>
     <message>
         <source>Datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>Datamatrix</translation>
     </message>
     <message>
         <source>Crop With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Обрезать по выбору</translation>
     </message>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить углы</translation>
     </message>
     <message>
         <source>Set Cell Origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Начало ячейки</translation>
     </message>
     <message>
         <source>Closed Path to Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Замкнутую дорожку в многоугольник</translation>
     </message>
     <message>
         <source>Insert Polygon Point</source>
-        <translation type="unfinished"></translation>
+        <translation>Вставить точку</translation>
     </message>
     <message>
         <source>Merge to Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Объединить на слой</translation>
     </message>
     <message>
         <source>Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>Сочетание слоёв</translation>
     </message>
     <message>
         <source>Element size</source>
-        <translation type="unfinished"></translation>
+        <translation>Размер элемента</translation>
     </message>
     <message>
         <source>Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>Охват</translation>
     </message>
     <message>
         <source>Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Расстояние перекрытия</translation>
     </message>
     <message>
         <source>On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>По сетке</translation>
     </message>
     <message>
         <source>Save 3D Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить настройку 3D</translation>
     </message>
     <message>
         <source>Set active Layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Активный слой в A</translation>
     </message>
     <message>
         <source>Set active Layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Активный слой в B</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема</translation>
     </message>
     <message>
         <source>Open Razive Window</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть окно Razive</translation>
     </message>
     <message>
         <source>Paint Details Auto</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: автоматически</translation>
     </message>
     <message>
         <source>Paint Details All</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: всё</translation>
     </message>
     <message>
         <source>Paint Details Level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: уровень 1</translation>
     </message>
     <message>
         <source>Paint Details Level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: уровень 2</translation>
     </message>
     <message>
         <source>Paint Details Level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: уровень 3</translation>
     </message>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Перейти к XY</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать на</translation>
     </message>
     <message>
         <source>No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Без отверстий</translation>
     </message>
     <message>
         <source>Minimum Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимальные выемки</translation>
     </message>
     <message>
         <source>Angle Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка углов</translation>
     </message>
     <message>
         <source>Dimension Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка размеров</translation>
     </message>
     <message>
         <source>Area Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка площади</translation>
     </message>
     <message>
         <source>Perimeter Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка периметра</translation>
     </message>
     <message>
         <source>Select/Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор/правка</translation>
     </message>
     <message>
         <source>Pselect/Pdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор точек/снять</translation>
     </message>
     <message>
         <source>Fselect/Fdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор фигур/снять</translation>
     </message>
     <message>
         <source>Cselect/Cdeselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячеек/снять</translation>
     </message>
     <message>
         <source>Zoom In/Out</source>
-        <translation type="unfinished"></translation>
+        <translation>Приблизить/отдалить</translation>
     </message>
     <message>
         <source>Save/Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить/сохранить как...</translation>
     </message>
     <message>
         <source>Open File/Import File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть/импортировать файл</translation>
     </message>
     <message>
         <source>Select All/Select Visible/Deselect All</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать всё/видимое/снять выбор</translation>
     </message>
     <message>
         <source>Open File/Import File/Update File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть/импортировать/обновить</translation>
     </message>
     <message>
         <source>Grid Automatic/Plus/Minus</source>
-        <translation type="unfinished"></translation>
+        <translation>Сетка автоматически/крупнее/мельче</translation>
     </message>
     <message>
         <source>Select Cell (graphical)/Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать ячейку (на чертеже)/ячейка выше</translation>
     </message>
     <message>
         <source>Strip Empty Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать пустые ячейки</translation>
     </message>
     <message>
         <source>Remove Cell Arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>Разобрать массивы ячеек</translation>
     </message>
     <message>
         <source>Remove not Orthogonal References</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать неортогональные ссылки</translation>
     </message>
     <message>
         <source>Create/Register Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать/зарегистрировать библиотеку</translation>
     </message>
     <message>
         <source>Set Working Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Рабочая библиотека</translation>
     </message>
     <message>
         <source>Read Layer.Map</source>
-        <translation type="unfinished"></translation>
+        <translation>Прочитать Layer.Map</translation>
     </message>
     <message>
         <source>About OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>Об OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить нетлист OpenAccess</translation>
     </message>
     <message>
         <source>Load OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить вид OpenAccess</translation>
     </message>
     <message>
         <source>Remove Scaled References</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать ссылки с масштабом</translation>
     </message>
     <message>
         <source>Show OpenAccess View Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Параметры вида OpenAccess</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Править макрос</translation>
     </message>
     <message>
         <source>Set Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Задать фоновое изображение</translation>
     </message>
     <message>
         <source>Clear Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать фоновые изображения</translation>
     </message>
     <message>
         <source>Close Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Закрыть проект</translation>
     </message>
     <message>
         <source>Select Cell By Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать ячейку по имени</translation>
     </message>
     <message>
         <source>Clear Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать текущее фоновое изображение</translation>
     </message>
     <message>
         <source>Center Current Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Центрировать текущее изображение</translation>
     </message>
     <message>
         <source>Place Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Разместить фоновое изображение</translation>
     </message>
     <message>
         <source>Color Set</source>
-        <translation type="unfinished"></translation>
+        <translation>Набор цветов</translation>
     </message>
     <message>
         <source>Choose Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать цвет</translation>
     </message>
     <message>
         <source>Preview Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Просмотр цвета</translation>
     </message>
     <message>
         <source>Previous Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Предыдущая ячейка</translation>
     </message>
     <message>
         <source>Set Userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>Единицы пользователя</translation>
     </message>
     <message>
         <source>Snap Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязать фигуры</translation>
     </message>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика на слое</translation>
     </message>
     <message>
         <source>Display Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Показывать тексты</translation>
     </message>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Показывать ячейки</translation>
     </message>
     <message>
         <source>Show All Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать все фоновые изображения</translation>
     </message>
     <message>
         <source>Show Background Images in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать изображения в ячейке</translation>
     </message>
     <message>
         <source>Hide all Background Images</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть все фоновые изображения</translation>
     </message>
     <message>
         <source>Show Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать фоновое изображение</translation>
     </message>
     <message>
         <source>Show Background Image in Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать изображение в ячейке</translation>
     </message>
     <message>
         <source>Hide Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть фоновое изображение</translation>
     </message>
     <message>
         <source>Auto Placement of Background Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматически разместить изображение</translation>
     </message>
     <message>
         <source>Move Edge</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить ребро</translation>
     </message>
     <message>
         <source>Background Image to Front</source>
-        <translation type="unfinished"></translation>
+        <translation>Изображение на передний план</translation>
     </message>
     <message>
         <source>Flat Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Развернуть с параметрами</translation>
     </message>
     <message>
         <source>Group Dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Сгруппировать с параметрами</translation>
     </message>
     <message>
         <source>Cross Section</source>
-        <translation type="unfinished"></translation>
+        <translation>Сечение</translation>
     </message>
     <message>
         <source>Electrical Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Электрическая экстракция</translation>
     </message>
     <message>
         <source>Toggle Violation View</source>
-        <translation type="unfinished"></translation>
+        <translation>Показ нарушений</translation>
     </message>
     <message>
         <source>Clear Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Очистить список нарушений</translation>
     </message>
     <message>
         <source>Load Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить список нарушений</translation>
     </message>
     <message>
         <source>Save Violation List</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить список нарушений</translation>
     </message>
     <message>
         <source>Set DRC Region</source>
-        <translation type="unfinished"></translation>
+        <translation>Область DRC</translation>
     </message>
     <message>
         <source>DRC Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройка DRC</translation>
     </message>
     <message>
         <source>Convert to Path</source>
-        <translation type="unfinished"></translation>
+        <translation>В дорожку</translation>
     </message>
     <message>
         <source>Density Check</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка плотности</translation>
     </message>
     <message>
         <source>Remove Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать перекрытия</translation>
     </message>
     <message>
         <source>Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>Самопересечение</translation>
     </message>
     <message>
         <source>Convert to Lines</source>
-        <translation type="unfinished"></translation>
+        <translation>В линии</translation>
     </message>
     <message>
         <source>Separate Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Отделить слой</translation>
     </message>
     <message>
         <source>no Zero Width</source>
-        <translation type="unfinished"></translation>
+        <translation>без нулевой ширины</translation>
     </message>
     <message>
         <source>Library Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Управление библиотеками</translation>
     </message>
     <message>
         <source>Display Surround</source>
-        <translation type="unfinished"></translation>
+        <translation>Показывать окружение</translation>
     </message>
     <message>
         <source>Move Cell Up</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть ячейку вверх</translation>
     </message>
     <message>
         <source>Move Cell Down</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть ячейку вниз</translation>
     </message>
     <message>
         <source>Move Cell Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть ячейку влево</translation>
     </message>
     <message>
         <source>Move Cell Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть ячейку вправо</translation>
     </message>
     <message>
         <source>Render View</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать вид в 3D</translation>
     </message>
     <message>
         <source>A + B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B с удалением A, B</translation>
     </message>
     <message>
         <source>A * B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B с удалением A, B</translation>
     </message>
     <message>
         <source>A - B with delete A</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B с удалением A</translation>
     </message>
     <message>
         <source>B - A with delete B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A с удалением B</translation>
     </message>
     <message>
         <source>A exor B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A искл. или B с удалением A, B</translation>
     </message>
     <message>
         <source>A - B with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B с удалением A, B</translation>
     </message>
     <message>
         <source>B - A with delete A,B</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A с удалением A, B</translation>
     </message>
     <message>
         <source>Punch With Selection</source>
-        <translation type="unfinished"></translation>
+        <translation>Вырубить по выбору</translation>
     </message>
     <message>
         <source>QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>QR-код</translation>
     </message>
     <message>
         <source>Delete Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить слой</translation>
     </message>
     <message>
         <source>Delete Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить тексты</translation>
     </message>
     <message>
         <source>Map Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Переназначить слои</translation>
     </message>
     <message>
         <source>Show Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать статистику</translation>
     </message>
     <message>
         <source>Select Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать слой</translation>
     </message>
     <message>
         <source>Deselect Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор слоя</translation>
     </message>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Разбить</translation>
     </message>
     <message>
         <source>Clear DRC</source>
-        <translation type="unfinished"></translation>
+        <translation>Очистить DRC</translation>
     </message>
     <message>
         <source>Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>Расстояние по ширине</translation>
     </message>
     <message>
         <source>Feature Request</source>
-        <translation type="unfinished"></translation>
+        <translation>Предложить функцию</translation>
     </message>
     <message>
         <source>Edit Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Править технологический слой</translation>
     </message>
     <message>
         <source>Edit Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Править нетлист</translation>
     </message>
     <message>
         <source>Razive verus Loaded Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive и загруженный нетлист</translation>
     </message>
     <message>
         <source>Extract Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Извлечь компонент</translation>
     </message>
     <message>
         <source>Extract Component (manual)</source>
-        <translation type="unfinished"></translation>
+        <translation>Извлечь компонент (вручную)</translation>
     </message>
     <message>
         <source>Delete extracted Devices</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить извлечённые приборы</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Статистика выбора</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти образец</translation>
     </message>
     <message>
         <source>Delete Zero Width Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить дорожки нулевой ширины</translation>
     </message>
     <message>
         <source>Notewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Notewerk</translation>
     </message>
     <message>
         <source>Remove No DRC Violations</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать нарушения вне DRC</translation>
     </message>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить размер слоя</translation>
     </message>
     <message>
         <source>Paint Details Level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: уровень 4</translation>
     </message>
     <message>
         <source>Paint Details Level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Подробность: уровень 5</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматическое размещение</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматическая трассировка</translation>
     </message>
     <message>
         <source>Micro-QR-Code</source>
-        <translation type="unfinished"></translation>
+        <translation>Микро-QR-код</translation>
     </message>
     <message>
         <source>Layer Density</source>
-        <translation type="unfinished"></translation>
+        <translation>Плотность слоя</translation>
     </message>
     <message>
         <source>only Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>только прямоугольники</translation>
     </message>
     <message>
         <source>Insert Slots...</source>
-        <translation type="unfinished"></translation>
+        <translation>Вставить щели...</translation>
     </message>
     <message>
         <source>Separate Holes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Отделить отверстия...</translation>
     </message>
     <message>
         <source>Density Fill...</source>
-        <translation type="unfinished"></translation>
+        <translation>Заполнить до плотности...</translation>
     </message>
     <message>
         <source>Select Labeled Shapes...</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать подписанные фигуры...</translation>
     </message>
     <message>
         <source>Set Active Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Активный слой</translation>
     </message>
     <message>
         <source>Layer Visibility toggle</source>
-        <translation type="unfinished"></translation>
+        <translation>Переключить видимость слоя</translation>
     </message>
     <message>
         <source>Hide Other Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть другие слои</translation>
     </message>
     <message>
         <source>Show All Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать все слои</translation>
     </message>
     <message>
         <source>Hide Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть неиспользуемые слои</translation>
     </message>
     <message>
         <source>Disable Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Отключить неиспользуемые слои</translation>
     </message>
     <message>
         <source>Enable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Включить все слои</translation>
     </message>
     <message>
         <source>Hide Current Unused Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть слои, которых нет в ячейке</translation>
     </message>
     <message>
         <source>Disable All Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Отключить все слои</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт настроек слоёв</translation>
     </message>
     <message>
         <source>Bus</source>
-        <translation type="unfinished"></translation>
+        <translation>Шина</translation>
     </message>
     <message>
         <source>Wire</source>
-        <translation type="unfinished"></translation>
+        <translation>Провод</translation>
     </message>
     <message>
         <source>Label Node</source>
-        <translation type="unfinished"></translation>
+        <translation>Назвать узел</translation>
     </message>
     <message>
         <source>Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Порт</translation>
     </message>
     <message>
         <source>Bus Port</source>
-        <translation type="unfinished"></translation>
+        <translation>Порт шины</translation>
     </message>
     <message>
         <source>Line</source>
-        <translation type="unfinished"></translation>
+        <translation>Линия</translation>
     </message>
     <message>
         <source>Rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник</translation>
     </message>
     <message>
         <source>New Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Новый лист</translation>
     </message>
     <message>
         <source>Set Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя листа</translation>
     </message>
     <message>
         <source>Delete Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить лист</translation>
     </message>
     <message>
         <source>New Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Новый компонент</translation>
     </message>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Править компонент</translation>
     </message>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать компонент</translation>
     </message>
     <message>
         <source>Ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Земля</translation>
     </message>
     <message>
         <source>Set Color</source>
-        <translation type="unfinished"></translation>
+        <translation>Задать цвет</translation>
     </message>
     <message>
         <source>Edit Item</source>
-        <translation type="unfinished"></translation>
+        <translation>Править объект</translation>
     </message>
     <message>
         <source>Copy to Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать в Razive</translation>
     </message>
     <message>
         <source>Use as Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Использовать как компонент</translation>
     </message>
     <message>
         <source>Add Component Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить библиотеку компонентов</translation>
     </message>
     <message>
         <source>Component Info</source>
-        <translation type="unfinished"></translation>
+        <translation>О компоненте</translation>
     </message>
     <message>
         <source>Execute</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполнить</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Закрыть</translation>
     </message>
     <message>
         <source>Save All</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить всё</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти</translation>
     </message>
     <message>
         <source>Search Next</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти далее</translation>
     </message>
     <message>
         <source>Replace</source>
-        <translation type="unfinished"></translation>
+        <translation>Заменить</translation>
     </message>
     <message>
         <source>Close Tool</source>
-        <translation type="unfinished"></translation>
+        <translation>Закрыть инструмент</translation>
     </message>
     <message>
         <source>noname</source>
-        <translation type="unfinished"></translation>
+        <translation>без имени</translation>
     </message>
     <message>
         <source>Open...</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть...</translation>
     </message>
     <message>
         <source>Attach...</source>
-        <translation type="unfinished"></translation>
+        <translation>Присоединить...</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить</translation>
     </message>
     <message>
         <source>Print...</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать...</translation>
     </message>
     <message>
         <source>Point select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор точек</translation>
     </message>
     <message>
         <source>Form select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор фигур</translation>
     </message>
     <message>
         <source>Cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячеек</translation>
     </message>
     <message>
         <source>Point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор точек</translation>
     </message>
     <message>
         <source>Form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор фигур</translation>
     </message>
     <message>
         <source>Cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>Снять выбор ячеек</translation>
     </message>
     <message>
         <source>Save As...</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить как...</translation>
     </message>
     <message>
         <source>Reset Layers</source>
-        <translation type="unfinished"></translation>
+        <translation>Сбросить слои</translation>
     </message>
     <message>
         <source>Select Cell...</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать ячейку...</translation>
     </message>
     <message>
         <source>Fine Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Точная трассировка</translation>
     </message>
     <message>
         <source>Layer Sort by Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Слои по номеру</translation>
     </message>
     <message>
         <source>Layer Sort by Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Слои по имени</translation>
     </message>
     <message>
         <source>Layer Sort by 3D Level</source>
-        <translation type="unfinished"></translation>
+        <translation>Слои по высоте 3D</translation>
     </message>
     <message>
         <source>Layers as Block</source>
-        <translation type="unfinished"></translation>
+        <translation>Слои блоком</translation>
     </message>
     <message>
         <source>Layers as List</source>
-        <translation type="unfinished"></translation>
+        <translation>Слои списком</translation>
     </message>
     <message>
         <source>Open Razive...</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть Razive...</translation>
     </message>
     <message>
         <source>Flat...</source>
-        <translation type="unfinished"></translation>
+        <translation>Развернуть...</translation>
     </message>
     <message>
         <source>Group...</source>
-        <translation type="unfinished"></translation>
+        <translation>Сгруппировать...</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Атрибуты</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Дополнительно</translation>
     </message>
     <message>
         <source>R extraction choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция R: выбрать фигуру</translation>
     </message>
     <message>
         <source>R extraction set port</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция R: выбрать порт</translation>
     </message>
     <message>
         <source>C extraction add conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция C: добавить проводник</translation>
     </message>
     <message>
         <source>C extraction add ground</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция C: добавить землю</translation>
     </message>
     <message>
         <source>C extraction clear all</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция C: очистить всё</translation>
     </message>
     <message>
         <source>Import Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт компонента</translation>
     </message>
 </context>
 <context>
     <name>Translator</name>
     <message>
         <source>Translation sources</source>
-        <translation type="unfinished"></translation>
+        <translation>Исходные тексты перевода</translation>
     </message>
     <message>
         <source>Compiled translations</source>
-        <translation type="unfinished"></translation>
+        <translation>Готовые переводы</translation>
     </message>
     <message>
         <source>Cannot open stdin!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть stdin!? (%1)</translation>
     </message>
     <message>
         <source>Cannot open %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть %1: %2</translation>
     </message>
     <message>
         <source>Unknown format %1 for file %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный формат %1 файла %2</translation>
     </message>
     <message>
         <source>No loader for format %1 found</source>
-        <translation type="unfinished"></translation>
+        <translation>Формат %1 прочитать нельзя</translation>
     </message>
     <message>
         <source>Cannot save %1 files</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы %1 сохранить нельзя</translation>
     </message>
     <message>
         <source>Cannot open stdout!? (%1)</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть stdout!? (%1)</translation>
     </message>
     <message>
         <source>Cannot create %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся создать %1: %2</translation>
     </message>
     <message>
         <source>No .qm saver available.</source>
@@ -1754,7 +1754,46 @@ Error message:
     </message>
     <message>
         <source>Line %1: %2</source>
-        <translation type="unfinished"></translation>
+        <translation>Строка %1: %2</translation>
+    </message>
+</context>
+<context>
+    <name>aPlacerDialog</name>
+    <message>
+        <source>Automatic Placer</source>
+        <translation>Автоматическое размещение</translation>
+    </message>
+    <message>
+        <source>digital</source>
+        <translation>цифровые</translation>
+    </message>
+    <message>
+        <source>place digital cells</source>
+        <translation>разместить цифровые ячейки</translation>
+    </message>
+    <message>
+        <source>step and repeat layer:</source>
+        <translation>слой шага повторения:</translation>
+    </message>
+    <message>
+        <source>analog</source>
+        <translation>аналоговые</translation>
+    </message>
+    <message>
+        <source>place analog cells</source>
+        <translation>разместить аналоговые ячейки</translation>
+    </message>
+    <message>
+        <source>cell distance:</source>
+        <translation>расстояние ячеек:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -1785,7 +1824,7 @@ Error message:
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Save of AP-File</source>
@@ -1795,39 +1834,43 @@ Error message:
         <source>AP file format can not be saved. Choose an other format!</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>центр</translation>
     </message>
     <message>
         <source>radius</source>
-        <translation type="unfinished"></translation>
+        <translation>радиус</translation>
     </message>
     <message>
         <source>angles</source>
-        <translation type="unfinished"></translation>
+        <translation>углы</translation>
     </message>
     <message>
         <source>start</source>
-        <translation type="unfinished"></translation>
+        <translation>начало</translation>
     </message>
     <message>
         <source>end</source>
-        <translation type="unfinished"></translation>
+        <translation>конец</translation>
     </message>
     <message>
         <source>number of points</source>
-        <translation type="unfinished"></translation>
+        <translation>число точек</translation>
     </message>
 </context>
 <context>
     <name>backgroundDock</name>
     <message>
         <source>Background</source>
-        <translation type="unfinished"></translation>
+        <translation>Фон</translation>
     </message>
 </context>
 <context>
@@ -1838,123 +1881,123 @@ Error message:
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл %1 записать нельзя.</translation>
     </message>
     <message>
         <source>scale x +</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб x +</translation>
     </message>
     <message>
         <source>scale x -</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб x -</translation>
     </message>
     <message>
         <source>scale y +</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб y +</translation>
     </message>
     <message>
         <source>scale y -</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб y -</translation>
     </message>
     <message>
         <source>lock x/y ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять отношение x/y</translation>
     </message>
     <message>
         <source>rotate ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть влево</translation>
     </message>
     <message>
         <source>rotate cw</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть вправо</translation>
     </message>
     <message>
         <source>shear, move left bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>скос, низ влево</translation>
     </message>
     <message>
         <source>shear, move right bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>скос, низ вправо</translation>
     </message>
     <message>
         <source>shear, upper right side</source>
-        <translation type="unfinished"></translation>
+        <translation>скос, правый край вверх</translation>
     </message>
     <message>
         <source>shear, lower right side</source>
-        <translation type="unfinished"></translation>
+        <translation>скос, правый край вниз</translation>
     </message>
     <message>
         <source>reset shear</source>
-        <translation type="unfinished"></translation>
+        <translation>сбросить скос</translation>
     </message>
     <message>
         <source>set shape color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать цвет фигур</translation>
     </message>
     <message>
         <source>choose shape color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>взять цвет фигур с изображения</translation>
     </message>
     <message>
         <source>preview selected color</source>
-        <translation type="unfinished"></translation>
+        <translation>просмотр выбранного цвета</translation>
     </message>
     <message>
         <source>set background color via color dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать цвет фона</translation>
     </message>
     <message>
         <source>choose background color from image</source>
-        <translation type="unfinished"></translation>
+        <translation>взять цвет фона с изображения</translation>
     </message>
     <message>
         <source>preview background color</source>
-        <translation type="unfinished"></translation>
+        <translation>просмотр цвета фона</translation>
     </message>
     <message>
         <source>Select Image</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор изображения</translation>
     </message>
     <message>
         <source>anchor to center</source>
-        <translation type="unfinished"></translation>
+        <translation>якорь в центр</translation>
     </message>
     <message>
         <source>anchor to top left</source>
-        <translation type="unfinished"></translation>
+        <translation>якорь вверху слева</translation>
     </message>
     <message>
         <source>vectorize pixel mode</source>
-        <translation type="unfinished"></translation>
+        <translation>векторизация по пикселям</translation>
     </message>
     <message>
         <source>vectorize threshold mode</source>
-        <translation type="unfinished"></translation>
+        <translation>векторизация по порогу</translation>
     </message>
     <message>
         <source>pixel graphics</source>
-        <translation type="unfinished"></translation>
+        <translation>растровые изображения</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>модули</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>все файлы</translation>
     </message>
     <message>
         <source>choose background image</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать фоновое изображение</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Прервано.</translation>
     </message>
     <message>
         <source>%1 can not be loaded.</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 загрузить нельзя.</translation>
     </message>
 </context>
 <context>
@@ -1965,328 +2008,329 @@ Error message:
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройки</translation>
     </message>
     <message>
         <source>display mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим показа</translation>
     </message>
     <message>
         <source>mix images and shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>смешивать изображения и фигуры</translation>
     </message>
     <message>
         <source>images in background</source>
-        <translation type="unfinished"></translation>
+        <translation>изображения на заднем плане</translation>
     </message>
     <message>
         <source>images in front of shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>изображения перед фигурами</translation>
     </message>
     <message>
         <source>all images</source>
-        <translation type="unfinished"></translation>
+        <translation>все изображения</translation>
     </message>
     <message>
         <source>image</source>
-        <translation type="unfinished"></translation>
+        <translation>изображение</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>положение</translation>
     </message>
     <message>
         <source>anchor</source>
-        <translation type="unfinished"></translation>
+        <translation>якорь</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>центр</translation>
     </message>
     <message>
         <source>top left</source>
-        <translation type="unfinished"></translation>
+        <translation>вверху слева</translation>
     </message>
     <message>
         <source>Xanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Якорь X</translation>
     </message>
     <message>
         <source>Yanchor</source>
-        <translation type="unfinished"></translation>
+        <translation>Якорь Y</translation>
     </message>
     <message>
         <source>scale</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб</translation>
     </message>
     <message>
         <source>(userunits/pixel)</source>
-        <translation type="unfinished"></translation>
+        <translation>(единицы/пиксель)</translation>
     </message>
     <message>
         <source>rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>поворот</translation>
     </message>
     <message>
         <source>shear</source>
-        <translation type="unfinished"></translation>
+        <translation>скос</translation>
     </message>
     <message>
         <source>Vectorize</source>
-        <translation type="unfinished"></translation>
+        <translation>Векторизация</translation>
     </message>
     <message>
         <source>Pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>Пиксель</translation>
     </message>
     <message>
         <source>shape color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет фигур</translation>
     </message>
     <message>
         <source>range:</source>
-        <translation type="unfinished"></translation>
+        <translation>диапазон:</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>пропускать</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>пикс.</translation>
     </message>
     <message>
         <source>Threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>Порог</translation>
     </message>
     <message>
         <source>background color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет фона</translation>
     </message>
     <message>
         <source>threshold</source>
-        <translation type="unfinished"></translation>
+        <translation>порог</translation>
     </message>
     <message>
         <source>rising</source>
-        <translation type="unfinished"></translation>
+        <translation>рост</translation>
     </message>
     <message>
         <source>faling</source>
-        <translation type="unfinished"></translation>
+        <translation>спад</translation>
     </message>
 </context>
 <context>
     <name>barcodeMode</name>
     <message>
         <source>Cannot read barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкод не читается!</translation>
     </message>
     <message>
         <source>Barcode Reader</source>
-        <translation type="unfinished"></translation>
+        <translation>Чтение штрихкода</translation>
     </message>
     <message>
         <source>Content of the Barcode:&lt;br&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>Содержимое штрихкода:&lt;br&gt;</translation>
     </message>
 </context>
 <context>
     <name>barcodeModule</name>
     <message>
         <source>%1 can not hold this text!</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 не может вместить этот текст!</translation>
     </message>
     <message>
         <source>The area is too small for this barcode!</source>
-        <translation type="unfinished"></translation>
+        <translation>Область слишком мала для этого штрихкода!</translation>
     </message>
 </context>
 <context>
     <name>boardLayers</name>
     <message>
         <source>Disabled layer is not saved</source>
-        <translation type="unfinished"></translation>
+        <translation>Отключённый слой не сохраняется</translation>
     </message>
 </context>
 <context>
     <name>boolOnLayerDialog</name>
     <message>
         <source>Bool on Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика на слое</translation>
     </message>
     <message>
         <source>layer set A</source>
-        <translation type="unfinished"></translation>
+        <translation>слои A</translation>
     </message>
     <message>
         <source>layer set B</source>
-        <translation type="unfinished"></translation>
+        <translation>слои B</translation>
     </message>
     <message>
         <source>boolean operation</source>
-        <translation type="unfinished"></translation>
+        <translation>логическая операция</translation>
     </message>
     <message>
         <source>A+B</source>
-        <translation type="unfinished"></translation>
+        <translation>A+B</translation>
     </message>
     <message>
         <source>A*B</source>
-        <translation type="unfinished"></translation>
+        <translation>A*B</translation>
     </message>
     <message>
         <source>A-B</source>
-        <translation type="unfinished"></translation>
+        <translation>A-B</translation>
     </message>
     <message>
         <source>B-A</source>
-        <translation type="unfinished"></translation>
+        <translation>B-A</translation>
     </message>
     <message>
         <source>AxorB</source>
-        <translation type="unfinished"></translation>
+        <translation>AxorB</translation>
     </message>
     <message>
         <source>A merge</source>
-        <translation type="unfinished"></translation>
+        <translation>A объединить</translation>
     </message>
     <message>
         <source>A invert</source>
-        <translation type="unfinished"></translation>
+        <translation>A обратить</translation>
     </message>
     <message>
         <source>A xor</source>
-        <translation type="unfinished"></translation>
+        <translation>A xor</translation>
     </message>
     <message>
         <source>result layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой результата</translation>
     </message>
     <message>
         <source>delete layer before</source>
-        <translation type="unfinished"></translation>
+        <translation>сначала очистить слой</translation>
     </message>
     <message>
         <source>frames</source>
-        <translation type="unfinished"></translation>
+        <translation>рамки</translation>
     </message>
     <message>
         <source>auto</source>
-        <translation type="unfinished"></translation>
+        <translation>авто</translation>
     </message>
     <message>
         <source>border:</source>
-        <translation type="unfinished"></translation>
+        <translation>граница:</translation>
     </message>
     <message>
         <source>no merge</source>
-        <translation type="unfinished"></translation>
+        <translation>не объединять</translation>
     </message>
     <message>
         <source>merge small
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>объединять
+мелкие фигуры</translation>
     </message>
     <message>
         <source>merge all</source>
-        <translation type="unfinished"></translation>
+        <translation>объединять всё</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>booleanHandler</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: ошибка, часть результата отсутствует</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
-        <translation type="unfinished"></translation>
+        <translation>Запись начинается заново с групп A и B: задайте их снова.</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
         <source>boolean operation: no shape set</source>
-        <translation type="unfinished"></translation>
+        <translation>логическая операция: фигуры не заданы</translation>
     </message>
     <message>
         <source>boolean operation failed: the shapes stay as they are</source>
-        <translation type="unfinished"></translation>
+        <translation>логическая операция не удалась: фигуры не изменены</translation>
     </message>
     <message>
         <source>Merge selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Объединить выбранные фигуры на слое:</translation>
     </message>
 </context>
 <context>
     <name>booleanThreadManager</name>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: ошибка, часть результата отсутствует</translation>
     </message>
 </context>
 <context>
     <name>boxEdges</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>верх</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>лево</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина</translation>
     </message>
     <message>
         <source>height</source>
-        <translation type="unfinished"></translation>
+        <translation>высота</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>право</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>низ</translation>
     </message>
 </context>
 <context>
     <name>boxpropertiesdialog</name>
     <message>
         <source>Box Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства прямоугольника</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>тип данных</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>координаты</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -2309,126 +2353,126 @@ shapes</source>
     </message>
     <message>
         <source>Open of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие файла</translation>
     </message>
     <message>
         <source>Import of File</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт файла</translation>
     </message>
     <message>
         <source>Update with File</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление из файла</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
 </context>
 <context>
     <name>cell</name>
     <message>
         <source>Flatten</source>
-        <translation type="unfinished"></translation>
+        <translation>Развернуть</translation>
     </message>
 </context>
 <context>
     <name>cellSelectDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячейки</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>cellrefarraypropertiesdialog</name>
     <message>
         <source>Cellrefarray Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства массива ячеек</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>преобразование</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>начало</translation>
     </message>
     <message>
         <source>repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>повтор</translation>
     </message>
     <message>
         <source>step x</source>
-        <translation type="unfinished"></translation>
+        <translation>шаг x</translation>
     </message>
     <message>
         <source>step y</source>
-        <translation type="unfinished"></translation>
+        <translation>шаг y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>cellrefpropertiesdialog</name>
     <message>
         <source>Cellref Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства ссылки</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>начало</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>преобразование</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>checkRun</name>
     <message>
         <source>, %1 shapes checked.</source>
-        <translation type="unfinished"></translation>
+        <translation>, проверено фигур: %1.</translation>
     </message>
     <message>
         <source>no errors</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибок нет</translation>
     </message>
     <message>
         <source>%1 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибок: %1</translation>
     </message>
     <message>
         <source>%1 errors, the first ones have markers</source>
-        <translation type="unfinished"></translation>
+        <translation>ошибок: %1, первые отмечены</translation>
     </message>
 </context>
 <context>
@@ -2439,7 +2483,7 @@ shapes</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>Unknow entry</source>
@@ -2526,59 +2570,59 @@ shapes</source>
     <name>command</name>
     <message>
         <source>Change of the design</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменение проекта</translation>
     </message>
 </context>
 <context>
     <name>compSelectDialog</name>
     <message>
         <source>Select Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбрать компонент</translation>
     </message>
 </context>
 <context>
     <name>componentChooser</name>
     <message>
         <source>Select Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор библиотеки</translation>
     </message>
 </context>
 <context>
     <name>componentFields</name>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>компонент</translation>
     </message>
     <message>
         <source>devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>имя прибора</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить запись</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить запись</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметр</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>значение</translation>
     </message>
 </context>
 <context>
     <name>components</name>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
 </context>
 <context>
@@ -2601,7 +2645,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Save of CSV-File</source>
@@ -2616,11 +2660,11 @@ shapes</source>
     <name>dataEntryDialog</name>
     <message>
         <source>Barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкод</translation>
     </message>
     <message>
         <source>Enter the barcode data:</source>
-        <translation type="unfinished"></translation>
+        <translation>Данные штрихкода:</translation>
     </message>
 </context>
 <context>
@@ -2657,12 +2701,16 @@ shapes</source>
         <source>text cannot be stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
+    </message>
 </context>
 <context>
     <name>def</name>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>can not process entry</source>
@@ -2713,230 +2761,230 @@ shapes</source>
     <name>densityFillDialog</name>
     <message>
         <source>Density Fill</source>
-        <translation type="unfinished"></translation>
+        <translation>Заполнение до плотности</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>плотность</translation>
     </message>
     <message>
         <source>minimum distances</source>
-        <translation type="unfinished"></translation>
+        <translation>минимальные расстояния</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>designPage</name>
     <message>
         <source>user units</source>
-        <translation type="unfinished"></translation>
+        <translation>единицы пользователя</translation>
     </message>
     <message>
         <source>database units</source>
-        <translation type="unfinished"></translation>
+        <translation>единицы базы</translation>
     </message>
     <message>
         <source>keep resulting size of design</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить истинный размер проекта</translation>
     </message>
     <message>
         <source>keep coordinates, scale resulting size</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить координаты, изменить размер</translation>
     </message>
     <message>
         <source>Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk</translation>
     </message>
     <message>
         <source>The design is too large for this database unit. It keeps its present one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Проект слишком велик для этой единицы базы. Остаётся прежняя.</translation>
     </message>
 </context>
 <context>
     <name>detachHolesDialog</name>
     <message>
         <source>Separate Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>Отделение отверстий</translation>
     </message>
     <message>
         <source>outline layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой контуров</translation>
     </message>
     <message>
         <source>hole layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой отверстий</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>display3d</name>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>верх</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>низ</translation>
     </message>
 </context>
 <context>
     <name>displayCellDialog</name>
     <message>
         <source>Display Cells</source>
-        <translation type="unfinished"></translation>
+        <translation>Показывать ячейки</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать имя</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать ячейку</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать начало</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>глубина</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>без предела</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>displayPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>общее</translation>
     </message>
     <message>
         <source>paint engine</source>
-        <translation type="unfinished"></translation>
+        <translation>способ рисования</translation>
     </message>
     <message>
         <source>unsorted</source>
-        <translation type="unfinished"></translation>
+        <translation>без порядка</translation>
     </message>
     <message>
         <source>sorted (like 3d view)</source>
-        <translation type="unfinished"></translation>
+        <translation>по порядку (как вид 3D)</translation>
     </message>
     <message>
         <source>transparent</source>
-        <translation type="unfinished"></translation>
+        <translation>прозрачно</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменения вступят в силу после перезапуска программы!</translation>
     </message>
     <message>
         <source>mouse form</source>
-        <translation type="unfinished"></translation>
+        <translation>вид указателя</translation>
     </message>
     <message>
         <source>mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>мышь</translation>
     </message>
     <message>
         <source>background</source>
-        <translation type="unfinished"></translation>
+        <translation>фон</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка</translation>
     </message>
     <message>
         <source>select</source>
-        <translation type="unfinished"></translation>
+        <translation>выбор</translation>
     </message>
     <message>
         <source>highlight </source>
-        <translation type="unfinished"></translation>
+        <translation>выделение </translation>
     </message>
     <message>
         <source>zero</source>
-        <translation type="unfinished"></translation>
+        <translation>ноль</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>font</source>
-        <translation type="unfinished"></translation>
+        <translation>шрифт</translation>
     </message>
     <message>
         <source>iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>шаги</translation>
     </message>
     <message>
         <source>Information text size (e.g. ruler)</source>
-        <translation type="unfinished"></translation>
+        <translation>Размер пояснений (напр. линейки)</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>пикс.</translation>
     </message>
     <message>
         <source>drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>чертёж</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>ссылки</translation>
     </message>
     <message>
         <source>show name</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать имя</translation>
     </message>
     <message>
         <source>show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать ячейку</translation>
     </message>
     <message>
         <source>show origin</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать начало</translation>
     </message>
     <message>
         <source>depth</source>
-        <translation type="unfinished"></translation>
+        <translation>глубина</translation>
     </message>
     <message>
         <source>unlimited</source>
-        <translation type="unfinished"></translation>
+        <translation>без предела</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>автоматическая сетка</translation>
     </message>
     <message>
         <source>minimum grid</source>
@@ -2944,455 +2992,457 @@ shapes</source>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>смещение</translation>
     </message>
     <message>
         <source>render text</source>
-        <translation type="unfinished"></translation>
+        <translation>рисовать тексты</translation>
     </message>
     <message>
         <source>ignore rotation and mirror
  of text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>не поворачивать и не
+отражать тексты</translation>
     </message>
     <message>
         <source>edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>правка на месте</translation>
     </message>
     <message>
         <source>display surround</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать окружение</translation>
     </message>
 </context>
 <context>
     <name>drawingField</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
         <source>pattern search: %1% completed</source>
-        <translation type="unfinished"></translation>
+        <translation>поиск образца: выполнено %1%</translation>
     </message>
     <message>
         <source>This change is not recorded.</source>
-        <translation type="unfinished"></translation>
+        <translation>Это изменение не записывается.</translation>
     </message>
     <message>
         <source>Not recorded: this change is older than the recording.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не записано: это изменение старше записи.</translation>
     </message>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
-        <translation type="unfinished"></translation>
+        <translation>«%1» пропущено: оно содержало бы само себя</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Повернуть</translation>
     </message>
     <message>
         <source>Enter Angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол:</translation>
     </message>
     <message>
         <source>Lower Left</source>
-        <translation type="unfinished"></translation>
+        <translation>Слева внизу</translation>
     </message>
     <message>
         <source>Upper Right</source>
-        <translation type="unfinished"></translation>
+        <translation>Справа вверху</translation>
     </message>
     <message>
         <source>Center</source>
-        <translation type="unfinished"></translation>
+        <translation>Центр</translation>
     </message>
     <message>
         <source>Align Value</source>
-        <translation type="unfinished"></translation>
+        <translation>Значение выравнивания</translation>
     </message>
     <message>
         <source>Enter value:</source>
-        <translation type="unfinished"></translation>
+        <translation>Значение:</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>повторить копирование</translation>
     </message>
     <message>
         <source>number repetitions</source>
-        <translation type="unfinished"></translation>
+        <translation>число повторов</translation>
     </message>
     <message>
         <source>The last copies would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>Последние копии вышли бы за пределы чертежа!</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>ссылок нет</translation>
     </message>
     <message>
         <source>Add Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить текст</translation>
     </message>
     <message>
         <source>Enter Text:</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст:</translation>
     </message>
     <message>
         <source>Box</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник</translation>
     </message>
     <message>
         <source>Polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>Многоугольник</translation>
     </message>
     <message>
         <source>Path</source>
-        <translation type="unfinished"></translation>
+        <translation>Дорожка</translation>
     </message>
     <message>
         <source>Text</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст</translation>
     </message>
     <message>
         <source>Printing %1 %</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать %1 %</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл %1 записать нельзя.</translation>
     </message>
     <message>
         <source>The selection would lie outside the drawing area!</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбранное вышло бы за пределы чертежа!</translation>
     </message>
     <message>
         <source>Generate Set View Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос вида</translation>
     </message>
 </context>
 <context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка правил ячейки </translation>
     </message>
     <message>
         <source>Choose layer to display drc violations:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой для показа нарушений DRC:</translation>
     </message>
     <message>
         <source>Design Rule Checker</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка правил проектирования</translation>
     </message>
     <message>
         <source>Choose noDRC-layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой без DRC:</translation>
     </message>
     <message>
         <source>Can not write the violation list: </source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся записать список нарушений: </translation>
     </message>
     <message>
         <source>A rule check is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка правил ещё идёт, прервать её?</translation>
     </message>
     <message>
         <source>DRC Min Size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC минимальный размер</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>minimum size</source>
-        <translation type="unfinished"></translation>
+        <translation>минимальный размер</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры</translation>
     </message>
     <message>
         <source>merge before check
 (avoids error on joining elements)</source>
-        <translation type="unfinished"></translation>
+        <translation>объединить перед проверкой
+(без ошибок на стыках)</translation>
     </message>
     <message>
         <source>mark sharp angles as error</source>
-        <translation type="unfinished"></translation>
+        <translation>острые углы считать ошибкой</translation>
     </message>
     <message>
         <source>DRC Overlapping Elements</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC перекрывающиеся элементы</translation>
     </message>
     <message>
         <source>overlapping elements</source>
-        <translation type="unfinished"></translation>
+        <translation>перекрывающиеся элементы</translation>
     </message>
     <message>
         <source>DRC Min Element Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC минимальное расстояние элементов</translation>
     </message>
     <message>
         <source>minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>минимальное расстояние</translation>
     </message>
     <message>
         <source>DRC Min Notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC минимальные выемки</translation>
     </message>
     <message>
         <source>minimum notch size</source>
-        <translation type="unfinished"></translation>
+        <translation>минимальный размер выемки</translation>
     </message>
     <message>
         <source>merge before check</source>
-        <translation type="unfinished"></translation>
+        <translation>объединить перед проверкой</translation>
     </message>
     <message>
         <source>mark slots as error</source>
-        <translation type="unfinished"></translation>
+        <translation>щели считать ошибкой</translation>
     </message>
     <message>
         <source>DRC No Holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC без отверстий</translation>
     </message>
     <message>
         <source>no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>без отверстий</translation>
     </message>
     <message>
         <source>DRC Width Dependent Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC расстояние по ширине</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина и минимальное расстояние</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина</translation>
     </message>
     <message>
         <source>distance</source>
-        <translation type="unfinished"></translation>
+        <translation>расстояние</translation>
     </message>
     <message>
         <source>DRC Dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC размеры</translation>
     </message>
     <message>
         <source>dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>размер</translation>
     </message>
     <message>
         <source>Width / Short Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Ширина / короткая сторона</translation>
     </message>
     <message>
         <source>Length / Long Side</source>
-        <translation type="unfinished"></translation>
+        <translation>Длина / длинная сторона</translation>
     </message>
     <message>
         <source>Minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>Минимум</translation>
     </message>
     <message>
         <source>Maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>Максимум</translation>
     </message>
     <message>
         <source>Exact</source>
-        <translation type="unfinished"></translation>
+        <translation>Точно</translation>
     </message>
     <message>
         <source>DRC Area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC площадь</translation>
     </message>
     <message>
         <source>area</source>
-        <translation type="unfinished"></translation>
+        <translation>площадь</translation>
     </message>
     <message>
         <source>DRC Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC углы</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>угол</translation>
     </message>
     <message>
         <source>90° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>углы 90°</translation>
     </message>
     <message>
         <source>45° angles</source>
-        <translation type="unfinished"></translation>
+        <translation>углы 45°</translation>
     </message>
     <message>
         <source>actue angles bigger than</source>
-        <translation type="unfinished"></translation>
+        <translation>острые углы больше</translation>
     </message>
     <message>
         <source>DRC Perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC периметр</translation>
     </message>
     <message>
         <source>perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>периметр</translation>
     </message>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC плотность</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>плотность</translation>
     </message>
     <message>
         <source>box size</source>
-        <translation type="unfinished"></translation>
+        <translation>размер окна</translation>
     </message>
     <message>
         <source>DRC No Self-Intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC без самопересечений</translation>
     </message>
     <message>
         <source>no self-intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>без самопересечений</translation>
     </message>
     <message>
         <source>DRC Min Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC минимальное расстояние</translation>
     </message>
     <message>
         <source>layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>слой 1</translation>
     </message>
     <message>
         <source>layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>слой 2</translation>
     </message>
     <message>
         <source>mark off contact violations</source>
-        <translation type="unfinished"></translation>
+        <translation>отмечать сдвинутые контакты</translation>
     </message>
     <message>
         <source>DRC Inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC внутри</translation>
     </message>
     <message>
         <source>inside</source>
-        <translation type="unfinished"></translation>
+        <translation>внутри</translation>
     </message>
     <message>
         <source>layer must be inside</source>
-        <translation type="unfinished"></translation>
+        <translation>слой, который должен быть внутри</translation>
     </message>
     <message>
         <source>in Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>в слое</translation>
     </message>
     <message>
         <source>in Layer (alternative)</source>
-        <translation type="unfinished"></translation>
+        <translation>в слое (другой вариант)</translation>
     </message>
     <message>
         <source>or complete outside</source>
-        <translation type="unfinished"></translation>
+        <translation>или полностью снаружи</translation>
     </message>
     <message>
         <source>DRC Enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC охват</translation>
     </message>
     <message>
         <source>enclosure distance</source>
-        <translation type="unfinished"></translation>
+        <translation>расстояние охвата</translation>
     </message>
     <message>
         <source>DRC Min Overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC минимальное перекрытие</translation>
     </message>
     <message>
         <source>overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>перекрытие</translation>
     </message>
     <message>
         <source>DRC Overlap Distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC расстояние перекрытия</translation>
     </message>
     <message>
         <source>overlap distance</source>
-        <translation type="unfinished"></translation>
+        <translation>расстояние перекрытия</translation>
     </message>
     <message>
         <source>DRC Layer Combination</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC сочетание слоёв</translation>
     </message>
     <message>
         <source>Layer 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой 1</translation>
     </message>
     <message>
         <source>Layer 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой 2</translation>
     </message>
     <message>
         <source>Layer 3</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой 3</translation>
     </message>
     <message>
         <source>Layer 4</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой 4</translation>
     </message>
     <message>
         <source>Layer 5</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой 5</translation>
     </message>
     <message>
         <source>DRC On Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC сетка</translation>
     </message>
     <message>
         <source>on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>по сетке</translation>
     </message>
     <message>
         <source>Only circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «только окружности» на слое:</translation>
     </message>
     <message>
         <source>Only rectangle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «только прямоугольники» на слое:</translation>
     </message>
     <message>
         <source>No zero width path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «без дорожек нулевой ширины» на слое:</translation>
     </message>
     <message>
         <source>No element check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет элементов» на слое:</translation>
     </message>
     <message>
         <source>No path check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет дорожек» на слое:</translation>
     </message>
     <message>
         <source>No box check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет прямоугольников» на слое:</translation>
     </message>
     <message>
         <source>No polygon check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет многоугольников» на слое:</translation>
     </message>
     <message>
         <source>No text check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет текстов» на слое:</translation>
     </message>
     <message>
         <source>No circle check on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверить «нет окружностей» на слое:</translation>
     </message>
 </context>
 <context>
@@ -3403,39 +3453,39 @@ shapes</source>
     </message>
     <message>
         <source>check area</source>
-        <translation type="unfinished"></translation>
+        <translation>область проверки</translation>
     </message>
     <message>
         <source>complete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>вся ячейка</translation>
     </message>
     <message>
         <source>defined region</source>
-        <translation type="unfinished"></translation>
+        <translation>заданная область</translation>
     </message>
     <message>
         <source>current view</source>
-        <translation type="unfinished"></translation>
+        <translation>текущий вид</translation>
     </message>
     <message>
         <source>illustration</source>
-        <translation type="unfinished"></translation>
+        <translation>показ</translation>
     </message>
     <message>
         <source>list</source>
-        <translation type="unfinished"></translation>
+        <translation>список</translation>
     </message>
     <message>
         <source>graphical</source>
-        <translation type="unfinished"></translation>
+        <translation>на чертеже</translation>
     </message>
     <message>
         <source>checks</source>
-        <translation type="unfinished"></translation>
+        <translation>проверки</translation>
     </message>
     <message>
         <source>violations</source>
-        <translation type="unfinished"></translation>
+        <translation>нарушения</translation>
     </message>
 </context>
 <context>
@@ -3537,7 +3587,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Unexpected end of file.</source>
@@ -3596,7 +3646,7 @@ shapes</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -3607,415 +3657,419 @@ shapes</source>
     <name>editComponentDialog</name>
     <message>
         <source>Edit Component</source>
-        <translation type="unfinished"></translation>
+        <translation>Править компонент</translation>
     </message>
     <message>
         <source>General</source>
-        <translation type="unfinished"></translation>
+        <translation>Общее</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Параметры</translation>
     </message>
     <message>
         <source>Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Символ</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция</translation>
     </message>
     <message>
         <source>Netlist/Model</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлист/модель</translation>
     </message>
     <message>
         <source>component</source>
-        <translation type="unfinished"></translation>
+        <translation>компонент</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя</translation>
     </message>
     <message>
         <source>name of the component</source>
-        <translation type="unfinished"></translation>
+        <translation>имя компонента</translation>
     </message>
     <message>
         <source>prefix</source>
-        <translation type="unfinished"></translation>
+        <translation>префикс</translation>
     </message>
     <message>
         <source>prefix of the devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>префикс имени прибора</translation>
     </message>
     <message>
         <source>library</source>
-        <translation type="unfinished"></translation>
+        <translation>библиотека</translation>
     </message>
     <message>
         <source>library file name</source>
-        <translation type="unfinished"></translation>
+        <translation>файл библиотеки</translation>
     </message>
     <message>
         <source>description</source>
-        <translation type="unfinished"></translation>
+        <translation>описание</translation>
     </message>
     <message>
         <source>description for information only</source>
-        <translation type="unfinished"></translation>
+        <translation>описание для справки</translation>
     </message>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметр</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>тип</translation>
     </message>
     <message>
         <source>default value</source>
-        <translation type="unfinished"></translation>
+        <translation>значение по умолчанию</translation>
     </message>
     <message>
         <source>list values</source>
-        <translation type="unfinished"></translation>
+        <translation>значения списка</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры</translation>
     </message>
     <message>
         <source>supported option:
 info, callback,unit,edit,display,parse,parseAsNum</source>
-        <translation type="unfinished"></translation>
+        <translation>возможные параметры:
+info, callback,unit,edit,display,parse,parseAsNum</translation>
     </message>
     <message>
         <source>set new symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>новый символ</translation>
     </message>
     <message>
         <source>select the symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать символ</translation>
     </message>
     <message>
         <source>old symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>прежний символ</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>подпись</translation>
     </message>
     <message>
         <source>label display next to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>подпись рядом с компонентом</translation>
     </message>
     <message>
         <source>position of the label</source>
-        <translation type="unfinished"></translation>
+        <translation>место подписи</translation>
     </message>
     <message>
         <source>label position</source>
-        <translation type="unfinished"></translation>
+        <translation>место подписи</translation>
     </message>
     <message>
         <source>normal 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>обычно 0°</translation>
     </message>
     <message>
         <source>normal 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>обычно 90°</translation>
     </message>
     <message>
         <source>normal 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>обычно 180°</translation>
     </message>
     <message>
         <source>normal 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>обычно 270°</translation>
     </message>
     <message>
         <source>mirror 0°</source>
-        <translation type="unfinished"></translation>
+        <translation>отражён 0°</translation>
     </message>
     <message>
         <source>mirror 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>отражён 90°</translation>
     </message>
     <message>
         <source>mirror 180°</source>
-        <translation type="unfinished"></translation>
+        <translation>отражён 180°</translation>
     </message>
     <message>
         <source>mirror 270°</source>
-        <translation type="unfinished"></translation>
+        <translation>отражён 270°</translation>
     </message>
     <message>
         <source>center origin</source>
-        <translation type="unfinished"></translation>
+        <translation>начало в центр</translation>
     </message>
     <message>
         <source>edit</source>
-        <translation type="unfinished"></translation>
+        <translation>править</translation>
     </message>
     <message>
         <source>cell</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка</translation>
     </message>
     <message>
         <source>a existing cell will be used for the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>топологией служит готовая ячейка</translation>
     </message>
     <message>
         <source>macro</source>
-        <translation type="unfinished"></translation>
+        <translation>макрос</translation>
     </message>
     <message>
         <source>a macro will create the required layout</source>
-        <translation type="unfinished"></translation>
+        <translation>топологию создаёт макрос</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>package</source>
-        <translation type="unfinished"></translation>
+        <translation>корпус</translation>
     </message>
     <message>
         <source>a existing cell is used for layout, devicename and pinnames are set</source>
-        <translation type="unfinished"></translation>
+        <translation>топологией служит готовая ячейка, имя прибора и выводы задаются</translation>
     </message>
     <message>
         <source>ignore</source>
-        <translation type="unfinished"></translation>
+        <translation>пропускать</translation>
     </message>
     <message>
         <source>component will be ignore in the layout</source>
-        <translation type="unfinished"></translation>
+        <translation>компонент не входит в топологию</translation>
     </message>
     <message>
         <source>extended</source>
-        <translation type="unfinished"></translation>
+        <translation>дополнительно</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя файла</translation>
     </message>
     <message>
         <source>filename of layout or macro</source>
-        <translation type="unfinished"></translation>
+        <translation>файл топологии или макроса</translation>
     </message>
     <message>
         <source>choose file</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать файл</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя ячейки</translation>
     </message>
     <message>
         <source>cellname</source>
-        <translation type="unfinished"></translation>
+        <translation>имя ячейки</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>о выводах</translation>
     </message>
     <message>
         <source>razive information to this component</source>
-        <translation type="unfinished"></translation>
+        <translation>сведения Razive об этом компоненте</translation>
     </message>
     <message>
         <source>extraction method</source>
-        <translation type="unfinished"></translation>
+        <translation>метод экстракции</translation>
     </message>
     <message>
         <source>don&apos;t extract from layout</source>
-        <translation type="unfinished"></translation>
+        <translation>не извлекать из топологии</translation>
     </message>
     <message>
         <source>extraction parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры экстракции</translation>
     </message>
     <message>
         <source>device parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры прибора</translation>
     </message>
     <message>
         <source>netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>формат нетлиста</translation>
     </message>
     <message>
         <source>model</source>
-        <translation type="unfinished"></translation>
+        <translation>модель</translation>
     </message>
     <message>
         <source>model information, will only added once to the netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>модель, добавляется в нетлист один раз</translation>
     </message>
     <message>
         <source>netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>нетлист</translation>
     </message>
     <message>
         <source>netlist information, will be added one time for each component</source>
-        <translation type="unfinished"></translation>
+        <translation>текст нетлиста, добавляется для каждого компонента</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
 </context>
 <context>
     <name>editComponent_</name>
     <message>
         <source>Library not valid!</source>
-        <translation type="unfinished"></translation>
+        <translation>Библиотека неверна!</translation>
     </message>
     <message>
         <source>The library has a component of this name already. Replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>В библиотеке уже есть компонент с этим именем. Заменить его?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Да</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Do you want to delete Maskwerk modifications
 and restore the original component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить изменения Maskwerk
+и восстановить исходный компонент?</translation>
     </message>
     <message>
         <source>Do you want to delete this component?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить этот компонент?</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>Add Model/Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить модель/нетлист</translation>
     </message>
     <message>
         <source>Enter Model/Netlist Name:</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя модели/нетлиста:</translation>
     </message>
     <message>
         <source>lib name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя библиотеки</translation>
     </message>
     <message>
         <source>file name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя файла</translation>
     </message>
     <message>
         <source>view name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя вида</translation>
     </message>
     <message>
         <source>pin info</source>
-        <translation type="unfinished"></translation>
+        <translation>о выводах</translation>
     </message>
     <message>
         <source>Select Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор макроса</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос Maskwerk</translation>
     </message>
     <message>
         <source>imported Symbol</source>
-        <translation type="unfinished"></translation>
+        <translation>Импортированный символ</translation>
     </message>
 </context>
 <context>
     <name>editParameterDialog</name>
     <message>
         <source>parameter edit</source>
-        <translation type="unfinished"></translation>
+        <translation>правка параметров</translation>
     </message>
     <message>
         <source>show hidden parameters</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать скрытые параметры</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>editTechnologyLayerDialog</name>
     <message>
         <source>Technology Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Технологический слой</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой</translation>
     </message>
     <message>
         <source>Layer Type</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид слоя</translation>
     </message>
     <message>
         <source>Via</source>
-        <translation type="unfinished"></translation>
+        <translation>Переход</translation>
     </message>
     <message>
         <source>Conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>Проводник</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратный переход</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратный / круглый</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>круглый переход</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>общий переход
+(соединяет все слои,
+без d)</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>electromask</name>
     <message>
         <source>use ascii encoding</source>
-        <translation type="unfinished"></translation>
+        <translation>кодировка ASCII</translation>
     </message>
     <message>
         <source>File corrupt.</source>
@@ -4125,10 +4179,168 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>extractionModule</name>
+    <message>
+        <source>Air</source>
+        <translation>Воздух</translation>
+    </message>
+    <message>
+        <source>Add the selected shapes as conductors first.</source>
+        <translation>Сначала добавьте выбранные фигуры как проводники.</translation>
+    </message>
+    <message>
+        <source>component not found</source>
+        <translation>компонент не найден</translation>
+    </message>
+    <message>
+        <source>no extraction info for component</source>
+        <translation>нет сведений об экстракции компонента</translation>
+    </message>
+    <message>
+        <source>unknown extraction method</source>
+        <translation>неизвестный метод экстракции</translation>
+    </message>
+    <message>
+        <source>The netlist tool is busy. Please try again.</source>
+        <translation>Инструмент нетлистов занят. Попробуйте ещё раз.</translation>
+    </message>
+    <message>
+        <source>The extraction was ended. Devices may be missing.</source>
+        <translation>Экстракция прервана. Некоторых приборов может не быть.</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: a part of the layers could not be combined.</source>
+        <translation>Некоторых приборов может не быть: часть слоёв не удалось объединить.</translation>
+    </message>
+    <message>
+        <source>Extraction</source>
+        <translation>Экстракция</translation>
+    </message>
+    <message>
+        <source>Gold</source>
+        <translation>Золото</translation>
+    </message>
+    <message>
+        <source>Silver</source>
+        <translation>Серебро</translation>
+    </message>
+    <message>
+        <source>Copper</source>
+        <translation>Медь</translation>
+    </message>
+    <message>
+        <source>Aluminium</source>
+        <translation>Алюминий</translation>
+    </message>
+    <message>
+        <source>Tungsten</source>
+        <translation>Вольфрам</translation>
+    </message>
+    <message>
+        <source>Choose a shape and its two contacts first.</source>
+        <translation>Сначала выберите фигуру и два её контакта.</translation>
+    </message>
+</context>
+<context>
+    <name>extractionWidgetDialog</name>
+    <message>
+        <source>Form</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Resistance</source>
+        <translation>Сопротивление</translation>
+    </message>
+    <message>
+        <source>shape</source>
+        <translation>фигура</translation>
+    </message>
+    <message>
+        <source>material</source>
+        <translation>материал</translation>
+    </message>
+    <message>
+        <source>thickness</source>
+        <translation>толщина</translation>
+    </message>
+    <message>
+        <source>calculation</source>
+        <translation>расчёт</translation>
+    </message>
+    <message>
+        <source>coarse</source>
+        <translation>грубо</translation>
+    </message>
+    <message>
+        <source>fine</source>
+        <translation>точно</translation>
+    </message>
+    <message>
+        <source>Help</source>
+        <translation>Справка</translation>
+    </message>
+    <message>
+        <source>resistance</source>
+        <translation>сопротивление</translation>
+    </message>
+    <message>
+        <source>Capacitance</source>
+        <translation>Ёмкость</translation>
+    </message>
+    <message>
+        <source>conductors</source>
+        <translation>проводники</translation>
+    </message>
+    <message>
+        <source>elements</source>
+        <translation>элементы</translation>
+    </message>
+    <message>
+        <source>discretization</source>
+        <translation>разбиение</translation>
+    </message>
+    <message>
+        <source>method</source>
+        <translation>метод</translation>
+    </message>
+    <message>
+        <source>capacitance in</source>
+        <translation>ёмкость в</translation>
+    </message>
+    <message>
+        <source>Inductance</source>
+        <translation>Индуктивность</translation>
+    </message>
+    <message>
+        <source>frequency</source>
+        <translation>частота</translation>
+    </message>
+    <message>
+        <source>segments</source>
+        <translation>отрезки</translation>
+    </message>
+    <message>
+        <source>inductance in</source>
+        <translation>индуктивность в</translation>
+    </message>
+    <message>
+        <source>(coupling factor has no unit)</source>
+        <translation>(коэффициент связи без единицы)</translation>
+    </message>
+    <message>
+        <source>Devices</source>
+        <translation>Приборы</translation>
+    </message>
+    <message>
+        <source>tools</source>
+        <translation>инструменты</translation>
+    </message>
+</context>
+<context>
     <name>fileFailure</name>
     <message>
         <source>The memory is full.</source>
-        <translation type="unfinished"></translation>
+        <translation>Память заполнена.</translation>
     </message>
 </context>
 <context>
@@ -4139,23 +4351,23 @@ ignore d)</source>
     </message>
     <message>
         <source>The file could not be replaced. The whole design is in %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не удалось заменить. Весь проект лежит в %1</translation>
     </message>
     <message>
         <source>The old file is unchanged.</source>
-        <translation type="unfinished"></translation>
+        <translation>Прежний файл не изменён.</translation>
     </message>
     <message>
         <source>No file was written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не записан.</translation>
     </message>
     <message>
         <source>The file is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл не удалось записать: %1.</translation>
     </message>
     <message>
         <source>zlib compression error %1</source>
@@ -4166,233 +4378,236 @@ ignore d)</source>
     <name>filedialog</name>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Возможные форматы</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 уже существует.
+Заменить?</translation>
     </message>
 </context>
 <context>
     <name>fileformatPage</name>
     <message>
         <source>Save regular polygon with more than 8 points as circle.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранять правильные многоугольники с числом точек больше 8 как окружности.</translation>
     </message>
     <message>
         <source>Add top cell reference at global scope</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить ссылку на верхнюю ячейку на общем уровне</translation>
     </message>
     <message>
         <source>DXF units</source>
-        <translation type="unfinished"></translation>
+        <translation>единицы DXF</translation>
     </message>
     <message>
         <source>end of line</source>
-        <translation type="unfinished"></translation>
+        <translation>конец строки</translation>
     </message>
     <message>
         <source>scaling</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб</translation>
     </message>
     <message>
         <source>maximal number of points for polygon and path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>наибольшее число точек многоугольников и дорожек</translation>
     </message>
     <message>
         <source>multi xy records for unlimit points per polygon (not part of GDS standard). 
 If false, polygon are spiltted.</source>
-        <translation type="unfinished"></translation>
+        <translation>несколько записей XY для многоугольников с любым числом точек (вне стандарта GDS).
+Иначе многоугольники делятся.</translation>
     </message>
     <message>
         <source>store layer names (not part of GDS standard)</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять имена слоёв (вне стандарта GDS)</translation>
     </message>
     <message>
         <source>Pad saved files to a length of N*2048 
 (requiered for some tape storages)</source>
-        <translation type="unfinished"></translation>
+        <translation>Дополнять файлы до длины N*2048
+(нужно некоторым лентам)</translation>
     </message>
     <message>
         <source>box elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять прямоугольники как многоугольники</translation>
     </message>
     <message>
         <source>path elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять дорожки как многоугольники</translation>
     </message>
     <message>
         <source>text elements are saved as polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять тексты как многоугольники</translation>
     </message>
     <message>
         <source>size for scale independent text (0 to ignore)</source>
-        <translation type="unfinished"></translation>
+        <translation>размер текстов без масштаба (0 — не учитывать)</translation>
     </message>
     <message>
         <source>map layer on open/save</source>
-        <translation type="unfinished"></translation>
+        <translation>переназначать слои при открытии и сохранении</translation>
     </message>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Управление слоями</translation>
     </message>
     <message>
         <source>auto map layer/datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>назначать слои и типы автоматически</translation>
     </message>
     <message>
         <source>only save enabled layers</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранять только включённые слои</translation>
     </message>
     <message>
         <source>validate stored files and calculate checksum</source>
-        <translation type="unfinished"></translation>
+        <translation>проверять сохранённые файлы и считать контрольную сумму</translation>
     </message>
     <message>
         <source>add bounding box of library cells to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>добавлять рамку библиотечных ячеек на слой</translation>
     </message>
     <message>
         <source>Save: use Ctrapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение: использовать Ctrapezoid</translation>
     </message>
     <message>
         <source>Save: use Trapezoids</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение: использовать Trapezoid</translation>
     </message>
     <message>
         <source>Save: use Compressed Blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение: использовать сжатые блоки</translation>
     </message>
     <message>
         <source>oa</source>
-        <translation type="unfinished"></translation>
+        <translation>oa</translation>
     </message>
     <message>
         <source>plug in</source>
-        <translation type="unfinished"></translation>
+        <translation>модуль</translation>
     </message>
     <message>
         <source>Changes will take effect after a restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменения вступят в силу после перезапуска!</translation>
     </message>
     <message>
         <source>tools</source>
-        <translation type="unfinished"></translation>
+        <translation>инструменты</translation>
     </message>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>пикс.</translation>
     </message>
     <message>
         <source>setup for all pixel formats like png, gif, jpg, ...</source>
-        <translation type="unfinished"></translation>
+        <translation>настройка всех растровых форматов: png, gif, jpg, ...</translation>
     </message>
     <message>
         <source>size per pixel/resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>размер пикселя/разрешение</translation>
     </message>
     <message>
         <source>use userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>в единицах пользователя</translation>
     </message>
     <message>
         <source>read from file</source>
-        <translation type="unfinished"></translation>
+        <translation>взять из файла</translation>
     </message>
     <message>
         <source>pixel per meter</source>
-        <translation type="unfinished"></translation>
+        <translation>пикселей на метр</translation>
     </message>
     <message>
         <source>DPI</source>
-        <translation type="unfinished"></translation>
+        <translation>DPI</translation>
     </message>
     <message>
         <source>method</source>
-        <translation type="unfinished"></translation>
+        <translation>метод</translation>
     </message>
     <message>
         <source>map colors to layers</source>
-        <translation type="unfinished"></translation>
+        <translation>цвета на слои</translation>
     </message>
     <message>
         <source>grey scale with dithering</source>
-        <translation type="unfinished"></translation>
+        <translation>оттенки серого с растром</translation>
     </message>
     <message>
         <source>method parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры метода</translation>
     </message>
     <message>
         <source>optimize layer colors, starting with layer</source>
-        <translation type="unfinished"></translation>
+        <translation>подбирать цвета слоёв, начиная со слоя</translation>
     </message>
     <message>
         <source>color resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>глубина цвета</translation>
     </message>
     <message>
         <source>bit (lower values will result in a better performance)</source>
-        <translation type="unfinished"></translation>
+        <translation>бит (меньше — быстрее)</translation>
     </message>
     <message>
         <source>minimum shape size relative to pixel size</source>
-        <translation type="unfinished"></translation>
+        <translation>наименьший размер фигуры в пикселях</translation>
     </message>
     <message>
         <source>number of size steps</source>
-        <translation type="unfinished"></translation>
+        <translation>число ступеней размера</translation>
     </message>
     <message>
         <source>shapes for white</source>
-        <translation type="unfinished"></translation>
+        <translation>фигуры для белого</translation>
     </message>
     <message>
         <source>shapes for black</source>
-        <translation type="unfinished"></translation>
+        <translation>фигуры для чёрного</translation>
     </message>
     <message>
         <source>CR LF</source>
-        <translation type="unfinished"></translation>
+        <translation>CR LF</translation>
     </message>
     <message>
         <source>LF</source>
-        <translation type="unfinished"></translation>
+        <translation>LF</translation>
     </message>
     <message>
         <source>more...</source>
-        <translation type="unfinished"></translation>
+        <translation>ещё...</translation>
     </message>
     <message>
         <source>Lamba</source>
-        <translation type="unfinished"></translation>
+        <translation>Лямбда</translation>
     </message>
     <message>
         <source>field delimiter:</source>
-        <translation type="unfinished"></translation>
+        <translation>разделитель полей:</translation>
     </message>
     <message>
         <source>database units for load/save</source>
-        <translation type="unfinished"></translation>
+        <translation>единицы базы при загрузке и сохранении</translation>
     </message>
     <message>
         <source>Lamba in µm</source>
-        <translation type="unfinished"></translation>
+        <translation>Лямбда в мкм</translation>
     </message>
 </context>
 <context>
@@ -4419,7 +4634,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Cellref(s) can not be resolved. Empty cell added.</source>
@@ -4450,46 +4665,46 @@ If false, polygon are spiltted.</source>
     <name>flatDialog</name>
     <message>
         <source>flat</source>
-        <translation type="unfinished"></translation>
+        <translation>развернуть</translation>
     </message>
     <message>
         <source>number of level</source>
-        <translation type="unfinished"></translation>
+        <translation>число уровней</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>все</translation>
     </message>
 </context>
 <context>
     <name>fractureDialog</name>
     <message>
         <source>Fracture</source>
-        <translation type="unfinished"></translation>
+        <translation>Разбить</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>тип</translation>
     </message>
     <message>
         <source>triangle</source>
-        <translation type="unfinished"></translation>
+        <translation>треугольник</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>trapezoid</source>
-        <translation type="unfinished"></translation>
+        <translation>трапеция</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -4532,7 +4747,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>Open of GDSII-File</source>
@@ -4548,7 +4763,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть файл</translation>
     </message>
     <message>
         <source>File format cannot be opened in the layout window.</source>
@@ -4556,7 +4771,7 @@ If false, polygon are spiltted.</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Line with more values than a record can hold, values lost.</source>
@@ -4698,23 +4913,23 @@ If false, polygon are spiltted.</source>
     <name>gotoXYDialog</name>
     <message>
         <source>Goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>Перейти к XY</translation>
     </message>
     <message>
         <source>position</source>
-        <translation type="unfinished"></translation>
+        <translation>положение</translation>
     </message>
     <message>
         <source>Scale</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштабировать</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -4728,41 +4943,48 @@ If false, polygon are spiltted.</source>
     <name>groupDialog</name>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>группа</translation>
     </message>
     <message>
         <source>group method</source>
-        <translation type="unfinished"></translation>
+        <translation>способ группировки</translation>
     </message>
     <message>
         <source>group simple:
 just replace selection</source>
-        <translation type="unfinished"></translation>
+        <translation>простая группа:
+только заменяет выбранное</translation>
     </message>
     <message>
         <source>group:
 replace selection and checks
 whether new created cell exists. (default)</source>
-        <translation type="unfinished"></translation>
+        <translation>группа:
+заменяет выбранное и проверяет,
+есть ли уже такая ячейка. (обычно)</translation>
     </message>
     <message>
         <source>group structure:
 search if identical structure exists in
 current cell and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>группа структур:
+ищет такую же структуру
+в текущей ячейке и заменяет её.</translation>
     </message>
     <message>
         <source>group global
 search if identical structure exists in
 whole design and replace it.</source>
-        <translation type="unfinished"></translation>
+        <translation>общая группа:
+ищет такую же структуру
+во всём проекте и заменяет её.</translation>
     </message>
 </context>
 <context>
     <name>guiWorkThread</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4773,7 +4995,7 @@ whole design and replace it.</source>
     <name>guiWorkThread2</name>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -4788,64 +5010,64 @@ whole design and replace it.</source>
     </message>
     <message>
         <source>There are too many windows to open another one.</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыто слишком много окон.</translation>
     </message>
 </context>
 <context>
     <name>importLibrary</name>
     <message>
         <source>Load Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить библиотеку</translation>
     </message>
     <message>
         <source>all supported Libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>все возможные библиотеки</translation>
     </message>
     <message>
         <source>Maskwerk Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Библиотека Maskwerk</translation>
     </message>
     <message>
         <source>Alliance Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Библиотека Alliance</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
 </context>
 <context>
     <name>importLibraryDialog</name>
     <message>
         <source>Additional Import Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Дополнительная библиотека импорта</translation>
     </message>
 </context>
 <context>
     <name>layerDensityDialog</name>
     <message>
         <source>DRC Density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC плотность</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>count overlapping area only once</source>
-        <translation type="unfinished"></translation>
+        <translation>считать перекрытия один раз</translation>
     </message>
     <message>
         <source>density</source>
-        <translation type="unfinished"></translation>
+        <translation>плотность</translation>
     </message>
     <message>
         <source>calculation</source>
-        <translation type="unfinished"></translation>
+        <translation>расчёт</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -4853,171 +5075,174 @@ whole design and replace it.</source>
     <message>
         <source>cross section view
 click and move to adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>вид сечения
+нажмите и ведите для настройки</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет</translation>
     </message>
 </context>
 <context>
     <name>layerManagerDialog</name>
     <message>
         <source>Layer Manager</source>
-        <translation type="unfinished"></translation>
+        <translation>Управление слоями</translation>
     </message>
     <message>
         <source>enable</source>
-        <translation type="unfinished"></translation>
+        <translation>включить</translation>
     </message>
     <message>
         <source>num</source>
-        <translation type="unfinished"></translation>
+        <translation>№</translation>
     </message>
     <message>
         <source>name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя</translation>
     </message>
     <message>
         <source>activate in setup to edit values</source>
-        <translation type="unfinished"></translation>
+        <translation>значения правятся после включения в настройках</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение GDS/OASIS</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>color/preview</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет/просмотр</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>задать цвет</translation>
     </message>
     <message>
         <source>shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>клавиша</translation>
     </message>
     <message>
         <source>Layer Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиша слоя</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>задать заливку</translation>
     </message>
     <message>
         <source>fill-styles</source>
-        <translation type="unfinished"></translation>
+        <translation>заливки</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>тип</translation>
     </message>
     <message>
         <source>via</source>
-        <translation type="unfinished"></translation>
+        <translation>переход</translation>
     </message>
     <message>
         <source>conductor</source>
-        <translation type="unfinished"></translation>
+        <translation>проводник</translation>
     </message>
     <message>
         <source>none/other</source>
-        <translation type="unfinished"></translation>
+        <translation>нет/другое</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>настройка 3D</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation type="unfinished"></translation>
+        <translation>уровень выше</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>толщина</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation type="unfinished"></translation>
+        <translation>уровень ниже</translation>
     </message>
     <message>
         <source>a</source>
-        <translation type="unfinished"></translation>
+        <translation>a</translation>
     </message>
     <message>
         <source>1</source>
-        <translation type="unfinished"></translation>
+        <translation>1</translation>
     </message>
     <message>
         <source>b</source>
-        <translation type="unfinished"></translation>
+        <translation>b</translation>
     </message>
     <message>
         <source>c</source>
-        <translation type="unfinished"></translation>
+        <translation>c</translation>
     </message>
     <message>
         <source>d</source>
-        <translation type="unfinished"></translation>
+        <translation>d</translation>
     </message>
     <message>
         <source>square via</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратный переход</translation>
     </message>
     <message>
         <source>square / round</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратный / круглый</translation>
     </message>
     <message>
         <source>round via</source>
-        <translation type="unfinished"></translation>
+        <translation>круглый переход</translation>
     </message>
     <message>
         <source>global via
 (connects all layer,
 ignore d)</source>
-        <translation type="unfinished"></translation>
+        <translation>общий переход
+(соединяет все слои,
+без d)</translation>
     </message>
     <message>
         <source>3d view</source>
-        <translation type="unfinished"></translation>
+        <translation>вид 3D</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
 </context>
 <context>
     <name>layerSetupDialog</name>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройка слоёв</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>число показанных слоёв</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>скрывать неиспользуемые слои после загрузки</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -5028,218 +5253,218 @@ ignore d)</source>
     </message>
     <message>
         <source>enable Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>включить слой</translation>
     </message>
     <message>
         <source>Layer Number</source>
-        <translation type="unfinished"></translation>
+        <translation>Номер слоя</translation>
     </message>
     <message>
         <source>0</source>
-        <translation type="unfinished"></translation>
+        <translation>0</translation>
     </message>
     <message>
         <source>Layer Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя слоя</translation>
     </message>
     <message>
         <source>GDS/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение слоя GDS/OASIS</translation>
     </message>
     <message>
         <source>GDS/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение типа данных GDS/OASIS</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>все</translation>
     </message>
 </context>
 <context>
     <name>layerTool</name>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой</translation>
     </message>
     <message>
         <source>Open the layer dock to choose layers by their keys.</source>
-        <translation type="unfinished"></translation>
+        <translation>Откройте панель слоёв, чтобы выбирать их клавишами.</translation>
     </message>
 </context>
 <context>
     <name>layerbutton</name>
     <message>
         <source>Active</source>
-        <translation type="unfinished"></translation>
+        <translation>Активный</translation>
     </message>
     <message>
         <source>Show</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать</translation>
     </message>
     <message>
         <source>Hide</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть</translation>
     </message>
     <message>
         <source>Hide Other</source>
-        <translation type="unfinished"></translation>
+        <translation>Скрыть другие</translation>
     </message>
     <message>
         <source>Show All</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать все</translation>
     </message>
     <message>
         <source>Lock</source>
-        <translation type="unfinished"></translation>
+        <translation>Запереть</translation>
     </message>
     <message>
         <source>Unlock</source>
-        <translation type="unfinished"></translation>
+        <translation>Отпереть</translation>
     </message>
     <message>
         <source>Properties...</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства...</translation>
     </message>
     <message>
         <source>Properties for Layer </source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства слоя </translation>
     </message>
 </context>
 <context>
     <name>layerproperties</name>
     <message>
         <source>enable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>включить слой</translation>
     </message>
     <message>
         <source>color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>отключить слой</translation>
     </message>
 </context>
 <context>
     <name>layerpropertiesdialog</name>
     <message>
         <source>Properties for Layer Nr. </source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства слоя № </translation>
     </message>
     <message>
         <source>Layer-Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя слоя</translation>
     </message>
     <message>
         <source>set name</source>
-        <translation type="unfinished"></translation>
+        <translation>задать имя</translation>
     </message>
     <message>
         <source>set color</source>
-        <translation type="unfinished"></translation>
+        <translation>задать цвет</translation>
     </message>
     <message>
         <source>Click to change color</source>
-        <translation type="unfinished"></translation>
+        <translation>Нажмите, чтобы изменить цвет</translation>
     </message>
     <message>
         <source>set state</source>
-        <translation type="unfinished"></translation>
+        <translation>задать состояние</translation>
     </message>
     <message>
         <source>state</source>
-        <translation type="unfinished"></translation>
+        <translation>состояние</translation>
     </message>
     <message>
         <source>active</source>
-        <translation type="unfinished"></translation>
+        <translation>активный</translation>
     </message>
     <message>
         <source>visible</source>
-        <translation type="unfinished"></translation>
+        <translation>видимый</translation>
     </message>
     <message>
         <source>hidden</source>
-        <translation type="unfinished"></translation>
+        <translation>скрытый</translation>
     </message>
     <message>
         <source>locked</source>
-        <translation type="unfinished"></translation>
+        <translation>заперт</translation>
     </message>
     <message>
         <source>Shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиша</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>нет</translation>
     </message>
     <message>
         <source>set fill style</source>
-        <translation type="unfinished"></translation>
+        <translation>задать заливку</translation>
     </message>
     <message>
         <source>Fill-Styles</source>
-        <translation type="unfinished"></translation>
+        <translation>Заливки</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation type="unfinished"></translation>
+        <translation>настройка 3D</translation>
     </message>
     <message>
         <source>level</source>
-        <translation type="unfinished"></translation>
+        <translation>уровень</translation>
     </message>
     <message>
         <source>thickness</source>
-        <translation type="unfinished"></translation>
+        <translation>толщина</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение GDSII/OASIS</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>GDSII/OASIS layer mapping</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение слоя GDSII/OASIS</translation>
     </message>
     <message>
         <source>data type</source>
-        <translation type="unfinished"></translation>
+        <translation>тип данных</translation>
     </message>
     <message>
         <source>GDSII/OASIS mapping for datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>назначение типа данных GDSII/OASIS</translation>
     </message>
     <message>
         <source>all</source>
-        <translation type="unfinished"></translation>
+        <translation>все</translation>
     </message>
     <message>
         <source>disable layer</source>
-        <translation type="unfinished"></translation>
+        <translation>отключить слой</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>layers</name>
     <message>
         <source>Generate Macro Technogiefile</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать файл технологии</translation>
     </message>
     <message>
         <source>Generate 3D Setup Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос настройки 3D</translation>
     </message>
 </context>
 <context>
@@ -5266,40 +5491,40 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
 </context>
 <context>
     <name>libDock</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Компоненты</translation>
     </message>
 </context>
 <context>
     <name>libWidget</name>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>новый компонент</translation>
     </message>
 </context>
 <context>
     <name>libWidgetDialog</name>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить библиотеку</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать библиотеку</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>новый компонент</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>править компонент</translation>
     </message>
 </context>
 <context>
@@ -5314,11 +5539,11 @@ ignore d)</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>debug report</source>
-        <translation type="unfinished"></translation>
+        <translation>отчёт отладки</translation>
     </message>
     <message>
         <source>Keyword for Class drawingField expected</source>
@@ -5342,15 +5567,15 @@ ignore d)</source>
     </message>
     <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as a layout. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>«%1» отключено в макросах, открытых как топология. Если вы доверяете этому макросу, запустите его командой «Выполнить макрос».</translation>
     </message>
     <message>
         <source>What this macro has done can&apos;t be undone.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сделанное этим макросом нельзя отменить.</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос ещё выполняется, прервать его?</translation>
     </message>
     <message>
         <source>Unexpected end of File/File not found.</source>
@@ -5362,7 +5587,7 @@ ignore d)</source>
     </message>
     <message>
         <source>Macro completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос выполнен.</translation>
     </message>
     <message>
         <source>row</source>
@@ -5385,301 +5610,301 @@ ignore d)</source>
     <name>macroPage</name>
     <message>
         <source>By default the program runs without any installation. However, to integrate macros into the main menu structure, you need to specify a folder that contains those macros. See macro documentation for details.</source>
-        <translation type="unfinished"></translation>
+        <translation>Программа работает без установки. Чтобы включить макросы в меню, укажите папку, где они лежат. Подробности в описании макросов.</translation>
     </message>
     <message>
         <source>macro directory</source>
-        <translation type="unfinished"></translation>
+        <translation>папка макросов</translation>
     </message>
     <message>
         <source>set</source>
-        <translation type="unfinished"></translation>
+        <translation>задать</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>путь</translation>
     </message>
     <message>
         <source>(separate pathes with :)</source>
-        <translation type="unfinished"></translation>
+        <translation>(пути разделяются знаком :)</translation>
     </message>
     <message>
         <source>autostart macro</source>
-        <translation type="unfinished"></translation>
+        <translation>макрос при запуске</translation>
     </message>
 </context>
 <context>
     <name>mainWindow</name>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
     <message>
         <source>There is no help page %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Страницы справки %1 нет.</translation>
     </message>
     <message>
         <source>Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Инструменты</translation>
     </message>
     <message>
         <source>Macros</source>
-        <translation type="unfinished"></translation>
+        <translation>Макросы</translation>
     </message>
     <message>
         <source>Noname</source>
-        <translation type="unfinished"></translation>
+        <translation>Без имени</translation>
     </message>
     <message>
         <source>No help available.</source>
-        <translation type="unfinished"></translation>
+        <translation>Справки нет.</translation>
     </message>
     <message>
         <source>Main Menu</source>
-        <translation type="unfinished"></translation>
+        <translation>Главное меню</translation>
     </message>
     <message>
         <source>There are no release notes for this version.</source>
-        <translation type="unfinished"></translation>
+        <translation>Для этой версии нет примечаний.</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Debug</source>
-        <translation type="unfinished"></translation>
+        <translation>Отладка</translation>
     </message>
     <message>
         <source>Debug On/Off</source>
-        <translation type="unfinished"></translation>
+        <translation>Отладка вкл/выкл</translation>
     </message>
     <message>
         <source>Clean</source>
-        <translation type="unfinished"></translation>
+        <translation>Очистка</translation>
     </message>
     <message>
         <source>Cell Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Работа с ячейками</translation>
     </message>
     <message>
         <source>Circular Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Круглые фигуры</translation>
     </message>
     <message>
         <source>Shape Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Работа с фигурами</translation>
     </message>
     <message>
         <source>Adjust Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Подгонка</translation>
     </message>
     <message>
         <source>Measurement Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Измерения</translation>
     </message>
     <message>
         <source>Boolean Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Логические операции</translation>
     </message>
     <message>
         <source>Snapping</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка</translation>
     </message>
     <message>
         <source>Convert Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Преобразования</translation>
     </message>
     <message>
         <source>DRC Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверка DRC</translation>
     </message>
     <message>
         <source>Technology</source>
-        <translation type="unfinished"></translation>
+        <translation>Технология</translation>
     </message>
     <message>
         <source>Global Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Весь проект</translation>
     </message>
     <message>
         <source>Align Utilities</source>
-        <translation type="unfinished"></translation>
+        <translation>Выравнивание</translation>
     </message>
     <message>
         <source>Clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>Буфер обмена</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид 3D</translation>
     </message>
     <message>
         <source>Barcodes</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкоды</translation>
     </message>
     <message>
         <source>Layer Shortkeys</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши слоёв</translation>
     </message>
     <message>
         <source>Layer Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройка слоёв</translation>
     </message>
     <message>
         <source>Special Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Особый выбор</translation>
     </message>
     <message>
         <source>Netlist Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлисты</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Разное</translation>
     </message>
     <message>
         <source>Fine Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Точный выбор</translation>
     </message>
     <message>
         <source>Edit In Place</source>
-        <translation type="unfinished"></translation>
+        <translation>Правка на месте</translation>
     </message>
     <message>
         <source>Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши</translation>
     </message>
     <message>
         <source>Navigation Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши перемещения</translation>
     </message>
     <message>
         <source>Group Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши групп</translation>
     </message>
     <message>
         <source>Draw Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши рисования</translation>
     </message>
     <message>
         <source>Zoom Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши масштаба</translation>
     </message>
     <message>
         <source>Grid Shortcuts</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиши сетки</translation>
     </message>
     <message>
         <source>Shape Checks</source>
-        <translation type="unfinished"></translation>
+        <translation>Проверки фигур</translation>
     </message>
     <message>
         <source>Import/Export</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт/экспорт</translation>
     </message>
     <message>
         <source>The key %1 runs &quot;%2&quot; now, no longer &quot;%3&quot;.</source>
-        <translation type="unfinished"></translation>
+        <translation>Клавиша %1 теперь выполняет «%2», а не «%3».</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Перемещение по чертежу</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой</translation>
     </message>
     <message>
         <source>Drawing Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Рисование</translation>
     </message>
     <message>
         <source>Select Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор элементов</translation>
     </message>
     <message>
         <source>Grid Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Сетка</translation>
     </message>
     <message>
         <source>Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейка</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Рисование</translation>
     </message>
     <message>
         <source>Edit Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Правка</translation>
     </message>
     <message>
         <source>Select Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор элементов 2</translation>
     </message>
     <message>
         <source>Snap Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка</translation>
     </message>
     <message>
         <source>Cell Tools 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейки 2</translation>
     </message>
     <message>
         <source>Barcode Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкоды</translation>
     </message>
     <message>
         <source>Macro Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Макросы</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Командная строка</translation>
     </message>
 </context>
 <context>
     <name>mapLayerDialog</name>
     <message>
         <source>map layer</source>
-        <translation type="unfinished"></translation>
+        <translation>переназначить слои</translation>
     </message>
     <message>
         <source>from</source>
-        <translation type="unfinished"></translation>
+        <translation>с</translation>
     </message>
     <message>
         <source>to</source>
-        <translation type="unfinished"></translation>
+        <translation>на</translation>
     </message>
     <message>
         <source>unused</source>
-        <translation type="unfinished"></translation>
+        <translation>не используется</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -5726,7 +5951,7 @@ ignore d)</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>Invalid unit.</source>
@@ -5741,2828 +5966,3153 @@ ignore d)</source>
     <name>miscPage</name>
     <message>
         <source>show report</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать отчёт</translation>
     </message>
     <message>
         <source>always</source>
-        <translation type="unfinished"></translation>
+        <translation>всегда</translation>
     </message>
     <message>
         <source>on information</source>
-        <translation type="unfinished"></translation>
+        <translation>при сведениях</translation>
     </message>
     <message>
         <source>on warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>при предупреждениях</translation>
     </message>
     <message>
         <source>on strong warnings</source>
-        <translation type="unfinished"></translation>
+        <translation>при серьёзных предупреждениях</translation>
     </message>
     <message>
         <source>on errors</source>
-        <translation type="unfinished"></translation>
+        <translation>при ошибках</translation>
     </message>
     <message>
         <source>on fatal errors</source>
-        <translation type="unfinished"></translation>
+        <translation>при неустранимых ошибках</translation>
     </message>
     <message>
         <source>never</source>
-        <translation type="unfinished"></translation>
+        <translation>никогда</translation>
     </message>
     <message>
         <source>updates</source>
-        <translation type="unfinished"></translation>
+        <translation>обновления</translation>
     </message>
     <message>
         <source>regular check for updates</source>
-        <translation type="unfinished"></translation>
+        <translation>регулярно искать обновления</translation>
     </message>
 </context>
 <context>
     <name>modifyCornersDialog</name>
     <message>
         <source>Modify Corners</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить углы</translation>
     </message>
     <message>
         <source>angle</source>
-        <translation type="unfinished"></translation>
+        <translation>угол</translation>
     </message>
     <message>
         <source>type</source>
-        <translation type="unfinished"></translation>
+        <translation>тип</translation>
     </message>
     <message>
         <source>added area</source>
-        <translation type="unfinished"></translation>
+        <translation>добавленная площадь</translation>
     </message>
     <message>
         <source>square size</source>
-        <translation type="unfinished"></translation>
+        <translation>размер квадрата</translation>
     </message>
     <message>
         <source>ratio</source>
-        <translation type="unfinished"></translation>
+        <translation>отношение</translation>
     </message>
     <message>
         <source>chamfer</source>
-        <translation type="unfinished"></translation>
+        <translation>фаска</translation>
     </message>
     <message>
         <source>fillet round</source>
-        <translation type="unfinished"></translation>
+        <translation>скругление дугой</translation>
     </message>
     <message>
         <source>fillet bezier</source>
-        <translation type="unfinished"></translation>
+        <translation>скругление Безье</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>mouseHelp</name>
     <message>
         <source>Mouse Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка мыши</translation>
     </message>
     <message>
         <source>Feature Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Поиск функций</translation>
     </message>
 </context>
 <context>
     <name>mouseWidget</name>
     <message>
         <source>zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб</translation>
     </message>
     <message>
         <source>scroll</source>
-        <translation type="unfinished"></translation>
+        <translation>прокрутка</translation>
     </message>
     <message>
         <source>context menu</source>
-        <translation type="unfinished"></translation>
+        <translation>контекстное меню</translation>
     </message>
     <message>
         <source>main-menu</source>
-        <translation type="unfinished"></translation>
+        <translation>главное меню</translation>
     </message>
     <message>
         <source>set subfunction</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать функцию</translation>
     </message>
     <message>
         <source>show menu</source>
-        <translation type="unfinished"></translation>
+        <translation>показать меню</translation>
     </message>
     <message>
         <source>place component</source>
-        <translation type="unfinished"></translation>
+        <translation>поставить компонент</translation>
     </message>
     <message>
         <source>component info</source>
-        <translation type="unfinished"></translation>
+        <translation>о компоненте</translation>
     </message>
     <message>
         <source>edit component</source>
-        <translation type="unfinished"></translation>
+        <translation>править компонент</translation>
     </message>
     <message>
         <source>make active</source>
-        <translation type="unfinished"></translation>
+        <translation>сделать активным</translation>
     </message>
     <message>
         <source>toggle visibility</source>
-        <translation type="unfinished"></translation>
+        <translation>видимость</translation>
     </message>
     <message>
         <source>hide all other
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть другие
+слои</translation>
     </message>
     <message>
         <source>show all layers</source>
-        <translation type="unfinished"></translation>
+        <translation>показать все слои</translation>
     </message>
     <message>
         <source>select layer</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать слой</translation>
     </message>
     <message>
         <source>edit properties</source>
-        <translation type="unfinished"></translation>
+        <translation>свойства</translation>
     </message>
     <message>
         <source>set select
 edit mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим выбора
+и правки</translation>
     </message>
     <message>
         <source>set box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>set path mode</source>
-        <translation type="unfinished"></translation>
+        <translation>дорожка</translation>
     </message>
     <message>
         <source>set polygon
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>многоугольник</translation>
     </message>
     <message>
         <source>set cellref
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>ссылка на
+ячейку</translation>
     </message>
     <message>
         <source>set cellrefarray
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>массив ячеек</translation>
     </message>
     <message>
         <source>set text mode</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>set copy mode</source>
-        <translation type="unfinished"></translation>
+        <translation>копирование</translation>
     </message>
     <message>
         <source>set move mode</source>
-        <translation type="unfinished"></translation>
+        <translation>перемещение</translation>
     </message>
     <message>
         <source>set move single
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>перемещение
+одной точки</translation>
     </message>
     <message>
         <source>move by</source>
-        <translation type="unfinished"></translation>
+        <translation>сдвинуть на</translation>
     </message>
     <message>
         <source>set rotate mode</source>
-        <translation type="unfinished"></translation>
+        <translation>поворот</translation>
     </message>
     <message>
         <source>set mirror mode</source>
-        <translation type="unfinished"></translation>
+        <translation>отражение</translation>
     </message>
     <message>
         <source>copy to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать на слой</translation>
     </message>
     <message>
         <source>move to layer</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить на слой</translation>
     </message>
     <message>
         <source>merge</source>
-        <translation type="unfinished"></translation>
+        <translation>объединить</translation>
     </message>
     <message>
         <source>set cut mode</source>
-        <translation type="unfinished"></translation>
+        <translation>разрез</translation>
     </message>
     <message>
         <source>delete</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить</translation>
     </message>
     <message>
         <source>set properties
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>свойства</translation>
     </message>
     <message>
         <source>new drawing</source>
-        <translation type="unfinished"></translation>
+        <translation>новый чертёж</translation>
     </message>
     <message>
         <source>open file</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть файл</translation>
     </message>
     <message>
         <source>attach file</source>
-        <translation type="unfinished"></translation>
+        <translation>присоединить файл</translation>
     </message>
     <message>
         <source>save file</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить файл</translation>
     </message>
     <message>
         <source>screenshot</source>
-        <translation type="unfinished"></translation>
+        <translation>снимок экрана</translation>
     </message>
     <message>
         <source>print</source>
-        <translation type="unfinished"></translation>
+        <translation>печать</translation>
     </message>
     <message>
         <source>what this</source>
-        <translation type="unfinished"></translation>
+        <translation>что это?</translation>
     </message>
     <message>
         <source>point select</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать точки</translation>
     </message>
     <message>
         <source>form select</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать фигуры</translation>
     </message>
     <message>
         <source>cell select</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать ячейки</translation>
     </message>
     <message>
         <source>point deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор точек</translation>
     </message>
     <message>
         <source>form deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор фигур</translation>
     </message>
     <message>
         <source>cell deselect</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор ячеек</translation>
     </message>
     <message>
         <source>select all</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать всё</translation>
     </message>
     <message>
         <source>select visible</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать видимое</translation>
     </message>
     <message>
         <source>deselect all</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор</translation>
     </message>
     <message>
         <source>scroll up</source>
-        <translation type="unfinished"></translation>
+        <translation>вверх</translation>
     </message>
     <message>
         <source>scroll down</source>
-        <translation type="unfinished"></translation>
+        <translation>вниз</translation>
     </message>
     <message>
         <source>scroll left</source>
-        <translation type="unfinished"></translation>
+        <translation>влево</translation>
     </message>
     <message>
         <source>scroll right</source>
-        <translation type="unfinished"></translation>
+        <translation>вправо</translation>
     </message>
     <message>
         <source>zoom in</source>
-        <translation type="unfinished"></translation>
+        <translation>приблизить</translation>
     </message>
     <message>
         <source>zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>отдалить</translation>
     </message>
     <message>
         <source>zoom fit all</source>
-        <translation type="unfinished"></translation>
+        <translation>показать всё</translation>
     </message>
     <message>
         <source>zoom to 1:1</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб 1:1</translation>
     </message>
     <message>
         <source>set zoom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим масштаба</translation>
     </message>
     <message>
         <source>set cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя ячейки</translation>
     </message>
     <message>
         <source>new cell</source>
-        <translation type="unfinished"></translation>
+        <translation>новая ячейка</translation>
     </message>
     <message>
         <source>delete cell</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить ячейку</translation>
     </message>
     <message>
         <source>ungroup</source>
-        <translation type="unfinished"></translation>
+        <translation>разгруппировать</translation>
     </message>
     <message>
         <source>group</source>
-        <translation type="unfinished"></translation>
+        <translation>группа</translation>
     </message>
     <message>
         <source>undo</source>
-        <translation type="unfinished"></translation>
+        <translation>отменить</translation>
     </message>
     <message>
         <source>redo</source>
-        <translation type="unfinished"></translation>
+        <translation>повторить</translation>
     </message>
     <message>
         <source>reduce grid</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка мельче</translation>
     </message>
     <message>
         <source>increase grid</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка крупнее</translation>
     </message>
     <message>
         <source>auto grid on</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка автоматически</translation>
     </message>
     <message>
         <source>show/hide grid</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка вкл/выкл</translation>
     </message>
     <message>
         <source>set circle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>окружность</translation>
     </message>
     <message>
         <source>set sector mode</source>
-        <translation type="unfinished"></translation>
+        <translation>сектор</translation>
     </message>
     <message>
         <source>set arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга</translation>
     </message>
     <message>
         <source>set spiral mode</source>
-        <translation type="unfinished"></translation>
+        <translation>спираль</translation>
     </message>
     <message>
         <source>remove small
 edges</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+короткие рёбра</translation>
     </message>
     <message>
         <source>round elements</source>
-        <translation type="unfinished"></translation>
+        <translation>округлить элементы</translation>
     </message>
     <message>
         <source>set scale mode</source>
-        <translation type="unfinished"></translation>
+        <translation>масштабирование</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>изменить размер</translation>
     </message>
     <message>
         <source>calculate area</source>
-        <translation type="unfinished"></translation>
+        <translation>найти площадь</translation>
     </message>
     <message>
         <source>set ruler mode</source>
-        <translation type="unfinished"></translation>
+        <translation>линейка</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: активный
+слой в A</translation>
     </message>
     <message>
         <source>Boolean: set active
 layer to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: активный
+слой в B</translation>
     </message>
     <message>
         <source>Boolean: set
  select to A</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: выбор в A</translation>
     </message>
     <message>
         <source>Boolean: set
  select to B</source>
-        <translation type="unfinished"></translation>
+        <translation>Логика: выбор в B</translation>
     </message>
     <message>
         <source>A + B</source>
-        <translation type="unfinished"></translation>
+        <translation>A + B</translation>
     </message>
     <message>
         <source>A * B</source>
-        <translation type="unfinished"></translation>
+        <translation>A * B</translation>
     </message>
     <message>
         <source>A - B</source>
-        <translation type="unfinished"></translation>
+        <translation>A - B</translation>
     </message>
     <message>
         <source>B - A</source>
-        <translation type="unfinished"></translation>
+        <translation>B - A</translation>
     </message>
     <message>
         <source>A eor B</source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B</translation>
     </message>
     <message>
         <source>A + B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A + B
+</translation>
     </message>
     <message>
         <source>with delete</source>
-        <translation type="unfinished"></translation>
+        <translation>с удалением</translation>
     </message>
     <message>
         <source>A * B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A * B
+</translation>
     </message>
     <message>
         <source>A - B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A - B
+</translation>
     </message>
     <message>
         <source>B - A
 </source>
-        <translation type="unfinished"></translation>
+        <translation>B - A
+</translation>
     </message>
     <message>
         <source>A eor B
 </source>
-        <translation type="unfinished"></translation>
+        <translation>A eor B
+</translation>
     </message>
     <message>
         <source>snap to grid</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к сетке</translation>
     </message>
     <message>
         <source>snap to line</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к линии</translation>
     </message>
     <message>
         <source>snap to middle
 of line</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к
+середине линии</translation>
     </message>
     <message>
         <source>snap to center</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к центру</translation>
     </message>
     <message>
         <source>snap to points</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к точкам</translation>
     </message>
     <message>
         <source>open setup
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть
+настройки</translation>
     </message>
     <message>
         <source>set bezier
 2nd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье
+2-го порядка</translation>
     </message>
     <message>
         <source>set bezier
 3rd order mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье
+3-го порядка</translation>
     </message>
     <message>
         <source>set polygon
 arc mode</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга-
+многоугольник</translation>
     </message>
     <message>
         <source>save file as</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить как</translation>
     </message>
     <message>
         <source>update cells
 with file</source>
-        <translation type="unfinished"></translation>
+        <translation>обновить ячейки
+из файла</translation>
     </message>
     <message>
         <source>ungroup 1x</source>
-        <translation type="unfinished"></translation>
+        <translation>разгруппировать 1x</translation>
     </message>
     <message>
         <source>ungroup all</source>
-        <translation type="unfinished"></translation>
+        <translation>разгруппировать всё</translation>
     </message>
     <message>
         <source>select visible
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать видимые
+дорожки</translation>
     </message>
     <message>
         <source>deselect all
 path elements</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+дорожек</translation>
     </message>
     <message>
         <source>select visible
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать видимые
+многоугольники</translation>
     </message>
     <message>
         <source>deselect all
 polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+многоугольников</translation>
     </message>
     <message>
         <source>select visible
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать видимые
+прямоугольники</translation>
     </message>
     <message>
         <source>deselect all
 box elements</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+прямоугольников</translation>
     </message>
     <message>
         <source>select visible
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать видимые
+тексты</translation>
     </message>
     <message>
         <source>deselect all
 text elements</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+текстов</translation>
     </message>
     <message>
         <source>convert
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>в многоугольник</translation>
     </message>
     <message>
         <source>convert
 to box</source>
-        <translation type="unfinished"></translation>
+        <translation>в прямоугольник</translation>
     </message>
     <message>
         <source>deselect
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+активного слоя</translation>
     </message>
     <message>
         <source>select
 active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать
+активный слой</translation>
     </message>
     <message>
         <source>show drc
 window</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+окно DRC</translation>
     </message>
     <message>
         <source>clear
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>очистить
+нарушения</translation>
     </message>
     <message>
         <source>load
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>загрузить
+нарушения</translation>
     </message>
     <message>
         <source>save
 violations</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить
+нарушения</translation>
     </message>
     <message>
         <source>set DRC
 region</source>
-        <translation type="unfinished"></translation>
+        <translation>область DRC</translation>
     </message>
     <message>
         <source>min/max
 violation view</source>
-        <translation type="unfinished"></translation>
+        <translation>показ
+нарушений</translation>
     </message>
     <message>
         <source>drc: set
 error layer</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: слой
+ошибок</translation>
     </message>
     <message>
         <source>drc: show
 report</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: отчёт</translation>
     </message>
     <message>
         <source>drc: min
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: мин.
+расстояние</translation>
     </message>
     <message>
         <source>drc: inside</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: внутри</translation>
     </message>
     <message>
         <source>drc: no
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет
+элементов</translation>
     </message>
     <message>
         <source>drc: no path</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет дорожек</translation>
     </message>
     <message>
         <source>drc: no holes</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: без отверстий</translation>
     </message>
     <message>
         <source>drc: notches</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: выемки</translation>
     </message>
     <message>
         <source>drc: angles</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: углы</translation>
     </message>
     <message>
         <source>drc: dimension</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: размеры</translation>
     </message>
     <message>
         <source>drc: area</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: площадь</translation>
     </message>
     <message>
         <source>drc: perimeter</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: периметр</translation>
     </message>
     <message>
         <source>drc: no box</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет
+прямоугольников</translation>
     </message>
     <message>
         <source>drc: no text</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет текстов</translation>
     </message>
     <message>
         <source>drc: no
 polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет
+многоугольников</translation>
     </message>
     <message>
         <source>drc: min size</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: мин. размер</translation>
     </message>
     <message>
         <source>drc: min
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: мин.
+перекрытие</translation>
     </message>
     <message>
         <source>drc: check
 of layer comb.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: сочетание
+слоёв</translation>
     </message>
     <message>
         <source>set angle mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим угла</translation>
     </message>
     <message>
         <source>reloads macros</source>
-        <translation type="unfinished"></translation>
+        <translation>обновить макросы</translation>
     </message>
     <message>
         <source>start macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>начать запись
+макроса</translation>
     </message>
     <message>
         <source>stop macro
 recording</source>
-        <translation type="unfinished"></translation>
+        <translation>остановить запись
+макроса</translation>
     </message>
     <message>
         <source>edit macro</source>
-        <translation type="unfinished"></translation>
+        <translation>править макрос</translation>
     </message>
     <message>
         <source>copy current
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать
+текущую ячейку</translation>
     </message>
     <message>
         <source>extract
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечь
+ячейку</translation>
     </message>
     <message>
         <source>extract
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечь
+слой</translation>
     </message>
     <message>
         <source>snap to
 intersections</source>
-        <translation type="unfinished"></translation>
+        <translation>привязка к
+пересечениям</translation>
     </message>
     <message>
         <source>drc: overlap
 elemets</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: перекрытие
+элементов</translation>
     </message>
     <message>
         <source>invert
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>обратить
+выбор</translation>
     </message>
     <message>
         <source>convert
 to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>в окружность</translation>
     </message>
     <message>
         <source>layer
 manager</source>
-        <translation type="unfinished"></translation>
+        <translation>управление
+слоями</translation>
     </message>
     <message>
         <source>set insert
 point mode</source>
-        <translation type="unfinished"></translation>
+        <translation>вставка точек</translation>
     </message>
     <message>
         <source>hide unused
 layers design</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть лишние
+слои (проект)</translation>
     </message>
     <message>
         <source>hide unused
 layers cell</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть лишние
+слои (ячейка)</translation>
     </message>
     <message>
         <source>disable
 unused layers</source>
-        <translation type="unfinished"></translation>
+        <translation>отключить
+лишние слои</translation>
     </message>
     <message>
         <source>enable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>включить
+все слои</translation>
     </message>
     <message>
         <source>disable all
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>отключить
+все слои</translation>
     </message>
     <message>
         <source>reset
 layers</source>
-        <translation type="unfinished"></translation>
+        <translation>сбросить
+слои</translation>
     </message>
     <message>
         <source>set view
 goto XY</source>
-        <translation type="unfinished"></translation>
+        <translation>перейти к XY</translation>
     </message>
     <message>
         <source>copy
 move by xy</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать/сдвинуть
+на XY</translation>
     </message>
     <message>
         <source>cross
 section</source>
-        <translation type="unfinished"></translation>
+        <translation>сечение</translation>
     </message>
     <message>
         <source>convert
 to path</source>
-        <translation type="unfinished"></translation>
+        <translation>в дорожку</translation>
     </message>
     <message>
         <source>zoom fit
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+выбранное</translation>
     </message>
     <message>
         <source>bool on
 layer</source>
-        <translation type="unfinished"></translation>
+        <translation>логика
+на слое</translation>
     </message>
     <message>
         <source>set X move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>перемещение
+по X</translation>
     </message>
     <message>
         <source>move edge</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить ребро</translation>
     </message>
     <message>
         <source>background
 to front</source>
-        <translation type="unfinished"></translation>
+        <translation>фон на
+передний план</translation>
     </message>
     <message>
         <source>set Y move
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>перемещение
+по Y</translation>
     </message>
     <message>
         <source>set circle
 from box mode</source>
-        <translation type="unfinished"></translation>
+        <translation>окружность
+в квадрате</translation>
     </message>
     <message>
         <source>set fit circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>вписать
+окружность</translation>
     </message>
     <message>
         <source>set center x
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>центрировать
+по X</translation>
     </message>
     <message>
         <source>set center
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>центрировать</translation>
     </message>
     <message>
         <source>set center y
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>центрировать
+по Y</translation>
     </message>
     <message>
         <source>set align
 center x mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+по центру X</translation>
     </message>
     <message>
         <source>set align
 center mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+по центру</translation>
     </message>
     <message>
         <source>set align
 center y mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+по центру Y</translation>
     </message>
     <message>
         <source>set align
  value mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+по значению</translation>
     </message>
     <message>
         <source>set align
  left mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+влево</translation>
     </message>
     <message>
         <source>set align
  right mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+вправо</translation>
     </message>
     <message>
         <source>set align
  top mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+вверх</translation>
     </message>
     <message>
         <source>set align
  bottom mode</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять
+вниз</translation>
     </message>
     <message>
         <source>strip unneeded</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать лишнее</translation>
     </message>
     <message>
         <source>copy to
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать
+в буфер</translation>
     </message>
     <message>
         <source>past from
 clipboard</source>
-        <translation type="unfinished"></translation>
+        <translation>вставить
+из буфера</translation>
     </message>
     <message>
         <source>drc: minimum
 element distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: мин. расст.
+элементов</translation>
     </message>
     <message>
         <source>all elements
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>все элементы
+в 3D</translation>
     </message>
     <message>
         <source>selected
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>выбранные
+элементы в 3D</translation>
     </message>
     <message>
         <source>automatic all
 elements in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>все элементы в 3D
+автоматически</translation>
     </message>
     <message>
         <source>3d view off</source>
-        <translation type="unfinished"></translation>
+        <translation>вид 3D выключен</translation>
     </message>
     <message>
         <source>export
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>экспорт
+вида 3D</translation>
     </message>
     <message>
         <source>save 3D
 view setup</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить
+настройку 3D</translation>
     </message>
     <message>
         <source>execute a
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>выполнить
+макрос</translation>
     </message>
     <message>
         <source>setup
 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>настроить
+вид 3D</translation>
     </message>
     <message>
         <source>rotate 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть вид 3D</translation>
     </message>
     <message>
         <source>zoom 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>масштаб вида 3D</translation>
     </message>
     <message>
         <source>scroll 3D view</source>
-        <translation type="unfinished"></translation>
+        <translation>сдвинуть вид 3D</translation>
     </message>
     <message>
         <source>3D menu</source>
-        <translation type="unfinished"></translation>
+        <translation>меню 3D</translation>
     </message>
     <message>
         <source>set length mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим длины</translation>
     </message>
     <message>
         <source>set length element
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>длина элемента</translation>
     </message>
     <message>
         <source>select a cell
 to show</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать ячейку
+для показа</translation>
     </message>
     <message>
         <source>enter grid</source>
-        <translation type="unfinished"></translation>
+        <translation>ввести сетку</translation>
     </message>
     <message>
         <source>enter command</source>
-        <translation type="unfinished"></translation>
+        <translation>ввести команду</translation>
     </message>
     <message>
         <source>rotate
 X axis</source>
-        <translation type="unfinished"></translation>
+        <translation>поворот
+вокруг X</translation>
     </message>
     <message>
         <source>rotate
 Y axis</source>
-        <translation type="unfinished"></translation>
+        <translation>поворот
+вокруг Y</translation>
     </message>
     <message>
         <source>rotate
 Z axis</source>
-        <translation type="unfinished"></translation>
+        <translation>поворот
+вокруг Z</translation>
     </message>
     <message>
         <source>drc: only
 circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: только
+окружности</translation>
     </message>
     <message>
         <source>drc: only
 rectangle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: только
+прямоугольники</translation>
     </message>
     <message>
         <source>drc: no circle</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: нет окружностей</translation>
     </message>
     <message>
         <source>drc: on grid</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: по сетке</translation>
     </message>
     <message>
         <source>drc:min dis.
 with overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: мин. расст.
+или перекрытие</translation>
     </message>
     <message>
         <source>drc: enclosure</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: охват</translation>
     </message>
     <message>
         <source>drc: overlap
 distance</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: расстояние
+перекрытия</translation>
     </message>
     <message>
         <source>select cell
 to view</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать ячейку
+для просмотра</translation>
     </message>
     <message>
         <source>set element
 size mode</source>
-        <translation type="unfinished"></translation>
+        <translation>размер элемента</translation>
     </message>
     <message>
         <source>close
 design</source>
-        <translation type="unfinished"></translation>
+        <translation>закрыть
+проект</translation>
     </message>
     <message>
         <source>shap
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>привязать
+фигуры</translation>
     </message>
     <message>
         <source>set active
 layer by key</source>
-        <translation type="unfinished"></translation>
+        <translation>активный слой
+клавишей</translation>
     </message>
     <message>
         <source>toggle layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>видимость слоя
+клавишей</translation>
     </message>
     <message>
         <source>hide layer
 by shortkey</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть слой
+клавишей</translation>
     </message>
     <message>
         <source>all layer
 visible</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+все слои</translation>
     </message>
     <message>
         <source>Show Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать справку</translation>
     </message>
     <message>
         <source>technologie
 macro</source>
-        <translation type="unfinished"></translation>
+        <translation>макрос
+технологии</translation>
     </message>
     <message>
         <source>next layout</source>
-        <translation type="unfinished"></translation>
+        <translation>следующий чертёж</translation>
     </message>
     <message>
         <source>generate
 view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>создать
+макрос вида</translation>
     </message>
     <message>
         <source>set
 userunits</source>
-        <translation type="unfinished"></translation>
+        <translation>единицы
+пользователя</translation>
     </message>
     <message>
         <source>simple group</source>
-        <translation type="unfinished"></translation>
+        <translation>простая группа</translation>
     </message>
     <message>
         <source>global group</source>
-        <translation type="unfinished"></translation>
+        <translation>общая группа</translation>
     </message>
     <message>
         <source>structure
 group</source>
-        <translation type="unfinished"></translation>
+        <translation>группа
+структур</translation>
     </message>
     <message>
         <source>cell up</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка выше</translation>
     </message>
     <message>
         <source>strip identical
 elements</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать одинаковые
+элементы</translation>
     </message>
     <message>
         <source>load netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>загрузить нетлист</translation>
     </message>
     <message>
         <source>save netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить нетлист</translation>
     </message>
     <message>
         <source>add library</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить библиотеку</translation>
     </message>
     <message>
         <source>remove library</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать библиотеку</translation>
     </message>
     <message>
         <source>rebuild
 library/netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>перестроить
+с библиотекой</translation>
     </message>
     <message>
         <source>remove select
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+технолог. слой</translation>
     </message>
     <message>
         <source>add new
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить
+технолог. слой</translation>
     </message>
     <message>
         <source>technology
 layer down</source>
-        <translation type="unfinished"></translation>
+        <translation>технолог. слой
+ниже</translation>
     </message>
     <message>
         <source>technology
 layer up</source>
-        <translation type="unfinished"></translation>
+        <translation>технолог. слой
+выше</translation>
     </message>
     <message>
         <source>show
 connections</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+соединения</translation>
     </message>
     <message>
         <source>crop sharp
 angles</source>
-        <translation type="unfinished"></translation>
+        <translation>срезать
+острые углы</translation>
     </message>
     <message>
         <source>punch with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>вырубить
+по выбору</translation>
     </message>
     <message>
         <source>set route
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим
+трассировки</translation>
     </message>
     <message>
         <source>route
 adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>подгонка
+трассы</translation>
     </message>
     <message>
         <source>route 45°</source>
-        <translation type="unfinished"></translation>
+        <translation>трасса 45°</translation>
     </message>
     <message>
         <source>route 90°</source>
-        <translation type="unfinished"></translation>
+        <translation>трасса 90°</translation>
     </message>
     <message>
         <source>route fine</source>
-        <translation type="unfinished"></translation>
+        <translation>точная трасса</translation>
     </message>
     <message>
         <source>set node
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим узлов</translation>
     </message>
     <message>
         <source>build connections
 + extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>соединения и
+нетлист</translation>
     </message>
     <message>
         <source>extract netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечь нетлист</translation>
     </message>
     <message>
         <source>save gen.
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранить извлеч.
+нетлист</translation>
     </message>
     <message>
         <source>lvs
 (schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(схема)</translation>
     </message>
     <message>
         <source>compare
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>сравнить
+ячейку</translation>
     </message>
     <message>
         <source>convert
 to mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>в сетку полос</translation>
     </message>
     <message>
         <source>crop with
 selection</source>
-        <translation type="unfinished"></translation>
+        <translation>обрезать
+по выбору</translation>
     </message>
     <message>
         <source>modify
 corners</source>
-        <translation type="unfinished"></translation>
+        <translation>изменить
+углы</translation>
     </message>
     <message>
         <source>set cell
 origin mode</source>
-        <translation type="unfinished"></translation>
+        <translation>начало ячейки</translation>
     </message>
     <message>
         <source>closed path
 to polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>замкн. дорожку в
+многоугольник</translation>
     </message>
     <message>
         <source>merge select
 to active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>объединить на
+активный слой</translation>
     </message>
     <message>
         <source>sort layer
 by number</source>
-        <translation type="unfinished"></translation>
+        <translation>слои
+по номеру</translation>
     </message>
     <message>
         <source>sort layer
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>слои
+по имени</translation>
     </message>
     <message>
         <source>sort layer
 by 3d level</source>
-        <translation type="unfinished"></translation>
+        <translation>слои
+по высоте 3D</translation>
     </message>
     <message>
         <source>display layer
 as block</source>
-        <translation type="unfinished"></translation>
+        <translation>слои
+блоком</translation>
     </message>
     <message>
         <source>display layer
 as list</source>
-        <translation type="unfinished"></translation>
+        <translation>слои
+списком</translation>
     </message>
     <message>
         <source>previous cell</source>
-        <translation type="unfinished"></translation>
+        <translation>предыдущая ячейка</translation>
     </message>
     <message>
         <source>strip emtpy
 cells</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+пустые ячейки</translation>
     </message>
     <message>
         <source>select cell
 by name</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать ячейку
+по имени</translation>
     </message>
     <message>
         <source>remove
 cell arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>разобрать
+массивы ячеек</translation>
     </message>
     <message>
         <source>set
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>задать
+фон</translation>
     </message>
     <message>
         <source>clear cur.
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+текущий фон</translation>
     </message>
     <message>
         <source>clear all
 backgrounds</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+весь фон</translation>
     </message>
     <message>
         <source>place
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>разместить
+фон</translation>
     </message>
     <message>
         <source>center
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>центрировать
+фон</translation>
     </message>
     <message>
         <source>set
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>задать
+цвет</translation>
     </message>
     <message>
         <source>choose
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>взять
+цвет</translation>
     </message>
     <message>
         <source>preview
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>просмотр
+цвета</translation>
     </message>
     <message>
         <source>remove not
 orthogonal cell</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать неорто-
+гональные ячейки</translation>
     </message>
     <message>
         <source>removed scaled
 cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать ссылки
+с масштабом</translation>
     </message>
     <message>
         <source>barcode
 code39</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 39</translation>
     </message>
     <message>
         <source>barcode
 code39mod43</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 39 Mod 43</translation>
     </message>
     <message>
         <source>barcode
 code128</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 128</translation>
     </message>
     <message>
         <source>barcode
 code128A</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 128 A</translation>
     </message>
     <message>
         <source>barcode
 code128B</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 128 B</translation>
     </message>
     <message>
         <source>barcode
 code128C</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Code 128 C</translation>
     </message>
     <message>
         <source>barcode
 datamatrix</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+Datamatrix</translation>
     </message>
     <message>
         <source>paint details
 level 5</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+уровень 5</translation>
     </message>
     <message>
         <source>paint details
 level 4</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+уровень 4</translation>
     </message>
     <message>
         <source>paint details
 level 3</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+уровень 3</translation>
     </message>
     <message>
         <source>paint details
 level 2</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+уровень 2</translation>
     </message>
     <message>
         <source>paint details
 level 1</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+уровень 1</translation>
     </message>
     <message>
         <source>paint details
 all</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+всё</translation>
     </message>
     <message>
         <source>paint details
 auto</source>
-        <translation type="unfinished"></translation>
+        <translation>подробность:
+автоматически</translation>
     </message>
     <message>
         <source>open
 schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть
+схему</translation>
     </message>
     <message>
         <source>open
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть
+топологию</translation>
     </message>
     <message>
         <source>set bus
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>шина</translation>
     </message>
     <message>
         <source>del sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить лист</translation>
     </message>
     <message>
         <source>set sheet
 name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя листа</translation>
     </message>
     <message>
         <source>new sheet
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>новый лист</translation>
     </message>
     <message>
         <source>set text
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>set arc
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга</translation>
     </message>
     <message>
         <source>set circle
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>окружность</translation>
     </message>
     <message>
         <source>set rect
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>set line
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>линия</translation>
     </message>
     <message>
         <source>set busport
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>порт шины</translation>
     </message>
     <message>
         <source>set port
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>порт</translation>
     </message>
     <message>
         <source>set lable
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>подпись</translation>
     </message>
     <message>
         <source>set wire
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>провод</translation>
     </message>
     <message>
         <source>remove
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+библиотеку</translation>
     </message>
     <message>
         <source>new component</source>
-        <translation type="unfinished"></translation>
+        <translation>новый компонент</translation>
     </message>
     <message>
         <source>edit
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>править
+компонент</translation>
     </message>
     <message>
         <source>select
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать
+библиотеку</translation>
     </message>
     <message>
         <source>set ground
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>земля</translation>
     </message>
     <message>
         <source>set default
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет
+по умолчанию</translation>
     </message>
     <message>
         <source>edit
 item</source>
-        <translation type="unfinished"></translation>
+        <translation>править
+объект</translation>
     </message>
     <message>
         <source>copy to
 layout</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать
+в топологию</translation>
     </message>
     <message>
         <source>use as
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>использовать
+как компонент</translation>
     </message>
     <message>
         <source>zoom full</source>
-        <translation type="unfinished"></translation>
+        <translation>показать всё</translation>
     </message>
     <message>
         <source>update file</source>
-        <translation type="unfinished"></translation>
+        <translation>обновить из файла</translation>
     </message>
     <message>
         <source>execute</source>
-        <translation type="unfinished"></translation>
+        <translation>выполнить</translation>
     </message>
     <message>
         <source>create/register
 OpenAccess lib</source>
-        <translation type="unfinished"></translation>
+        <translation>библиотека
+OpenAccess</translation>
     </message>
     <message>
         <source>set working
 library</source>
-        <translation type="unfinished"></translation>
+        <translation>рабочая
+библиотека</translation>
     </message>
     <message>
         <source>read
 layer.map</source>
-        <translation type="unfinished"></translation>
+        <translation>прочитать
+layer.map</translation>
     </message>
     <message>
         <source>about
 open access</source>
-        <translation type="unfinished"></translation>
+        <translation>об OpenAccess</translation>
     </message>
     <message>
         <source>load oa
 netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>загрузить
+нетлист OA</translation>
     </message>
     <message>
         <source>OpenAccess
 view open</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть вид
+OpenAccess</translation>
     </message>
     <message>
         <source>OpenAccess
 cell info</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка OpenAccess:
+сведения</translation>
     </message>
     <message>
         <source>add oa library</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить библ. OA</translation>
     </message>
     <message>
         <source>toggle display
 text</source>
-        <translation type="unfinished"></translation>
+        <translation>показ текстов</translation>
     </message>
     <message>
         <source>toggle display
 cell refs</source>
-        <translation type="unfinished"></translation>
+        <translation>показ ссылок</translation>
     </message>
     <message>
         <source>auto placement
 background</source>
-        <translation type="unfinished"></translation>
+        <translation>разместить фон
+автоматически</translation>
     </message>
     <message>
         <source>background
 show all</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+весь фон</translation>
     </message>
     <message>
         <source>background
 show all cell</source>
-        <translation type="unfinished"></translation>
+        <translation>показать весь фон
+в ячейке</translation>
     </message>
     <message>
         <source>background
 hide all</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть
+весь фон</translation>
     </message>
     <message>
         <source>background
 show</source>
-        <translation type="unfinished"></translation>
+        <translation>показать
+фон</translation>
     </message>
     <message>
         <source>background
 show cell</source>
-        <translation type="unfinished"></translation>
+        <translation>показать фон
+в ячейке</translation>
     </message>
     <message>
         <source>background
 hide</source>
-        <translation type="unfinished"></translation>
+        <translation>скрыть
+фон</translation>
     </message>
     <message>
         <source>component
 info</source>
-        <translation type="unfinished"></translation>
+        <translation>о компоненте</translation>
     </message>
     <message>
         <source>flat with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>развернуть
+с параметрами</translation>
     </message>
     <message>
         <source>group with
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>группировать
+с параметрами</translation>
     </message>
     <message>
         <source>RLC-extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>экстракция RLC</translation>
     </message>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Атрибуты</translation>
     </message>
     <message>
         <source>More Options</source>
-        <translation type="unfinished"></translation>
+        <translation>Дополнительно</translation>
     </message>
     <message>
         <source>drc: density</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: плотность</translation>
     </message>
     <message>
         <source>remove
 overlap</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+перекрытия</translation>
     </message>
     <message>
         <source>drc: self
 intersection</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: само-
+пересечение</translation>
     </message>
     <message>
         <source>convert to lines</source>
-        <translation type="unfinished"></translation>
+        <translation>в линии</translation>
     </message>
     <message>
         <source>separate layer</source>
-        <translation type="unfinished"></translation>
+        <translation>отделить слой</translation>
     </message>
     <message>
         <source>delete layer</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить слой</translation>
     </message>
     <message>
         <source>delete text</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить тексты</translation>
     </message>
     <message>
         <source>no zerro width</source>
-        <translation type="unfinished"></translation>
+        <translation>без нулевой ширины</translation>
     </message>
     <message>
         <source>library manager</source>
-        <translation type="unfinished"></translation>
+        <translation>библиотеки</translation>
     </message>
     <message>
         <source>set place
 mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим
+размещения</translation>
     </message>
     <message>
         <source>surround view
 on/off</source>
-        <translation type="unfinished"></translation>
+        <translation>окружение
+вкл/выкл</translation>
     </message>
     <message>
         <source>current view
 in 3D</source>
-        <translation type="unfinished"></translation>
+        <translation>текущий вид
+в 3D</translation>
     </message>
     <message>
         <source>import
 layer settings</source>
-        <translation type="unfinished"></translation>
+        <translation>импорт настроек
+слоёв</translation>
     </message>
     <message>
         <source>import
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>импорт
+компонента</translation>
     </message>
     <message>
         <source>barcode
 QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+QR</translation>
     </message>
     <message>
         <source>fracture
 select</source>
-        <translation type="unfinished"></translation>
+        <translation>разбить
+выбранное</translation>
     </message>
     <message>
         <source>clear DRC
 errors</source>
-        <translation type="unfinished"></translation>
+        <translation>очистить
+ошибки DRC</translation>
     </message>
     <message>
         <source>drc: width
 dependent dis.</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: расстояние
+по ширине</translation>
     </message>
     <message>
         <source>review/edit
 technology layer</source>
-        <translation type="unfinished"></translation>
+        <translation>смотреть/править
+технолог. слой</translation>
     </message>
     <message>
         <source>edit netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>править нетлист</translation>
     </message>
     <message>
         <source>lvs
 (loaded netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS
+(загруж. нетлист)</translation>
     </message>
     <message>
         <source>extract
 component</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечь
+компонент</translation>
     </message>
     <message>
         <source>extract
 component maual</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечь компонент
+вручную</translation>
     </message>
     <message>
         <source>delete extracted
 devices</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить извлеч.
+приборы</translation>
     </message>
     <message>
         <source>delete all
 devices infos</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить сведения
+о приборах</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти образец</translation>
     </message>
     <message>
         <source>delete zero
 width path</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить дорожки
+нулевой ширины</translation>
     </message>
     <message>
         <source>open
 text editor</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть редактор
+текста</translation>
     </message>
     <message>
         <source>remove violations
 on no DRC layer</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать нарушения
+вне DRC</translation>
     </message>
     <message>
         <source>size layer</source>
-        <translation type="unfinished"></translation>
+        <translation>изменить размер слоя</translation>
     </message>
     <message>
         <source>automatic
 routing</source>
-        <translation type="unfinished"></translation>
+        <translation>автоматическая
+трассировка</translation>
     </message>
     <message>
         <source>automatic
 placeing</source>
-        <translation type="unfinished"></translation>
+        <translation>автоматическое
+размещение</translation>
     </message>
     <message>
         <source>barcode
 mirco QR-code</source>
-        <translation type="unfinished"></translation>
+        <translation>штрихкод
+микро-QR</translation>
     </message>
     <message>
         <source>layer density</source>
-        <translation type="unfinished"></translation>
+        <translation>плотность слоя</translation>
     </message>
     <message>
         <source>insert slots</source>
-        <translation type="unfinished"></translation>
+        <translation>вставить щели</translation>
     </message>
     <message>
         <source>separate holes</source>
-        <translation type="unfinished"></translation>
+        <translation>отделить отверстия</translation>
     </message>
     <message>
         <source>fill to density</source>
-        <translation type="unfinished"></translation>
+        <translation>заполнить
+до плотности</translation>
     </message>
     <message>
         <source>select labeled
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать подписан.
+фигуры</translation>
     </message>
     <message>
         <source>select element</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать элемент</translation>
     </message>
     <message>
         <source>select elements
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать элементы
+в окне</translation>
     </message>
     <message>
         <source>add element
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить элемент
+к выбору</translation>
     </message>
     <message>
         <source>add window
 to selection</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить окно
+к выбору</translation>
     </message>
     <message>
         <source>double click
 start EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>двойной щелчок:
+правка на месте</translation>
     </message>
     <message>
         <source>double click
 end EditInPlace</source>
-        <translation type="unfinished"></translation>
+        <translation>двойной щелчок:
+конец правки</translation>
     </message>
     <message>
         <source>double click
 properties</source>
-        <translation type="unfinished"></translation>
+        <translation>двойной щелчок:
+свойства</translation>
     </message>
     <message>
         <source>source point</source>
-        <translation type="unfinished"></translation>
+        <translation>исходная точка</translation>
     </message>
     <message>
         <source>dest. point</source>
-        <translation type="unfinished"></translation>
+        <translation>конечная точка</translation>
     </message>
     <message>
         <source>copy</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать</translation>
     </message>
     <message>
         <source>move</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить</translation>
     </message>
     <message>
         <source>add selected
 shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить
+выбранные фигуры</translation>
     </message>
     <message>
         <source>substract
 selected shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>вычесть
+выбранные фигуры</translation>
     </message>
     <message>
         <source>%1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>%1-я точка</translation>
     </message>
     <message>
         <source>end mode</source>
-        <translation type="unfinished"></translation>
+        <translation>закончить режим</translation>
     </message>
     <message>
         <source>perpendicular
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка под
+прямым углом</translation>
     </message>
     <message>
         <source>abort</source>
-        <translation type="unfinished"></translation>
+        <translation>прервать</translation>
     </message>
     <message>
         <source>clear last
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>убрать
+последнюю точку</translation>
     </message>
     <message>
         <source>select single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать одну
+фигуру</translation>
     </message>
     <message>
         <source>replace select
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить выбор
+одной фигурой</translation>
     </message>
     <message>
         <source>select forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>фигуры, задетые
+окном</translation>
     </message>
     <message>
         <source>select forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>фигуры внутри
+окна</translation>
     </message>
     <message>
         <source>replace selection
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить: задетые
+окном</translation>
     </message>
     <message>
         <source>replace selection
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить: внутри
+окна</translation>
     </message>
     <message>
         <source>deselect single
 form</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+одной фигуры</translation>
     </message>
     <message>
         <source>deselect forms
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор:
+задетые окном</translation>
     </message>
     <message>
         <source>deselect forms
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор:
+внутри окна</translation>
     </message>
     <message>
         <source>select all except
 single form</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+одной фигуры</translation>
     </message>
     <message>
         <source>select all except
 one in window</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+задетых окном</translation>
     </message>
     <message>
         <source>select all except
 all in window</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+внутри окна</translation>
     </message>
     <message>
         <source>select point</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать точку</translation>
     </message>
     <message>
         <source>select points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>точки в окне</translation>
     </message>
     <message>
         <source>replace selection
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить выбор
+одной точкой</translation>
     </message>
     <message>
         <source>replace selection
 points in window</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить выбор
+точками в окне</translation>
     </message>
     <message>
         <source>select point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>точки и ячейки
+в окне</translation>
     </message>
     <message>
         <source>deselect point</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор точки</translation>
     </message>
     <message>
         <source>deselect points
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+точек в окне</translation>
     </message>
     <message>
         <source>select all except
 single point</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+одной точки</translation>
     </message>
     <message>
         <source>select all except
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+точек в окне</translation>
     </message>
     <message>
         <source>deselect point+cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>снять точки
+и ячейки в окне</translation>
     </message>
     <message>
         <source>select single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать одну
+ячейку</translation>
     </message>
     <message>
         <source>select cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейки в окне</translation>
     </message>
     <message>
         <source>next
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>следующая
+ячейка</translation>
     </message>
     <message>
         <source>replace selection
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить выбор
+одной ячейкой</translation>
     </message>
     <message>
         <source>replace selection
 cell in window</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить выбор
+ячейками в окне</translation>
     </message>
     <message>
         <source>deselect single
 cell</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+одной ячейки</translation>
     </message>
     <message>
         <source>deselect cells
 in window</source>
-        <translation type="unfinished"></translation>
+        <translation>снять выбор
+ячеек в окне</translation>
     </message>
     <message>
         <source>select all except
 single cell</source>
-        <translation type="unfinished"></translation>
+        <translation>все, кроме
+одной ячейки</translation>
     </message>
     <message>
         <source>Box: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник:
+1-й угол</translation>
     </message>
     <message>
         <source>Box: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник:
+центр</translation>
     </message>
     <message>
         <source>Box: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Прямоугольник:
+2-й угол</translation>
     </message>
     <message>
         <source>square</source>
-        <translation type="unfinished"></translation>
+        <translation>квадрат</translation>
     </message>
     <message>
         <source>centered
 box</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник
+от центра</translation>
     </message>
     <message>
         <source>centered
 square</source>
-        <translation type="unfinished"></translation>
+        <translation>квадрат
+от центра</translation>
     </message>
     <message>
         <source>Polygon:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Многоугольник:
+%1-я точка</translation>
     </message>
     <message>
         <source>close polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>замкнуть</translation>
     </message>
     <message>
         <source>Cellref:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Ссылка:
+начало</translation>
     </message>
     <message>
         <source>rotate
 ccw</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть
+влево</translation>
     </message>
     <message>
         <source>rotate
 cw</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть
+вправо</translation>
     </message>
     <message>
         <source>mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>отразить</translation>
     </message>
     <message>
         <source>CellrefArray:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив ячеек:
+начало</translation>
     </message>
     <message>
         <source>CellrefArray:
 spacing</source>
-        <translation type="unfinished"></translation>
+        <translation>Массив ячеек:
+шаг</translation>
     </message>
     <message>
         <source>Text: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Текст: начало</translation>
     </message>
     <message>
         <source>Path:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Дорожка:
+%1-я точка</translation>
     </message>
     <message>
         <source>free hand</source>
-        <translation type="unfinished"></translation>
+        <translation>от руки</translation>
     </message>
     <message>
         <source>next path</source>
-        <translation type="unfinished"></translation>
+        <translation>следующая дорожка</translation>
     </message>
     <message>
         <source>show node</source>
-        <translation type="unfinished"></translation>
+        <translation>показать узел</translation>
     </message>
     <message>
         <source>Ruler: origin</source>
-        <translation type="unfinished"></translation>
+        <translation>Линейка: начало</translation>
     </message>
     <message>
         <source>perpendicular
 measurement</source>
-        <translation type="unfinished"></translation>
+        <translation>измерение под
+прямым углом</translation>
     </message>
     <message>
         <source>make ruler
 permanent</source>
-        <translation type="unfinished"></translation>
+        <translation>оставить
+линейку</translation>
     </message>
     <message>
         <source>Length:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Длина:
+%1-я точка</translation>
     </message>
     <message>
         <source>next length</source>
-        <translation type="unfinished"></translation>
+        <translation>следующая длина</translation>
     </message>
     <message>
         <source>measure distance
 to element</source>
-        <translation type="unfinished"></translation>
+        <translation>расстояние
+до элемента</translation>
     </message>
     <message>
         <source>Angle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол: центр</translation>
     </message>
     <message>
         <source>Angle: set
 first angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол: первая
+сторона</translation>
     </message>
     <message>
         <source>Circle fit:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Вписать окружность:
+%1-я точка</translation>
     </message>
     <message>
         <source>fit to circle</source>
-        <translation type="unfinished"></translation>
+        <translation>вписать окружность</translation>
     </message>
     <message>
         <source>Circle: 1st corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность: 1-й угол</translation>
     </message>
     <message>
         <source>2nd corner</source>
-        <translation type="unfinished"></translation>
+        <translation>2-й угол</translation>
     </message>
     <message>
         <source>Circle in square</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность
+в квадрате</translation>
     </message>
     <message>
         <source>Ellipse</source>
-        <translation type="unfinished"></translation>
+        <translation>Эллипс</translation>
     </message>
     <message>
         <source>Spiral: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Спираль: центр</translation>
     </message>
     <message>
         <source>set start radius</source>
-        <translation type="unfinished"></translation>
+        <translation>начальный радиус</translation>
     </message>
     <message>
         <source>set end radius</source>
-        <translation type="unfinished"></translation>
+        <translation>конечный радиус</translation>
     </message>
     <message>
         <source>Circle: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Окружность: центр</translation>
     </message>
     <message>
         <source>set radius</source>
-        <translation type="unfinished"></translation>
+        <translation>радиус</translation>
     </message>
     <message>
         <source>Sector: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Сектор: центр</translation>
     </message>
     <message>
         <source>set arc</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга</translation>
     </message>
     <message>
         <source>Arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>Дуга: центр</translation>
     </message>
     <message>
         <source>Polygon Arc:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Дуга-многоугольник:
+центр</translation>
     </message>
     <message>
         <source>set start</source>
-        <translation type="unfinished"></translation>
+        <translation>начало</translation>
     </message>
     <message>
         <source>Bezier2:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье 2:
+начало</translation>
     </message>
     <message>
         <source>set end</source>
-        <translation type="unfinished"></translation>
+        <translation>конец</translation>
     </message>
     <message>
         <source>set bezier
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка
+Безье</translation>
     </message>
     <message>
         <source>Bezier3:
 start</source>
-        <translation type="unfinished"></translation>
+        <translation>Безье 3:
+начало</translation>
     </message>
     <message>
         <source>set bezier
 start point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка Безье
+у начала</translation>
     </message>
     <message>
         <source>set bezier
 end point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка Безье
+у конца</translation>
     </message>
     <message>
         <source>-&gt; zoom in
 &lt;- zoom out</source>
-        <translation type="unfinished"></translation>
+        <translation>-&gt; приблизить
+&lt;- отдалить</translation>
     </message>
     <message>
         <source>Mirror:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Отражение:
+%1-я точка</translation>
     </message>
     <message>
         <source>axis mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>отразить по оси</translation>
     </message>
     <message>
         <source>copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>копия отражения</translation>
     </message>
     <message>
         <source>axis
 copy mirror</source>
-        <translation type="unfinished"></translation>
+        <translation>копия по оси</translation>
     </message>
     <message>
         <source>Move X: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Перемещение X:
+исходная точка</translation>
     </message>
     <message>
         <source>set destination
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>конечная
+точка</translation>
     </message>
     <message>
         <source>Move Y: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Перемещение Y:
+исходная точка</translation>
     </message>
     <message>
         <source>Move: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Перемещение:
+исходная точка</translation>
     </message>
     <message>
         <source>perpendicular
 move</source>
-        <translation type="unfinished"></translation>
+        <translation>сдвиг под
+прямым углом</translation>
     </message>
     <message>
         <source>move point:
 this element</source>
-        <translation type="unfinished"></translation>
+        <translation>точка:
+этот элемент</translation>
     </message>
     <message>
         <source>open point
 dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>открыть список
+точек</translation>
     </message>
     <message>
         <source>next element</source>
-        <translation type="unfinished"></translation>
+        <translation>следующий элемент</translation>
     </message>
     <message>
         <source>move to</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить сюда</translation>
     </message>
     <message>
         <source>insert point
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>вставить точку
+мышью</translation>
     </message>
     <message>
         <source>insert point
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>вставить точку
+числами</translation>
     </message>
     <message>
         <source>insert point</source>
-        <translation type="unfinished"></translation>
+        <translation>вставить точку</translation>
     </message>
     <message>
         <source>move edge
 via mouse</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить ребро
+мышью</translation>
     </message>
     <message>
         <source>move edge
 via dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>переместить ребро
+числами</translation>
     </message>
     <message>
         <source>set cell
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>начало
+ячейки</translation>
     </message>
     <message>
         <source>Rotate:
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот:
+центр</translation>
     </message>
     <message>
         <source>Rotate graphical
 center</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот на чертеже:
+центр</translation>
     </message>
     <message>
         <source>copy rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть копию</translation>
     </message>
     <message>
         <source>Rotate
 with x-axis</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот от оси x</translation>
     </message>
     <message>
         <source>Rotate graphical
 1. angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот на чертеже:
+1-й угол</translation>
     </message>
     <message>
         <source>Rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>Повернуть</translation>
     </message>
     <message>
         <source>Rotate
 perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот под
+прямым углом</translation>
     </message>
     <message>
         <source>Copy: source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>Копирование:
+исходная точка</translation>
     </message>
     <message>
         <source>copy by</source>
-        <translation type="unfinished"></translation>
+        <translation>копировать на</translation>
     </message>
     <message>
         <source>perpendicular
 copy</source>
-        <translation type="unfinished"></translation>
+        <translation>копия под
+прямым углом</translation>
     </message>
     <message>
         <source>repeat copy</source>
-        <translation type="unfinished"></translation>
+        <translation>повторить копирование</translation>
     </message>
     <message>
         <source>Cut:
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>Разрез:
+%1-я точка</translation>
     </message>
     <message>
         <source>cut</source>
-        <translation type="unfinished"></translation>
+        <translation>разрезать</translation>
     </message>
     <message>
         <source>perpendicular
 cut</source>
-        <translation type="unfinished"></translation>
+        <translation>разрез под
+прямым углом</translation>
     </message>
     <message>
         <source>Scale: set orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб: начало</translation>
     </message>
     <message>
         <source>set source
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>исходная
+точка</translation>
     </message>
     <message>
         <source>Properties:
 open dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства:
+открыть</translation>
     </message>
     <message>
         <source>choose
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать
+из списка</translation>
     </message>
     <message>
         <source>next
 element</source>
-        <translation type="unfinished"></translation>
+        <translation>следующий
+элемент</translation>
     </message>
     <message>
         <source>Properties:
 basic editing</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства:
+простая правка</translation>
     </message>
     <message>
         <source>Align:
 1st point</source>
-        <translation type="unfinished"></translation>
+        <translation>Выравнивание:
+1-я точка</translation>
     </message>
     <message>
         <source>Align:
 2nd point</source>
-        <translation type="unfinished"></translation>
+        <translation>Выравнивание:
+2-я точка</translation>
     </message>
     <message>
         <source>center
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>средняя
+точка</translation>
     </message>
     <message>
         <source>center at</source>
-        <translation type="unfinished"></translation>
+        <translation>центрировать здесь</translation>
     </message>
     <message>
         <source>align left</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять влево</translation>
     </message>
     <message>
         <source>align at</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять здесь</translation>
     </message>
     <message>
         <source>align right</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять вправо</translation>
     </message>
     <message>
         <source>align top</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять вверх</translation>
     </message>
     <message>
         <source>align bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>выровнять вниз</translation>
     </message>
     <message>
         <source>align value
 fix point</source>
-        <translation type="unfinished"></translation>
+        <translation>выравнивание:
+неподвижная точка</translation>
     </message>
     <message>
         <source>set move point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка перемещения</translation>
     </message>
     <message>
         <source>cross section
 %1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>сечение:
+%1-я точка</translation>
     </message>
     <message>
         <source>perpendicular
 cross section</source>
-        <translation type="unfinished"></translation>
+        <translation>сечение под
+прямым углом</translation>
     </message>
     <message>
         <source>move
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>сдвинуть
+изображение</translation>
     </message>
     <message>
         <source>rotate
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть
+изображение</translation>
     </message>
     <message>
         <source>scale
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>растянуть
+изображение</translation>
     </message>
     <message>
         <source>shear
 image</source>
-        <translation type="unfinished"></translation>
+        <translation>скосить
+изображение</translation>
     </message>
     <message>
         <source>select
 color</source>
-        <translation type="unfinished"></translation>
+        <translation>взять
+цвет</translation>
     </message>
     <message>
         <source>image point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка изображения</translation>
     </message>
     <message>
         <source>design point</source>
-        <translation type="unfinished"></translation>
+        <translation>точка чертежа</translation>
     </message>
     <message>
         <source>auto align</source>
-        <translation type="unfinished"></translation>
+        <translation>совместить само</translation>
     </message>
     <message>
         <source>cell
 edit in place</source>
-        <translation type="unfinished"></translation>
+        <translation>правка ячейки
+на месте</translation>
     </message>
     <message>
         <source>choose cell
 from list</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать ячейку
+из списка</translation>
     </message>
     <message>
         <source>Barcode:
  1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкод:
+1-й угол</translation>
     </message>
     <message>
         <source>Barcode:
  2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>Штрихкод:
+2-й угол</translation>
     </message>
     <message>
         <source>read
 barcode</source>
-        <translation type="unfinished"></translation>
+        <translation>прочитать
+штрихкод</translation>
     </message>
     <message>
         <source>netlist
 link</source>
-        <translation type="unfinished"></translation>
+        <translation>связь
+с нетлистом</translation>
     </message>
     <message>
         <source>place:
 origin</source>
-        <translation type="unfinished"></translation>
+        <translation>размещение:
+начало</translation>
     </message>
     <message>
         <source>start route</source>
-        <translation type="unfinished"></translation>
+        <translation>начало трассы</translation>
     </message>
     <message>
         <source>level up</source>
-        <translation type="unfinished"></translation>
+        <translation>уровень выше</translation>
     </message>
     <message>
         <source>level down</source>
-        <translation type="unfinished"></translation>
+        <translation>уровень ниже</translation>
     </message>
     <message>
         <source>label node</source>
-        <translation type="unfinished"></translation>
+        <translation>назвать узел</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>vias up</source>
-        <translation type="unfinished"></translation>
+        <translation>переходы вверх</translation>
     </message>
     <message>
         <source>vias down</source>
-        <translation type="unfinished"></translation>
+        <translation>переходы вниз</translation>
     </message>
     <message>
         <source>add new
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>новая
+точка</translation>
     </message>
     <message>
         <source>end route</source>
-        <translation type="unfinished"></translation>
+        <translation>конец трассы</translation>
     </message>
     <message>
         <source>R extraction
 choose shape</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция R:
+фигура</translation>
     </message>
     <message>
         <source>R extraction
 port 1</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция R:
+порт 1</translation>
     </message>
     <message>
         <source>R extraction
 port 2</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция R:
+порт 2</translation>
     </message>
     <message>
         <source>DRC: 1.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 1-й угол</translation>
     </message>
     <message>
         <source>DRC: 2.corner</source>
-        <translation type="unfinished"></translation>
+        <translation>DRC: 2-й угол</translation>
     </message>
     <message>
         <source>place port
 on active layer</source>
-        <translation type="unfinished"></translation>
+        <translation>порт на
+активном слое</translation>
     </message>
     <message>
         <source>start wire</source>
-        <translation type="unfinished"></translation>
+        <translation>начало провода</translation>
     </message>
     <message>
         <source>next wire
 point</source>
-        <translation type="unfinished"></translation>
+        <translation>следующая точка
+провода</translation>
     </message>
     <message>
         <source>exit wire</source>
-        <translation type="unfinished"></translation>
+        <translation>конец провода</translation>
     </message>
     <message>
         <source>change way</source>
-        <translation type="unfinished"></translation>
+        <translation>другой путь</translation>
     </message>
     <message>
         <source>start bus</source>
-        <translation type="unfinished"></translation>
+        <translation>начало шины</translation>
     </message>
     <message>
         <source>exit bus</source>
-        <translation type="unfinished"></translation>
+        <translation>конец шины</translation>
     </message>
     <message>
         <source>place port</source>
-        <translation type="unfinished"></translation>
+        <translation>поставить порт</translation>
     </message>
     <message>
         <source>place bus port</source>
-        <translation type="unfinished"></translation>
+        <translation>поставить порт шины</translation>
     </message>
     <message>
         <source>line
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>линия:
+точка</translation>
     </message>
     <message>
         <source>line
 exit</source>
-        <translation type="unfinished"></translation>
+        <translation>линия:
+конец</translation>
     </message>
     <message>
         <source>rectangle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник:
+1-я точка</translation>
     </message>
     <message>
         <source>rectangle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник:
+2-я точка</translation>
     </message>
     <message>
         <source>circle:
 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>окружность:
+1-я точка</translation>
     </message>
     <message>
         <source>circle:
 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>окружность:
+2-я точка</translation>
     </message>
     <message>
         <source>arc: center</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга: центр</translation>
     </message>
     <message>
         <source>arc: 1.point</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга: 1-я точка</translation>
     </message>
     <message>
         <source>arc: 2.point</source>
-        <translation type="unfinished"></translation>
+        <translation>дуга: 2-я точка</translation>
     </message>
     <message>
         <source>place text</source>
-        <translation type="unfinished"></translation>
+        <translation>поставить текст</translation>
     </message>
     <message>
         <source>polygon
 enter point</source>
-        <translation type="unfinished"></translation>
+        <translation>многоугольник:
+точка</translation>
     </message>
     <message>
         <source>polygon
 close</source>
-        <translation type="unfinished"></translation>
+        <translation>многоугольник:
+замкнуть</translation>
     </message>
     <message>
         <source>place ground</source>
-        <translation type="unfinished"></translation>
+        <translation>поставить землю</translation>
     </message>
     <message>
         <source>do razive
 component/node</source>
-        <translation type="unfinished"></translation>
+        <translation>компонент или
+узел Razive</translation>
     </message>
     <message>
         <source>set new
 label orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>новое начало
+подписи</translation>
     </message>
     <message>
         <source>set new
 orgin</source>
-        <translation type="unfinished"></translation>
+        <translation>новое
+начало</translation>
     </message>
     <message>
         <source>perpendicular</source>
-        <translation type="unfinished"></translation>
+        <translation>под прямым углом</translation>
     </message>
 </context>
 <context>
@@ -8576,26 +9126,26 @@ orgin</source>
     <name>moveByDialog</name>
     <message>
         <source>Move By</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвинуть на</translation>
     </message>
     <message>
         <source>movement</source>
-        <translation type="unfinished"></translation>
+        <translation>сдвиг</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>multiToolButton</name>
     <message>
         <source>&lt;p&gt;Select a subfunction.&lt;/p&gt;</source>
-        <translation type="unfinished"></translation>
+        <translation>&lt;p&gt;Выберите функцию.&lt;/p&gt;</translation>
     </message>
 </context>
 <context>
@@ -8606,7 +9156,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>There is no schematic in the file.</source>
@@ -8625,7 +9175,7 @@ orgin</source>
     <name>namedLayers</name>
     <message>
         <source>Add layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Добавить слой</translation>
     </message>
     <message>
         <source>unknow layer</source>
@@ -8636,38 +9186,93 @@ orgin</source>
     <name>netDock</name>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлист</translation>
+    </message>
+</context>
+<context>
+    <name>netListComparison</name>
+    <message>
+        <source>different parameter %1</source>
+        <translation>разные параметры %1</translation>
+    </message>
+    <message>
+        <source>additional external node %1</source>
+        <translation>лишний внешний узел %1</translation>
+    </message>
+    <message>
+        <source>double devicename %1</source>
+        <translation>повторное имя прибора %1</translation>
+    </message>
+    <message>
+        <source>different device names %1/%2</source>
+        <translation>разные имена приборов %1/%2</translation>
+    </message>
+    <message>
+        <source>missing connection %1/%2</source>
+        <translation>нет соединения %1/%2</translation>
+    </message>
+    <message>
+        <source>addition connection %1/%2</source>
+        <translation>лишнее соединение %1/%2</translation>
+    </message>
+    <message>
+        <source>misconnection %1/%2</source>
+        <translation>неверное соединение %1/%2</translation>
+    </message>
+    <message>
+        <source>connection missing %1/%2</source>
+        <translation>нет соединения %1/%2</translation>
+    </message>
+    <message>
+        <source>missing device %1</source>
+        <translation>нет прибора %1</translation>
+    </message>
+    <message>
+        <source>additional device %1</source>
+        <translation>лишний прибор %1</translation>
+    </message>
+    <message>
+        <source>additional cell %1</source>
+        <translation>лишняя ячейка %1</translation>
+    </message>
+    <message>
+        <source>%2 additional cells %1</source>
+        <translation>лишние ячейки %1: %2</translation>
+    </message>
+    <message>
+        <source>external node %1 not labeled</source>
+        <translation>внешний узел %1 без подписи</translation>
     </message>
 </context>
 <context>
     <name>netListModule</name>
     <message>
         <source>all supported Netlists</source>
-        <translation type="unfinished"></translation>
+        <translation>все возможные нетлисты</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Да</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
     <message>
         <source>A netlist exists! Do you want to delete it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлист уже есть! Удалить его?</translation>
     </message>
     <message>
         <source>Load Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузить нетлист</translation>
     </message>
     <message>
         <source>Rebuild Library</source>
@@ -8707,7 +9312,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Can not open partlist %1.</source>
@@ -8723,51 +9328,103 @@ orgin</source>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлист</translation>
     </message>
     <message>
         <source>Automatic Placement</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматическое размещение</translation>
     </message>
     <message>
         <source>Show Connections</source>
-        <translation type="unfinished"></translation>
+        <translation>Показать соединения</translation>
     </message>
     <message>
         <source>Route 90</source>
-        <translation type="unfinished"></translation>
+        <translation>Трасса 90</translation>
     </message>
     <message>
         <source>Route 45</source>
-        <translation type="unfinished"></translation>
+        <translation>Трасса 45</translation>
     </message>
     <message>
         <source>Route Fine</source>
-        <translation type="unfinished"></translation>
+        <translation>Точная трасса</translation>
     </message>
     <message>
         <source>Route Adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Подгонка трассы</translation>
     </message>
     <message>
         <source>Automatic Routing</source>
-        <translation type="unfinished"></translation>
+        <translation>Автоматическая трассировка</translation>
     </message>
     <message>
         <source>build connections</source>
-        <translation type="unfinished"></translation>
+        <translation>построить соединения</translation>
     </message>
     <message>
         <source>set node mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим узлов</translation>
     </message>
     <message>
         <source>Save Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить нетлист</translation>
     </message>
     <message>
         <source>unknow netlist format</source>
-        <translation type="unfinished"></translation>
+        <translation>неизвестный формат нетлиста</translation>
+    </message>
+    <message>
+        <source>Error: Operation in progress. Please wait!</source>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
+    </message>
+    <message>
+        <source>Automatic Router</source>
+        <translation>Автоматическая трассировка</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Error: The connections could not be built.</source>
+        <translation>Ошибка: соединения построить не удалось.</translation>
+    </message>
+    <message>
+        <source>build connectivity started</source>
+        <translation>построение соединений начато</translation>
+    </message>
+    <message>
+        <source>build connectivity finished</source>
+        <translation>построение соединений закончено</translation>
+    </message>
+    <message>
+        <source>No extracted netlist.</source>
+        <translation>Извлечённого нетлиста нет.</translation>
+    </message>
+    <message>
+        <source>No netlist.</source>
+        <translation>Нетлиста нет.</translation>
+    </message>
+    <message>
+        <source>No errors.</source>
+        <translation>Ошибок нет.</translation>
+    </message>
+    <message>
+        <source>No netlist loaded.</source>
+        <translation>Нетлист не загружен.</translation>
+    </message>
+    <message>
+        <source>No netlist from schematic.</source>
+        <translation>Нетлиста схемы нет.</translation>
+    </message>
+    <message>
+        <source>Changing Netlist %1</source>
+        <translation>Изменение нетлиста %1</translation>
+    </message>
+    <message>
+        <source>Changing Netlist Device &quot;%1&quot; (%2)</source>
+        <translation>Изменение прибора нетлиста «%1» (%2)</translation>
     </message>
 </context>
 <context>
@@ -8778,172 +9435,172 @@ orgin</source>
     </message>
     <message>
         <source>Setup</source>
-        <translation type="unfinished"></translation>
+        <translation>Настройки</translation>
     </message>
     <message>
         <source>displayed netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>показанный нетлист</translation>
     </message>
     <message>
         <source>schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>схема</translation>
     </message>
     <message>
         <source>loaded</source>
-        <translation type="unfinished"></translation>
+        <translation>загруженный</translation>
     </message>
     <message>
         <source>extracted</source>
-        <translation type="unfinished"></translation>
+        <translation>извлечённый</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>export (displayed netlist)</source>
-        <translation type="unfinished"></translation>
+        <translation>экспорт (показанный нетлист)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>импорт</translation>
     </message>
     <message>
         <source>Place</source>
-        <translation type="unfinished"></translation>
+        <translation>Размещение</translation>
     </message>
     <message>
         <source>devices</source>
-        <translation type="unfinished"></translation>
+        <translation>приборы</translation>
     </message>
     <message>
         <source>Route</source>
-        <translation type="unfinished"></translation>
+        <translation>Трассировка</translation>
     </message>
     <message>
         <source>nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>узлы</translation>
     </message>
     <message>
         <source>Extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>Экстракция</translation>
     </message>
     <message>
         <source>extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>экстракция</translation>
     </message>
     <message>
         <source>LVS</source>
-        <translation type="unfinished"></translation>
+        <translation>LVS</translation>
     </message>
 </context>
 <context>
     <name>netlistPage</name>
     <message>
         <source>generation</source>
-        <translation type="unfinished"></translation>
+        <translation>создание</translation>
     </message>
     <message>
         <source>hierarchy</source>
-        <translation type="unfinished"></translation>
+        <translation>иерархия</translation>
     </message>
     <message>
         <source>razive extraction</source>
-        <translation type="unfinished"></translation>
+        <translation>экстракция Razive</translation>
     </message>
     <message>
         <source>options</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры</translation>
     </message>
     <message>
         <source>automatic trigger of extraction of netlists/connections</source>
-        <translation type="unfinished"></translation>
+        <translation>извлекать нетлисты и соединения автоматически</translation>
     </message>
     <message>
         <source>extract any connected cell reference even without type information as a netlist device</source>
-        <translation type="unfinished"></translation>
+        <translation>извлекать каждую подключённую ссылку как прибор, даже без сведений о типе</translation>
     </message>
     <message>
         <source>global nodes (regular expression)</source>
-        <translation type="unfinished"></translation>
+        <translation>общие узлы (регулярное выражение)</translation>
     </message>
     <message>
         <source>e.g. &apos;^.{1,50}!$&apos; for nodes ending with a &apos;!&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>напр. &apos;^.{1,50}!$&apos; для узлов с &apos;!&apos; в конце</translation>
     </message>
     <message>
         <source>prefix for unnamed nodes</source>
-        <translation type="unfinished"></translation>
+        <translation>префикс узлов без имени</translation>
     </message>
     <message>
         <source>(also used for netlists extracted from schematic)</source>
-        <translation type="unfinished"></translation>
+        <translation>(и для нетлистов, извлечённых из схемы)</translation>
     </message>
     <message>
         <source>import</source>
-        <translation type="unfinished"></translation>
+        <translation>импорт</translation>
     </message>
     <message>
         <source>manage import libraries</source>
-        <translation type="unfinished"></translation>
+        <translation>библиотеки импорта</translation>
     </message>
     <message>
         <source>use component library</source>
-        <translation type="unfinished"></translation>
+        <translation>использовать библиотеку компонентов</translation>
     </message>
     <message>
         <source>VHDL import upper any name</source>
-        <translation type="unfinished"></translation>
+        <translation>импорт VHDL: все имена прописными</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfo</name>
     <message>
         <source>parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>параметр</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>значение</translation>
     </message>
 </context>
 <context>
     <name>oaCellInfoDialog</name>
     <message>
         <source>Cell Info</source>
-        <translation type="unfinished"></translation>
+        <translation>О ячейке</translation>
     </message>
     <message>
         <source>OpenAccess</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess</translation>
     </message>
     <message>
         <source>library:</source>
-        <translation type="unfinished"></translation>
+        <translation>библиотека:</translation>
     </message>
     <message>
         <source>-</source>
-        <translation type="unfinished"></translation>
+        <translation>-</translation>
     </message>
     <message>
         <source>cell:</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейка:</translation>
     </message>
     <message>
         <source>view:</source>
-        <translation type="unfinished"></translation>
+        <translation>вид:</translation>
     </message>
     <message>
         <source>Parameter</source>
-        <translation type="unfinished"></translation>
+        <translation>Параметры</translation>
     </message>
     <message>
         <source>Clear</source>
-        <translation type="unfinished"></translation>
+        <translation>Очистить</translation>
     </message>
     <message>
         <source>Close</source>
-        <translation type="unfinished"></translation>
+        <translation>Закрыть</translation>
     </message>
 </context>
 <context>
@@ -9048,7 +9705,7 @@ orgin</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>Unsigned Long Integer with more then 60 Bit.</source>
@@ -9199,7 +9856,7 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Open of ODB++-File</source>
@@ -9230,54 +9887,54 @@ orgin</source>
     <name>parameterEdit</name>
     <message>
         <source>Devicename</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя прибора</translation>
     </message>
 </context>
 <context>
     <name>pathpropertiesdialog</name>
     <message>
         <source>Path Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства дорожки</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>тип данных</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>концы</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>без выступов</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>круглые концы</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратные концы</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>править точки</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -9319,129 +9976,129 @@ orgin</source>
     <name>placeCellDialog</name>
     <message>
         <source>Place Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Разместить ячейку</translation>
     </message>
     <message>
         <source>Repeat</source>
-        <translation type="unfinished"></translation>
+        <translation>Повтор</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>placementFields</name>
     <message>
         <source>Magnification</source>
-        <translation type="unfinished"></translation>
+        <translation>Увеличение</translation>
     </message>
     <message>
         <source>Angle</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол</translation>
     </message>
     <message>
         <source>mirror X</source>
-        <translation type="unfinished"></translation>
+        <translation>отразить X</translation>
     </message>
 </context>
 <context>
     <name>pointEntryDialog</name>
     <message>
         <source>Point Entry</source>
-        <translation type="unfinished"></translation>
+        <translation>Ввод точек</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>координаты</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>polygonpropertiesdialog</name>
     <message>
         <source>Polygon Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства многоугольника</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>тип данных</translation>
     </message>
     <message>
         <source>coordinates</source>
-        <translation type="unfinished"></translation>
+        <translation>координаты</translation>
     </message>
     <message>
         <source>edit points</source>
-        <translation type="unfinished"></translation>
+        <translation>править точки</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>poswidget</name>
     <message>
         <source>This bar indicates the position of the mouse.</source>
-        <translation type="unfinished"></translation>
+        <translation>Здесь показано положение мыши.</translation>
     </message>
 </context>
 <context>
     <name>propertyEdit</name>
     <message>
         <source>property</source>
-        <translation type="unfinished"></translation>
+        <translation>свойство</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>значение</translation>
     </message>
 </context>
 <context>
     <name>propertyEditDialog</name>
     <message>
         <source>Attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>Атрибуты</translation>
     </message>
     <message>
         <source>attributes</source>
-        <translation type="unfinished"></translation>
+        <translation>атрибуты</translation>
     </message>
     <message>
         <source>delete item</source>
-        <translation type="unfinished"></translation>
+        <translation>удалить запись</translation>
     </message>
     <message>
         <source>add item</source>
-        <translation type="unfinished"></translation>
+        <translation>добавить запись</translation>
     </message>
     <message>
         <source>Ok</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -9452,168 +10109,196 @@ orgin</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtraction</name>
+    <message>
+        <source>R Extraction</source>
+        <translation>Экстракция R</translation>
+    </message>
+    <message>
+        <source>The picture could not be saved.</source>
+        <translation>Изображение не удалось сохранить.</translation>
+    </message>
+</context>
+<context>
+    <name>rExtractionDialog</name>
+    <message>
+        <source>Maskwerk R-Extraction</source>
+        <translation>Maskwerk: экстракция R</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
     </message>
 </context>
 <context>
     <name>razive</name>
     <message>
         <source>Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя ячейки</translation>
     </message>
     <message>
         <source>Enter Cell Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Введите имя ячейки</translation>
     </message>
     <message>
         <source>Do you want to delete this cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить эту ячейку?</translation>
     </message>
     <message>
         <source>not possible, no other cells</source>
-        <translation type="unfinished"></translation>
+        <translation>нельзя, других ячеек нет</translation>
     </message>
     <message>
         <source>Compare Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Сравнить ячейку</translation>
     </message>
     <message>
         <source>Select Cell to be compared with the current cell. Different elements will be selected.</source>
-        <translation type="unfinished"></translation>
+        <translation>Выберите ячейку для сравнения с текущей. Отличия будут выбраны.</translation>
     </message>
     <message>
         <source>Choose layer to be separated into a new design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой, который отделить в новый проект:</translation>
     </message>
     <message>
         <source>A file is still being written, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл ещё записывается, прервать запись?</translation>
     </message>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос ещё выполняется, прервать его?</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
         <source>Command Line Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Командная строка</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой</translation>
     </message>
     <message>
         <source>Please use the boolean tool to merge many shapes.
 It has a much better performance!
 
 Do you really want to merge the selected shapes?</source>
-        <translation type="unfinished"></translation>
+        <translation>Чтобы объединить много фигур, возьмите логические операции.
+Они намного быстрее!
+
+Всё же объединить выбранные фигуры?</translation>
     </message>
     <message>
         <source>Do you want to delete all path elements with a width of zero or less
 in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить все дорожки нулевой и отрицательной ширины
+во всех ячейках проекта?</translation>
     </message>
     <message>
         <source>Do you want to delete all text elements in all cells of the design?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить все тексты во всех ячейках проекта?</translation>
     </message>
     <message>
         <source>Do you want to delete all cells not needed in the current cell?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить все ячейки, не нужные текущей?</translation>
     </message>
     <message>
         <source>Do you want to extract the current cell? All other cells will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Извлечь текущую ячейку? Все другие ячейки будут удалены!</translation>
     </message>
     <message>
         <source>Loaded %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Загружено: %1</translation>
     </message>
     <message>
         <source>Loading aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Загрузка прервана.</translation>
     </message>
     <message>
         <source>please open from Wirewerk</source>
-        <translation type="unfinished"></translation>
+        <translation>откройте из Wirewerk</translation>
     </message>
     <message>
         <source>There is no file %1.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файла %1 нет.</translation>
     </message>
     <message>
         <source>Import aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт прерван.</translation>
     </message>
     <message>
         <source>Imported %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Импортировано: %1</translation>
     </message>
     <message>
         <source>Update aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновление прервано.</translation>
     </message>
     <message>
         <source>Updated %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Обновлено: %1</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить</translation>
     </message>
     <message>
         <source>Cells of the design replace other files of the folder:
 %1
 Do you want to replace them?</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейки проекта заменят другие файлы папки:
+%1
+Заменить их?</translation>
     </message>
     <message>
         <source>Saving aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение прервано.</translation>
     </message>
     <message>
         <source>File %1 saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл %1 сохранён.</translation>
     </message>
     <message>
         <source>File %1 could not be saved.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл %1 не удалось сохранить.</translation>
     </message>
     <message>
         <source>No more windows possible.</source>
-        <translation type="unfinished"></translation>
+        <translation>Больше окон открыть нельзя.</translation>
     </message>
     <message>
         <source>asym</source>
-        <translation type="unfinished"></translation>
+        <translation>асим.</translation>
     </message>
     <message>
         <source>Choose layer to be selected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой, который выбрать:</translation>
     </message>
     <message>
         <source>Choose layer to be deselected:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой, с которого снять выбор:</translation>
     </message>
     <message>
         <source>Move selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Переместить выбранные фигуры на слой:</translation>
     </message>
     <message>
         <source>Copy selected shapes to layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать выбранные фигуры на слой:</translation>
     </message>
     <message>
         <source>Choose layer to be extracted. All shapes on other layers will be deleted!</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой, который извлечь. Фигуры на всех других слоях будут удалены!</translation>
     </message>
     <message>
         <source>Choose layer to be deleted in all cells of the design:</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой, который удалить во всех ячейках проекта:</translation>
     </message>
     <message>
         <source>main function exit code: </source>
@@ -9621,970 +10306,974 @@ Do you want to replace them?</source>
     </message>
     <message>
         <source>Execute Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполнить макрос</translation>
     </message>
     <message>
         <source>Maskwerk Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос Maskwerk</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>Edit Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Править макрос</translation>
     </message>
     <message>
         <source>python file</source>
-        <translation type="unfinished"></translation>
+        <translation>файл Python</translation>
     </message>
     <message>
         <source>Start Recording first!</source>
-        <translation type="unfinished"></translation>
+        <translation>Сначала начните запись!</translation>
     </message>
     <message>
         <source>recorded macro</source>
-        <translation type="unfinished"></translation>
+        <translation>записанный макрос</translation>
     </message>
     <message>
         <source>Aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Прервано.</translation>
     </message>
     <message>
         <source>%1 already exists.
 Do you want to replace it?</source>
-        <translation type="unfinished"></translation>
+        <translation>%1 уже существует.
+Заменить?</translation>
     </message>
     <message>
         <source>Macro generated.</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос создан.</translation>
     </message>
     <message>
         <source>Generate Technology Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Создать макрос технологии</translation>
     </message>
     <message>
         <source>Enter first Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Первый слой макроса:</translation>
     </message>
     <message>
         <source>Enter last Layer to be generated:</source>
-        <translation type="unfinished"></translation>
+        <translation>Последний слой макроса:</translation>
     </message>
     <message>
         <source>Generate Technology Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос технологии: имя файла</translation>
     </message>
     <message>
         <source>Generate 3d Setup Macro: Choose Filename</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос настройки 3D: имя файла</translation>
     </message>
     <message>
         <source>view macro</source>
-        <translation type="unfinished"></translation>
+        <translation>макрос вида</translation>
     </message>
     <message>
         <source>Import Layer Settings</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт настроек слоёв</translation>
     </message>
     <message>
         <source>Copy By</source>
-        <translation type="unfinished"></translation>
+        <translation>Копировать на</translation>
     </message>
     <message>
         <source>Copy Movement</source>
-        <translation type="unfinished"></translation>
+        <translation>Сдвиг копии</translation>
     </message>
     <message>
         <source>Round</source>
-        <translation type="unfinished"></translation>
+        <translation>Округление</translation>
     </message>
     <message>
         <source>Round to a multiply of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Округлить до кратного:</translation>
     </message>
     <message>
         <source>Snap</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка</translation>
     </message>
     <message>
         <source>Snap with a radius of:</source>
-        <translation type="unfinished"></translation>
+        <translation>Привязка в радиусе:</translation>
     </message>
     <message>
         <source>Remove small Edges</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать короткие рёбра</translation>
     </message>
     <message>
         <source>Remove Edges smaller than:</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать рёбра короче:</translation>
     </message>
     <message>
         <source>Crop Sharp Angles</source>
-        <translation type="unfinished"></translation>
+        <translation>Срезать острые углы</translation>
     </message>
     <message>
         <source>Insertion size:</source>
-        <translation type="unfinished"></translation>
+        <translation>Размер вставки:</translation>
     </message>
     <message>
         <source>Printing aborted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать прервана.</translation>
     </message>
     <message>
         <source>Printing...</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать...</translation>
     </message>
     <message>
         <source>Printing completed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать закончена.</translation>
     </message>
     <message>
         <source>Printing failed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать не удалась.</translation>
     </message>
     <message>
         <source>Printing completed</source>
-        <translation type="unfinished"></translation>
+        <translation>Печать закончена</translation>
     </message>
     <message>
         <source>Save Screen Shot</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить снимок экрана</translation>
     </message>
     <message>
         <source>3D data/screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>Данные 3D/снимок экрана</translation>
     </message>
     <message>
         <source>not possible, no independent cell</source>
-        <translation type="unfinished"></translation>
+        <translation>нельзя, независимых ячеек нет</translation>
     </message>
     <message>
         <source>No independent cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Независимых ячеек нет! Взять вместо них выбранные элементы?</translation>
     </message>
     <message>
         <source>not possible, no independend cell</source>
-        <translation type="unfinished"></translation>
+        <translation>нельзя, независимых ячеек нет</translation>
     </message>
     <message>
         <source>No independend cell! Do you want to use selected elements instead?</source>
-        <translation type="unfinished"></translation>
+        <translation>Независимых ячеек нет! Взять вместо них выбранные элементы?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Да</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить изменения документа?</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
     <message>
         <source>Nothing selected!</source>
-        <translation type="unfinished"></translation>
+        <translation>Ничего не выбрано!</translation>
     </message>
     <message>
         <source>Unclear selection!</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор неоднозначен!</translation>
     </message>
     <message>
         <source>no cellrefs exists</source>
-        <translation type="unfinished"></translation>
+        <translation>ссылок нет</translation>
     </message>
     <message>
         <source>don&apos;t generate</source>
-        <translation type="unfinished"></translation>
+        <translation>не создавать</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>
-        <translation type="unfinished"></translation>
+        <translation>Щелям нужна длина или расстояние!</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>
-        <translation type="unfinished"></translation>
+        <translation>Убрать перекрытия на слое:</translation>
     </message>
     <message>
         <source>Search Pattern</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти образец</translation>
     </message>
     <message>
         <source>Please selected a single rectangle
 to define the pattern to be searched
 in the current displayed cell!</source>
-        <translation type="unfinished"></translation>
+        <translation>Выберите один прямоугольник,
+который задаёт образец для поиска
+в показанной ячейке!</translation>
     </message>
     <message>
         <source>Cell Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячейки</translation>
     </message>
     <message>
         <source>About Maskwerk</source>
-        <translation type="unfinished"></translation>
+        <translation>О Maskwerk</translation>
     </message>
     <message>
         <source>Maskwerk edits the layouts of integrated circuits and photomasks.
 Build %1</source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk редактирует топологию микросхем и фотошаблонов.
+Сборка %1</translation>
     </message>
     <message>
         <source>No other layout window found! Open it with &apos;file/new&apos;</source>
-        <translation type="unfinished"></translation>
+        <translation>Других окон топологии нет! Откройте окно командой «файл/новый»</translation>
     </message>
     <message>
         <source>The scale must be above zero.</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб должен быть больше нуля.</translation>
     </message>
     <message>
         <source>The selected elements have an area of: </source>
-        <translation type="unfinished"></translation>
+        <translation>Площадь выбранных элементов: </translation>
     </message>
     <message>
         <source>An operation is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Операция ещё идёт, прервать её?</translation>
     </message>
 </context>
 <context>
     <name>rotateDialog</name>
     <message>
         <source>rotate</source>
-        <translation type="unfinished"></translation>
+        <translation>повернуть</translation>
     </message>
     <message>
         <source>Enter angle:</source>
-        <translation type="unfinished"></translation>
+        <translation>Угол:</translation>
     </message>
     <message>
         <source>Center of Rotation</source>
-        <translation type="unfinished"></translation>
+        <translation>Центр поворота</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>schematic</name>
     <message>
         <source>Components</source>
-        <translation type="unfinished"></translation>
+        <translation>Компоненты</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить изменения документа?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Да</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
     <message>
         <source>Maskwerk: Schematic </source>
-        <translation type="unfinished"></translation>
+        <translation>Maskwerk: схема </translation>
     </message>
     <message>
         <source>Schematic_</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема_</translation>
     </message>
     <message>
         <source>The page could not be printed.</source>
-        <translation type="unfinished"></translation>
+        <translation>Страницу не удалось напечатать.</translation>
     </message>
     <message>
         <source>screenshot save dialog</source>
-        <translation type="unfinished"></translation>
+        <translation>сохранение снимка экрана</translation>
     </message>
     <message>
         <source>File %1 can not be written.</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл %1 записать нельзя.</translation>
     </message>
     <message>
         <source>Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Имя листа</translation>
     </message>
     <message>
         <source>Enter Sheet Name</source>
-        <translation type="unfinished"></translation>
+        <translation>Введите имя листа</translation>
     </message>
     <message>
         <source>Razive</source>
-        <translation type="unfinished"></translation>
+        <translation>Razive</translation>
     </message>
     <message>
         <source>Do you want to delete this sheet?</source>
-        <translation type="unfinished"></translation>
+        <translation>Удалить этот лист?</translation>
     </message>
     <message>
         <source>Pan Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Прокрутка</translation>
     </message>
     <message>
         <source>Sheet Select</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор листа</translation>
     </message>
     <message>
         <source>Draw</source>
-        <translation type="unfinished"></translation>
+        <translation>Рисование</translation>
     </message>
     <message>
         <source>Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Правка</translation>
     </message>
     <message>
         <source>Navigation Tools</source>
-        <translation type="unfinished"></translation>
+        <translation>Перемещение по чертежу</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы</translation>
     </message>
     <message>
         <source>Sheet</source>
-        <translation type="unfinished"></translation>
+        <translation>Лист</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл</translation>
     </message>
     <message>
         <source>Zoom</source>
-        <translation type="unfinished"></translation>
+        <translation>Масштаб</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
 </context>
 <context>
     <name>schematicDisplay</name>
     <message>
         <source>Unknown file format!</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный формат файла!</translation>
     </message>
     <message>
         <source>Schematic: Open File</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема: открыть файл</translation>
     </message>
     <message>
         <source>Schematic: Save File</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема: сохранить файл</translation>
     </message>
     <message>
         <source>Save of Netlist-File</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение нетлиста</translation>
     </message>
     <message>
         <source>Format:</source>
-        <translation type="unfinished"></translation>
+        <translation>Формат:</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>
-        <translation type="unfinished"></translation>
+        <translation>Неизвестный формат нетлиста.</translation>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
 </context>
 <context>
     <name>schematicPage</name>
     <message>
         <source>def. pin</source>
-        <translation type="unfinished"></translation>
+        <translation>вывод</translation>
     </message>
     <message>
         <source>def. dev</source>
-        <translation type="unfinished"></translation>
+        <translation>прибор</translation>
     </message>
     <message>
         <source>def. text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>def. inst.</source>
-        <translation type="unfinished"></translation>
+        <translation>экземпляр</translation>
     </message>
     <message>
         <source>wire color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет проводов</translation>
     </message>
     <message>
         <source>bus color</source>
-        <translation type="unfinished"></translation>
+        <translation>цвет шин</translation>
     </message>
 </context>
 <context>
     <name>selectCell</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>и другие ...</translation>
     </message>
 </context>
 <context>
     <name>selectCellDialog</name>
     <message>
         <source>Select Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор ячейки</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectElement</name>
     <message>
         <source>and more ...</source>
-        <translation type="unfinished"></translation>
+        <translation>и другие ...</translation>
     </message>
     <message>
         <source>list selected elements only</source>
-        <translation type="unfinished"></translation>
+        <translation>только выбранные элементы</translation>
     </message>
 </context>
 <context>
     <name>selectElementDialog</name>
     <message>
         <source>Select Element</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор элемента</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectGridDialog</name>
     <message>
         <source>Select Grid</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор сетки</translation>
     </message>
     <message>
         <source>In this dialog the Grid and the Offset of the Grid can be adjusted.</source>
-        <translation type="unfinished"></translation>
+        <translation>Здесь задаются сетка и её смещение.</translation>
     </message>
     <message>
         <source>grid automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>автоматическая сетка</translation>
     </message>
     <message>
         <source>grid</source>
-        <translation type="unfinished"></translation>
+        <translation>сетка</translation>
     </message>
     <message>
         <source>offset</source>
-        <translation type="unfinished"></translation>
+        <translation>смещение</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectLabeledShapesDialog</name>
     <message>
         <source>Select Labeled Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор подписанных фигур</translation>
     </message>
     <message>
         <source>text layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой текстов</translation>
     </message>
     <message>
         <source>label</source>
-        <translation type="unfinished"></translation>
+        <translation>подпись</translation>
     </message>
     <message>
         <source>(leave empty for all labels)</source>
-        <translation type="unfinished"></translation>
+        <translation>(пусто — все подписи)</translation>
     </message>
     <message>
         <source>shape layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой фигур</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectLayerDialog</name>
     <message>
         <source>choose layer</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать слой</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectStatistic</name>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>путь</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>многоугольник</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>вершина</translation>
     </message>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>нет</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Фигуры</translation>
     </message>
     <message>
         <source>References</source>
-        <translation type="unfinished"></translation>
+        <translation>Ссылки</translation>
     </message>
     <message>
         <source>Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Слой</translation>
     </message>
     <message>
         <source>Select Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Статистика выбора</translation>
     </message>
 </context>
 <context>
     <name>selectViewDialog</name>
     <message>
         <source>OpenAccess View</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид OpenAccess</translation>
     </message>
     <message>
         <source>Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Библиотека</translation>
     </message>
     <message>
         <source>Cell</source>
-        <translation type="unfinished"></translation>
+        <translation>Ячейка</translation>
     </message>
     <message>
         <source>View</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>selectwidget</name>
     <message>
         <source>This bar indicates all selected element in the actual cell.</source>
-        <translation type="unfinished"></translation>
+        <translation>Здесь показано, сколько выбрано в ячейке.</translation>
     </message>
 </context>
 <context>
     <name>setUserunitDialog</name>
     <message>
         <source>Set User Units</source>
-        <translation type="unfinished"></translation>
+        <translation>Единицы пользователя</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>setup</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
 </context>
 <context>
     <name>setupWindow</name>
     <message>
         <source>Select Font</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор шрифта</translation>
     </message>
     <message>
         <source>Supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Возможные форматы</translation>
     </message>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>choose oa plugin</source>
-        <translation type="unfinished"></translation>
+        <translation>выбрать модуль OpenAccess</translation>
     </message>
     <message>
         <source>plug ins</source>
-        <translation type="unfinished"></translation>
+        <translation>модули</translation>
     </message>
     <message>
         <source>all files</source>
-        <translation type="unfinished"></translation>
+        <translation>все файлы</translation>
     </message>
     <message>
         <source>Choose Macro Directory</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор папки макросов</translation>
     </message>
     <message>
         <source>Choose Autostart Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Выбор макроса при запуске</translation>
     </message>
     <message>
         <source>automatic</source>
-        <translation type="unfinished"></translation>
+        <translation>автоматически</translation>
     </message>
     <message>
         <source>always as blocks</source>
-        <translation type="unfinished"></translation>
+        <translation>всегда блоками</translation>
     </message>
     <message>
         <source>always as list</source>
-        <translation type="unfinished"></translation>
+        <translation>всегда списком</translation>
     </message>
     <message>
         <source>Shapes</source>
-        <translation type="unfinished"></translation>
+        <translation>Фигуры</translation>
     </message>
     <message>
         <source>Fileformat</source>
-        <translation type="unfinished"></translation>
+        <translation>Форматы файлов</translation>
     </message>
     <message>
         <source>Design</source>
-        <translation type="unfinished"></translation>
+        <translation>Проект</translation>
     </message>
     <message>
         <source>Display</source>
-        <translation type="unfinished"></translation>
+        <translation>Показ</translation>
     </message>
     <message>
         <source>User Interface</source>
-        <translation type="unfinished"></translation>
+        <translation>Интерфейс</translation>
     </message>
     <message>
         <source>Macro</source>
-        <translation type="unfinished"></translation>
+        <translation>Макросы</translation>
     </message>
     <message>
         <source>Netlist</source>
-        <translation type="unfinished"></translation>
+        <translation>Нетлист</translation>
     </message>
     <message>
         <source>Schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Схема</translation>
     </message>
     <message>
         <source>Misc</source>
-        <translation type="unfinished"></translation>
+        <translation>Разное</translation>
     </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
     <message>
         <source>setup</source>
-        <translation type="unfinished"></translation>
+        <translation>настройки</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>sfiledialog</name>
     <message>
         <source>All Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Все файлы</translation>
     </message>
     <message>
         <source>supported Formats</source>
-        <translation type="unfinished"></translation>
+        <translation>Возможные форматы</translation>
     </message>
     <message>
         <source>Open</source>
-        <translation type="unfinished"></translation>
+        <translation>Открыть</translation>
     </message>
     <message>
         <source>Save</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить</translation>
     </message>
     <message>
         <source>Import to Library</source>
-        <translation type="unfinished"></translation>
+        <translation>Импорт в библиотеку</translation>
     </message>
 </context>
 <context>
     <name>shapesPage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>общее</translation>
     </message>
     <message>
         <source>shape constraint</source>
-        <translation type="unfinished"></translation>
+        <translation>углы фигур</translation>
     </message>
     <message>
         <source>all angle</source>
-        <translation type="unfinished"></translation>
+        <translation>любые углы</translation>
     </message>
     <message>
         <source>fine angle (5°)</source>
-        <translation type="unfinished"></translation>
+        <translation>точные углы (5°)</translation>
     </message>
     <message>
         <source>polygon checks</source>
-        <translation type="unfinished"></translation>
+        <translation>проверки многоугольников</translation>
     </message>
     <message>
         <source>remove not needed points</source>
-        <translation type="unfinished"></translation>
+        <translation>убирать ненужные точки</translation>
     </message>
     <message>
         <source>fix selfintersecting polygons</source>
-        <translation type="unfinished"></translation>
+        <translation>исправлять самопересечения</translation>
     </message>
     <message>
         <source>If unsure, say yes.</source>
-        <translation type="unfinished"></translation>
+        <translation>Если не уверены, ответьте «да».</translation>
     </message>
     <message>
         <source>defaults</source>
-        <translation type="unfinished"></translation>
+        <translation>по умолчанию</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>путь</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина</translation>
     </message>
     <message>
         <source>caps</source>
-        <translation type="unfinished"></translation>
+        <translation>концы</translation>
     </message>
     <message>
         <source>no caps</source>
-        <translation type="unfinished"></translation>
+        <translation>без выступов</translation>
     </message>
     <message>
         <source>round caps</source>
-        <translation type="unfinished"></translation>
+        <translation>круглые концы</translation>
     </message>
     <message>
         <source>square caps</source>
-        <translation type="unfinished"></translation>
+        <translation>квадратные концы</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>меньше нуля: без масштаба</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>вид</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>лево</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>середина</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>право</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>верх</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>центр</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>низ</translation>
     </message>
     <message>
         <source>angle resolution</source>
-        <translation type="unfinished"></translation>
+        <translation>шаг угла</translation>
     </message>
     <message>
         <source>angle/point</source>
-        <translation type="unfinished"></translation>
+        <translation>угол/точка</translation>
     </message>
     <message>
         <source>bezier iteration</source>
-        <translation type="unfinished"></translation>
+        <translation>шаги Безье</translation>
     </message>
 </context>
 <context>
     <name>shortKeyButton</name>
     <message>
         <source>none</source>
-        <translation type="unfinished"></translation>
+        <translation>нет</translation>
     </message>
 </context>
 <context>
     <name>sizeLayerDialog</name>
     <message>
         <source>Size Layer</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить размер слоя</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>size adjust</source>
-        <translation type="unfinished"></translation>
+        <translation>изменить размер</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>sizeadjustDialog</name>
     <message>
         <source>Sizeadjust</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменить размер</translation>
     </message>
     <message>
         <source>value</source>
-        <translation type="unfinished"></translation>
+        <translation>значение</translation>
     </message>
     <message>
         <source>asymmetric sizing</source>
-        <translation type="unfinished"></translation>
+        <translation>размер по осям</translation>
     </message>
     <message>
         <source>value X</source>
-        <translation type="unfinished"></translation>
+        <translation>значение X</translation>
     </message>
     <message>
         <source>value Y</source>
-        <translation type="unfinished"></translation>
+        <translation>значение Y</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>slotSelectDialog</name>
     <message>
         <source>Insert Slots</source>
-        <translation type="unfinished"></translation>
+        <translation>Вставить щели</translation>
     </message>
     <message>
         <source>width and minimum distance</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина и минимальное расстояние</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>source</name>
     <message>
         <source>Non orthogonal transformations are not possible</source>
-        <translation type="unfinished"></translation>
+        <translation>Неортогональные преобразования невозможны</translation>
     </message>
     <message>
         <source>invalid code %1</source>
@@ -10620,7 +11309,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
@@ -10639,67 +11328,67 @@ Build %1</source>
     <name>statistic</name>
     <message>
         <source>filename</source>
-        <translation type="unfinished"></translation>
+        <translation>имя файла</translation>
     </message>
     <message>
         <source>Design Statistic</source>
-        <translation type="unfinished"></translation>
+        <translation>Статистика проекта</translation>
     </message>
     <message>
         <source>cells</source>
-        <translation type="unfinished"></translation>
+        <translation>ячейки</translation>
     </message>
     <message>
         <source>top cells</source>
-        <translation type="unfinished"></translation>
+        <translation>верхние ячейки</translation>
     </message>
     <message>
         <source>cellref arrays</source>
-        <translation type="unfinished"></translation>
+        <translation>массивы ячеек</translation>
     </message>
     <message>
         <source>cellrefs</source>
-        <translation type="unfinished"></translation>
+        <translation>ссылки</translation>
     </message>
     <message>
         <source>path</source>
-        <translation type="unfinished"></translation>
+        <translation>путь</translation>
     </message>
     <message>
         <source>box</source>
-        <translation type="unfinished"></translation>
+        <translation>прямоугольник</translation>
     </message>
     <message>
         <source>polygon</source>
-        <translation type="unfinished"></translation>
+        <translation>многоугольник</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>vertex</source>
-        <translation type="unfinished"></translation>
+        <translation>вершина</translation>
     </message>
     <message>
         <source>current cells</source>
-        <translation type="unfinished"></translation>
+        <translation>текущая ячейка</translation>
     </message>
     <message>
         <source>cell name</source>
-        <translation type="unfinished"></translation>
+        <translation>имя ячейки</translation>
     </message>
     <message>
         <source>size</source>
-        <translation type="unfinished"></translation>
+        <translation>размер</translation>
     </message>
     <message>
         <source>minimum</source>
-        <translation type="unfinished"></translation>
+        <translation>минимум</translation>
     </message>
     <message>
         <source>maximum</source>
-        <translation type="unfinished"></translation>
+        <translation>максимум</translation>
     </message>
 </context>
 <context>
@@ -10750,7 +11439,7 @@ Build %1</source>
     </message>
     <message>
         <source>Can not open File.</source>
-        <translation type="unfinished"></translation>
+        <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
         <source>Stretched texts and cells keep their shape.</source>
@@ -10796,7 +11485,7 @@ Build %1</source>
     <name>symbolWidget</name>
     <message>
         <source>Label ...</source>
-        <translation type="unfinished"></translation>
+        <translation>Подпись ...</translation>
     </message>
 </context>
 <context>
@@ -10829,55 +11518,55 @@ Build %1</source>
     <name>textEdit</name>
     <message>
         <source>A macro is still running, abort it?</source>
-        <translation type="unfinished"></translation>
+        <translation>Макрос ещё выполняется, прервать его?</translation>
     </message>
     <message>
         <source>File</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл</translation>
     </message>
     <message>
         <source>Help</source>
-        <translation type="unfinished"></translation>
+        <translation>Справка</translation>
     </message>
     <message>
         <source>File Operations</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы</translation>
     </message>
     <message>
         <source>Search</source>
-        <translation type="unfinished"></translation>
+        <translation>Найти</translation>
     </message>
     <message>
         <source>replace with</source>
-        <translation type="unfinished"></translation>
+        <translation>заменить на</translation>
     </message>
     <message>
         <source>Files</source>
-        <translation type="unfinished"></translation>
+        <translation>Файлы</translation>
     </message>
     <message>
         <source>Exec</source>
-        <translation type="unfinished"></translation>
+        <translation>Выполнить</translation>
     </message>
     <message>
         <source>Text Edit</source>
-        <translation type="unfinished"></translation>
+        <translation>Редактор текста</translation>
     </message>
     <message>
         <source>Do you want to save the changes to the document?</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранить изменения документа?</translation>
     </message>
     <message>
         <source>Yes</source>
-        <translation type="unfinished"></translation>
+        <translation>Да</translation>
     </message>
     <message>
         <source>No</source>
-        <translation type="unfinished"></translation>
+        <translation>Нет</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -10891,85 +11580,85 @@ Build %1</source>
     <name>textproperties</name>
     <message>
         <source>pixel</source>
-        <translation type="unfinished"></translation>
+        <translation>пикс.</translation>
     </message>
 </context>
 <context>
     <name>textpropertiesdialog</name>
     <message>
         <source>Text Properties</source>
-        <translation type="unfinished"></translation>
+        <translation>Свойства текста</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>text</source>
-        <translation type="unfinished"></translation>
+        <translation>текст</translation>
     </message>
     <message>
         <source>width</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина</translation>
     </message>
     <message>
         <source>negative for scale independent</source>
-        <translation type="unfinished"></translation>
+        <translation>меньше нуля: без масштаба</translation>
     </message>
     <message>
         <source>origin</source>
-        <translation type="unfinished"></translation>
+        <translation>начало</translation>
     </message>
     <message>
         <source>datatype</source>
-        <translation type="unfinished"></translation>
+        <translation>тип данных</translation>
     </message>
     <message>
         <source>presentation</source>
-        <translation type="unfinished"></translation>
+        <translation>вид</translation>
     </message>
     <message>
         <source>left</source>
-        <translation type="unfinished"></translation>
+        <translation>лево</translation>
     </message>
     <message>
         <source>mid</source>
-        <translation type="unfinished"></translation>
+        <translation>середина</translation>
     </message>
     <message>
         <source>right</source>
-        <translation type="unfinished"></translation>
+        <translation>право</translation>
     </message>
     <message>
         <source>top</source>
-        <translation type="unfinished"></translation>
+        <translation>верх</translation>
     </message>
     <message>
         <source>center</source>
-        <translation type="unfinished"></translation>
+        <translation>центр</translation>
     </message>
     <message>
         <source>bottom</source>
-        <translation type="unfinished"></translation>
+        <translation>низ</translation>
     </message>
     <message>
         <source>transformation</source>
-        <translation type="unfinished"></translation>
+        <translation>преобразование</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>timewidget</name>
     <message>
         <source>running</source>
-        <translation type="unfinished"></translation>
+        <translation>выполняется</translation>
     </message>
 </context>
 <context>
@@ -11011,53 +11700,53 @@ Build %1</source>
     <name>toMeshDialog</name>
     <message>
         <source>Convert to Mesh</source>
-        <translation type="unfinished"></translation>
+        <translation>В сетку полос</translation>
     </message>
     <message>
         <source>width and space</source>
-        <translation type="unfinished"></translation>
+        <translation>ширина и промежуток</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
     <name>tolvaneTech</name>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
 </context>
 <context>
     <name>translationModule</name>
     <message>
         <source>Translation</source>
-        <translation type="unfinished"></translation>
+        <translation>Перевод</translation>
     </message>
     <message>
         <source>No translation source file found!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл исходных текстов перевода не найден!</translation>
     </message>
     <message>
         <source>The translation can not be prepared.</source>
-        <translation type="unfinished"></translation>
+        <translation>Перевод не удалось подготовить.</translation>
     </message>
     <message>
         <source>The program can not be started again.</source>
-        <translation type="unfinished"></translation>
+        <translation>Программу не удалось запустить ещё раз.</translation>
     </message>
     <message>
         <source>The translation can not be stored.</source>
-        <translation type="unfinished"></translation>
+        <translation>Перевод не удалось сохранить.</translation>
     </message>
     <message>
         <source>File stored!&lt;br&gt;Improvements will take effect with the next restart.&lt;br&gt;&lt;br&gt;Please mail file &apos;&lt;i&gt;%1&lt;/i&gt;&apos; to &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt; to add your improvement the Maskwerk project!</source>
-        <translation type="unfinished"></translation>
+        <translation>Файл сохранён!&lt;br&gt;Улучшения вступят в силу при следующем запуске.&lt;br&gt;&lt;br&gt;Чтобы добавить их в проект Maskwerk, отправьте файл «&lt;i&gt;%1&lt;/i&gt;» на &lt;a href=&quot;mailto:%2&quot;&gt;%2&lt;/a&gt;!</translation>
     </message>
 </context>
 <context>
@@ -11071,101 +11760,101 @@ Build %1</source>
     <name>unitSelector</name>
     <message>
         <source>use user units</source>
-        <translation type="unfinished"></translation>
+        <translation>в единицах пользователя</translation>
     </message>
     <message>
         <source>other:</source>
-        <translation type="unfinished"></translation>
+        <translation>другие:</translation>
     </message>
 </context>
 <context>
     <name>userinterfacePage</name>
     <message>
         <source>general</source>
-        <translation type="unfinished"></translation>
+        <translation>общее</translation>
     </message>
     <message>
         <source>language</source>
-        <translation type="unfinished"></translation>
+        <translation>язык</translation>
     </message>
     <message>
         <source>Changes will take effect after program restart!</source>
-        <translation type="unfinished"></translation>
+        <translation>Изменения вступят в силу после перезапуска программы!</translation>
     </message>
     <message>
         <source>window style</source>
-        <translation type="unfinished"></translation>
+        <translation>стиль окон</translation>
     </message>
     <message>
         <source>window options</source>
-        <translation type="unfinished"></translation>
+        <translation>параметры окон</translation>
     </message>
     <message>
         <source>show menubar</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать строку меню</translation>
     </message>
     <message>
         <source>show menu icons</source>
-        <translation type="unfinished"></translation>
+        <translation>показывать значки меню</translation>
     </message>
     <message>
         <source>swap scroll direction</source>
-        <translation type="unfinished"></translation>
+        <translation>обратная прокрутка</translation>
     </message>
     <message>
         <source>layer</source>
-        <translation type="unfinished"></translation>
+        <translation>слой</translation>
     </message>
     <message>
         <source>displayed layer controls</source>
-        <translation type="unfinished"></translation>
+        <translation>число показанных слоёв</translation>
     </message>
     <message>
         <source>(restart to update mainmenu)</source>
-        <translation type="unfinished"></translation>
+        <translation>(главное меню обновится после перезапуска)</translation>
     </message>
     <message>
         <source>hide unused layers after loading</source>
-        <translation type="unfinished"></translation>
+        <translation>скрывать неиспользуемые слои после загрузки</translation>
     </message>
     <message>
         <source>mode</source>
-        <translation type="unfinished"></translation>
+        <translation>режим</translation>
     </message>
     <message>
         <source>Maskwerk Default Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Обычный режим Maskwerk</translation>
     </message>
     <message>
         <source>Viewer Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Режим просмотра</translation>
     </message>
     <message>
         <source>Basic Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Основной режим</translation>
     </message>
     <message>
         <source>Reduced/Intermediate Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Сокращённый режим</translation>
     </message>
     <message>
         <source>Full Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Полный режим</translation>
     </message>
     <message>
         <source>Custom Mode</source>
-        <translation type="unfinished"></translation>
+        <translation>Свой режим</translation>
     </message>
 </context>
 <context>
     <name>userunitsInputDialog</name>
     <message>
         <source>OK</source>
-        <translation type="unfinished"></translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Cancel</source>
-        <translation type="unfinished"></translation>
+        <translation>Отмена</translation>
     </message>
 </context>
 <context>
@@ -11207,60 +11896,63 @@ Build %1</source>
     <name>view3dModule</name>
     <message>
         <source>Save of the 3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение вида 3D</translation>
     </message>
     <message>
         <source>There is no 3D view to save.</source>
-        <translation type="unfinished"></translation>
+        <translation>Вида 3D для сохранения нет.</translation>
     </message>
     <message>
         <source>System</source>
-        <translation type="unfinished"></translation>
+        <translation>Система</translation>
     </message>
     <message>
         <source>This function is not available
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Эта функция недоступна
+с данной видеокартой</translation>
     </message>
     <message>
         <source>Rotate X</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот X</translation>
     </message>
     <message>
         <source>Rotate Y</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот Y</translation>
     </message>
     <message>
         <source>Rotate Z</source>
-        <translation type="unfinished"></translation>
+        <translation>Поворот Z</translation>
     </message>
 </context>
 <context>
     <name>window3d</name>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид 3D</translation>
     </message>
     <message>
         <source>The 3D view may fail
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид 3D может не работать
+с данной видеокартой</translation>
     </message>
     <message>
         <source>The quality of the 3D view is reduced
 due to a inadequate graphic card</source>
-        <translation type="unfinished"></translation>
+        <translation>Качество вида 3D снижено
+из-за видеокарты</translation>
     </message>
 </context>
 <context>
     <name>workThread3d</name>
     <message>
         <source>3D View (inflated)</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид 3D (увеличенный)</translation>
     </message>
     <message>
         <source>3D View</source>
-        <translation type="unfinished"></translation>
+        <translation>Вид 3D</translation>
     </message>
 </context>
 </TS>

@@ -48,6 +48,8 @@ void setupWindow::build() {
         pages.push_back(row.make(*this));
         form->stackedWidget->addWidget(pages.back());
     }
+    constexpr int frame = 12;
+    form->listWidget->setFixedWidth(std::max(130, form->listWidget->sizeHintForColumn(0) + frame));
     form->buttonHelp->setHelpText(helpText(215));
     connect(form->listWidget, &QListWidget::currentRowChanged, form->stackedWidget, &QStackedWidget::setCurrentIndex);
     connect(form->buttonHelp, &QToolButton::clicked, this, [] { helpWindow::setUrl("SetupDialog"); });
