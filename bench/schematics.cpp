@@ -1,5 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "render/raziveImage.h"
+#include "render/raziveImagePainter.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
@@ -35,12 +37,24 @@ void writeNetlist(benchmark::State& state) {
     for (auto _ : state) design->generateNetList("spice", "");
 }
 
+// A window onto a few of the devices.
+void paintCorner(benchmark::State& state) {
+    const auto design = drawn(state.range(0));
+    raziveImage image(1600, 1000);
+    strans view;
+    view.setMirror_x();
+    view.translate(0, -1000);
+    image.setDrawTrans(view);
+    for (auto _ : state) design->currentSheet->paint(image.painter.get());
+}
+
 BENCHMARK(findNets)
     ->ArgNames({"devices", "block"})
     ->Args({5000, 0})
     ->Args({20000, 0})
     ->Args({5000, 1})
     ->Unit(benchmark::kMillisecond);
+BENCHMARK(paintCorner)->Arg(20000)->Unit(benchmark::kMillisecond);
 BENCHMARK(writeNetlist)->Arg(5000)->Arg(20000)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -2142,7 +2142,7 @@ Fehlermeldung:
     </message>
     <message>
         <source>The design has too many shapes for a flat file.</source>
-        <translation>Der Entwurf hat zu viele Formen für eine flache Datei.</translation>
+        <translation>Das Design hat zu viele Formen für eine flache Datei.</translation>
     </message>
 </context>
 <context>
@@ -4234,6 +4234,14 @@ ohne d)</translation>
         <translation>Es können Bauteile fehlen: ein Teil der Layer ließ sich nicht verknüpfen.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Es können Bauteile fehlen: ein Widerstand ist zu fein für seine Größe.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>Die Form hat Streifen oder Lücken, die für ihre Größe zu fein sind.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation type="unfinished">Extraktion</translation>
     </message>
@@ -5018,17 +5026,9 @@ ganzen Entwurf und ersetzt sie.</translation>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Es sind zu viele Fenster offen für ein weiteres.</translation>
@@ -10357,10 +10357,6 @@ Möchten Sie sie ersetzen?</translation>
         <translation>Ebene wählen, die in allen Zellen des Entwurfs gelöscht wird:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation>Rückgabewert der Hauptfunktion: </translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Makro ausführen</translation>
     </message>
@@ -10744,6 +10740,10 @@ Stand %1</translation>
     <message>
         <source>Format:</source>
         <translation>Format:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>In der Netzliste fehlen Bauteile, deren Komponente in keiner offenen Bibliothek steht.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

@@ -2142,7 +2142,7 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>The design has too many shapes for a flat file.</source>
-        <translation>Le dessin a trop de formes pour un fichier à plat.</translation>
+        <translation>Le design a trop de formes pour un fichier à plat.</translation>
     </message>
 </context>
 <context>
@@ -4234,6 +4234,14 @@ sans d)</translation>
         <translation>Des composants peuvent manquer : une partie des calques n&apos;a pas pu être combinée.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Des composants peuvent manquer : une résistance est trop fine pour sa taille.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>La forme a des bandes ou des intervalles trop fins pour sa taille.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>Extraction</translation>
     </message>
@@ -5018,17 +5026,9 @@ tout le dessin et la remplace.</translation>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Trop de fenêtres sont ouvertes pour en ouvrir une autre.</translation>
@@ -10329,10 +10329,6 @@ Voulez-vous les remplacer ?</translation>
         <translation>Calque à supprimer dans toutes les cellules du dessin :</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Exécuter une macro</translation>
     </message>
@@ -10716,6 +10712,10 @@ Version %1</translation>
     <message>
         <source>Format:</source>
         <translation>Format :</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>Il manque dans la netlist les dispositifs dont le composant n&apos;est dans aucune bibliothèque ouverte.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

@@ -2142,7 +2142,7 @@ Error message:
     </message>
     <message>
         <source>The design has too many shapes for a flat file.</source>
-        <translation>デザインの図形が多すぎて、階層のないファイルに保存できません。</translation>
+        <translation>デザインの図形が多すぎて、フラットなファイルに保存できません。</translation>
     </message>
 </context>
 <context>
@@ -4234,6 +4234,14 @@ d は無視)</translation>
         <translation>デバイスが欠けている可能性があります: レイヤの一部を組み合わせられませんでした。</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>デバイスが不足している可能性があります: 大きさに対して細かすぎる抵抗があります。</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>図形の大きさに対して細かすぎる帯または隙間があります。</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>抽出</translation>
     </message>
@@ -5018,17 +5026,9 @@ whole design and replace it.</source>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>ウィンドウが多すぎてこれ以上開けません。</translation>
@@ -9477,7 +9477,7 @@ orgin</source>
     </message>
     <message>
         <source>A cell can&apos;t be placed in itself</source>
-        <translation>セルをそれ自身の中に配置することはできません</translation>
+        <translation>セルを自身の中に配置することはできません</translation>
     </message>
 </context>
 <context>
@@ -10354,10 +10354,6 @@ Do you want to replace them?</source>
         <translation>デザインの全セルで削除するレイヤ:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>マクロを実行</translation>
     </message>
@@ -10741,6 +10737,10 @@ Build %1</source>
     <message>
         <source>Format:</source>
         <translation>形式:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>開いているライブラリに部品がないデバイスは、ネットリストに含まれていません。</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

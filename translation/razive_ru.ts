@@ -4234,6 +4234,14 @@ ignore d)</source>
         <translation>Некоторых приборов может не быть: часть слоёв не удалось объединить.</translation>
     </message>
     <message>
+        <source>Devices may be missing: a resistor is too fine for its size.</source>
+        <translation>Некоторых устройств может не хватать: резистор слишком тонок для своего размера.</translation>
+    </message>
+    <message>
+        <source>The shape has strips or gaps that are too fine for its size.</source>
+        <translation>Полосы или зазоры фигуры слишком тонкие для её размера.</translation>
+    </message>
+    <message>
         <source>Extraction</source>
         <translation>Экстракция</translation>
     </message>
@@ -5018,17 +5026,9 @@ whole design and replace it.</source>
         <source>Error: Operation in progress. Please wait!</source>
         <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
 </context>
 <context>
     <name>guiWorkThread3</name>
-    <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
     <message>
         <source>There are too many windows to open another one.</source>
         <translation>Открыто слишком много окон.</translation>
@@ -10326,10 +10326,6 @@ Do you want to replace them?</source>
         <translation>Слой, который удалить во всех ячейках проекта:</translation>
     </message>
     <message>
-        <source>main function exit code: </source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Execute Macro</source>
         <translation>Выполнить макрос</translation>
     </message>
@@ -10713,6 +10709,10 @@ Build %1</source>
     <message>
         <source>Format:</source>
         <translation>Формат:</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices whose component is in no open library.</source>
+        <translation>В нетлисте нет устройств, компонент которых отсутствует в открытых библиотеках.</translation>
     </message>
     <message>
         <source>Unknown netlist format.</source>

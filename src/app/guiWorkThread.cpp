@@ -145,31 +145,23 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
     }
 }
 
-void guiWorkThread::runMacro(QString file, const QString& parameter) {
-    const QString asked = file;
+void guiWorkThread::runMacro(const QString& file, const QString& parameter) {
     announce("macroexecuteicon.png");
     drawingField* drawing = window->drawing;
     const bool recording = drawing->macroRecording;
     std::optional<unrecorded> work(std::in_place);
     drawing->paintEnabled = false;
 
-    QString name, help;
-    macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
-    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
     macro run(&abortFlag);
-    run.load(&file);
     run.setRazive(window);
     run.manageMutexes();
-    if (int code = run.execute(&report, parameter)) {
-        report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
-        emit showMessage(report.getMostErrorMessage());
-    }
+    if (run.executeFile(file, &report, parameter)) emit showMessage(report.getMostErrorMessage());
     report.showReport();
 
     drawing->paintEnabled = true;
     work.reset();
-    if (recording) window->recordMacro(asked, parameter, !run.mutexes->mayDiffer.isEmpty());
+    if (recording) window->recordMacro(file, parameter, !run.mutexes->mayDiffer.isEmpty());
     refreshAfter(run);
     drawing->paint();
     emit updateSetupLayerbutton();

@@ -84,7 +84,7 @@ class guiWorkThread : public windowWorker {
  private:
     void launch(bool isMacro, designLock lock, std::function<void()> work);
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QString& statement);
-    void runMacro(QString file, const QString& parameter);
+    void runMacro(const QString& file, const QString& parameter);
     void runStep(char step, const std::function<void()>& work, const QString& statement);
     void announce(const char* icon);
     bool takeLock(designLock kind);

@@ -202,7 +202,7 @@ void project::link(razive* layoutWindow, schematic* schematicWindow) {
         const char* slot;
     } links[] = {
         {schematicWindow, SIGNAL(newCurrentSheet(QString)), drawing, SLOT(setCellGui(QString))},
-        {layoutWindow, SIGNAL(newCurrentCell(QString)), sheets, SLOT(setSheetGui(QString))},
+        {layoutWindow, SIGNAL(newCurrentCell(QString)), sheets, SLOT(followCell(QString))},
         {sheets, SIGNAL(currentNetlistChange(QString, netList*)), netlist, SLOT(setNetlist(QString, netList*))},
         {sheets, SIGNAL(currentNetlistConnectionsChange(QString, netList*)), netlist,
          SLOT(setNetlistConnections(QString, netList*))},

@@ -30,6 +30,15 @@ static void fitToolbars(razive* window) {
     window->resize(std::max(window->width(), std::min(wanted, room)), window->height());
 }
 
+// Names that a script or a file gave before there was a window stay.
+static void loadLayersUnderTheirNames(const QSettings& store, bool disabling) {
+    QStringList names;
+    for (int n = 0; n < layers::count; ++n) names << layers::num[n].getName();
+    loadLayerTable(store, disabling);
+    for (int n = 0; n < layers::count; ++n)
+        if (names[n] != QString::number(n) && names[n] != layer().getName()) layers::num[n].setName(names[n]);
+}
+
 void setup::loadSettings(razive* window) {
     init();
     const QSettings store;
@@ -47,7 +56,7 @@ void setup::loadSettings(razive* window) {
             window->showMenuBar();
         else
             window->hideMenuBar();
-        loadLayerTable(store, int(window->viewMode) == 3);
+        loadLayersUnderTheirNames(store, int(window->viewMode) == 3);
         layers::loadTechnologySetting();
         loaded = true;
     }

@@ -119,7 +119,6 @@ void setup::saveSettings(schematic* window) {
     QSettings store;
     schematicEditor.savePlace(store, window);
     schematicEditor.saveToolbars(store, window);
-    saveSchematicSettings(&store);
     saveSettings();
 }
 

@@ -6,8 +6,10 @@
 #include "components/componentInfo.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
 
 #include <QApplication>
 #include <QContextMenuEvent>
@@ -24,6 +26,17 @@ constexpr command commands[] = {{342, &libWidget::compInfo},
                                 {307, &libWidget::editComp},
                                 {304, &libWidget::addLib},
                                 {305, &libWidget::removeLib}};
+
+// A busy design may.
+bool places(schematicDesign* design, const component* c) {
+    if (!design->mutexReadTryLock()) return true;
+    bool found = false;
+    for (const sheetList* node = design->firstSheet; node && !found; node = node->nextSheet)
+        for (const sElement* e : node->thisSheet->elements())
+            found = found || (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == c);
+    design->mutexReadUnlock();
+    return found;
+}
 
 }  // namespace
 
@@ -59,9 +72,18 @@ void libWidget::edit(component* c, bool isNew) {
     editor.isNewComponent = isNew;
     if (window)
         connect(&editor, &editComponent_::newSheet, window, qOverload<QString, QString>(&schematic::newSheetGui));
-    if (!editor.exec() || !window) return;
-    if (c->getLibrary() == components::internalLibrary) window->drawing->setModifyChanged();  // its file has it
-    window->drawing->paint();
+    const QString name = c->getName(), library = c->getLibrary();
+    const bool stored = editor.exec();
+    const bool moved = c->getName() != name || c->getLibrary() != library;
+    if (!stored && !moved) return;
+    if (window && c->getLibrary() == components::internalLibrary)
+        window->drawing->setModifyChanged();  // its file has it
+    // Files of schematics name their components: those that are open have to be saved to find it again.
+    for (QWidget* widget : QApplication::topLevelWidgets())
+        if (const auto* user = qobject_cast<schematic*>(widget)) {
+            if (moved && places(user->drawing, c)) user->drawing->setModifyChanged();
+            user->drawing->paint();
+        }
 }
 
 void libWidget::editComp() { edit(chooser->chosen(), false); }

@@ -151,7 +151,7 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
 QString deviceText::run(QString text, const QString& devicename, const QString& library) {
     const bool groups = !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty();
     if (groups) repeatBody(text);
-    text.replace(chars.commandChar + "devicename", devicename);
+    text.replace(chars.commandChar + "devicename", netListWord(devicename));
     QString filled;
     insertValues(text, 0, filled);
     if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))

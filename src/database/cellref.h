@@ -44,9 +44,6 @@ class cellref : public reference {
     void paintSelect(raziveImagePainter* painter) override;
     void paintSelected(raziveImagePainter* painter) override;
     void paintNode(int node, raziveImagePainter* painter) override;
-    void paintDevice(QString name, raziveImagePainter* painter) override;
-    void paintDeviceNode(QString name, int node, raziveImagePainter* painter) override;
-    void paintCellname(QString name, raziveImagePainter* painter) override;
     void paintHighlighted(QPainter* painter, strans view) override;
     void paintHighlighted(QPainter* painter, strans view, QPoint p) override;
 

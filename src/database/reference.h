@@ -77,6 +77,10 @@ class reference : public element {
     void lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer, QPoint lower, QPoint upper) override;
     void findEdge(QPoint upper, QPoint lower, int layer, char direction, int* edge) override;
 
+    void paintDevice(QString name, raziveImagePainter* painter) override;
+    void paintDeviceNode(QString name, int node, raziveImagePainter* painter) override;
+    void paintCellname(QString name, raziveImagePainter* painter) override;
+
     void saveSelect(QDataStream* stream) override;
 
  protected:

@@ -1,6 +1,7 @@
 #include "drc/drcDock.h"
 
 #include <QHeaderView>
+#include <QScrollArea>
 
 // A table of one column takes millions of rows; a list would lay out each of them.
 drcWidget::drcWidget() {
@@ -16,7 +17,16 @@ drcWidget::drcWidget() {
     violationList->setSelectionMode(QAbstractItemView::SingleSelection);
 }
 
+// Other docks can leave little height for it.
+static QScrollArea* scrolling(QWidget* panel) {
+    auto* area = new QScrollArea;
+    area->setFrameShape(QFrame::NoFrame);
+    area->setWidgetResizable(true);
+    area->setWidget(panel);
+    return area;
+}
+
 drcDock::drcDock(const QString& title)
-    : toolDock(title, title, new drcWidget), panel(static_cast<drcWidget*>(widget())) {}
+    : toolDock(title, title, scrolling(new drcWidget)), panel(findChild<drcWidget*>()) {}
 
 #include "moc_drcDock.cpp"

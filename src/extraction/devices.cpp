@@ -47,8 +47,6 @@ void extractionModule::extractComponent(QString name, QString library) {
                                      [&](const auto& m) { return wanted == QLatin1String(m.name); });
     if (method == std::end(methods))
         return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
-    const std::unique_lock lock(raziveWindow->netlistTool->netMutex, std::try_to_lock);  // methods ask for the nodes
-    if (!lock) return raziveWindow->showStatus(tr("The netlist tool is busy. Please try again."));
     cellNames = drawing->cellNames();
     const auto forget = qScopeGuard([this] { cellNames.reset(); });
     try {
@@ -118,8 +116,13 @@ void razive::extractComponent() {
     component* const chosen = compSelect::dialog();
     if (!chosen) return;
     const QString name = chosen->getName(), library = chosen->getLibraryBase();
+    const auto extract = [=, this] {
+        const std::unique_lock lock(netlistTool->netMutex, std::try_to_lock);  // methods ask for the nodes
+        if (!lock) return showStatus(extractionModule::tr("The netlist tool is busy. Please try again."));
+        extractionTool->extractComponent(name, library);
+    };
     workThread->startOperation(
-        operations::extractComponent, [=, this] { extractionTool->extractComponent(name, library); },
+        operations::extractComponent, extract,
         "razive->extractionTool->extractComponent(" + macroLiteral(name) + "," + macroLiteral(library) + ");");
 }
 

@@ -1,17 +1,15 @@
-#include "database/cell.h"
-#include "database/elementIterator.h"
-#include "database/element.h"
+#include "database/arrayNodes.h"
+#include "database/bottomUp.h"
+#include "database/reference.h"
 #include "design/abortCheck.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
+#include "geometry/pointSum.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 
-// In farad, from those of a square metre and of a metre of the outline.
-static double capacitance(element* e, double databaseunits, double ofArea, double ofEdge) {
-    return e->areaSelected() * databaseunits * databaseunits * ofArea +
-           e->circumferenceSelected() * databaseunits * ofEdge;
-}
+#include <map>
+#include <unordered_map>
 
 void extractionCapParallelPlate::doExtraction() {
     const int layerA = getLayer("layerA"), layerB = getLayer("layerB");
@@ -30,42 +28,79 @@ void extractionCapParallelPlate::doExtraction() {
         const pointArray corners = capacitors[i]->getPoints();
         pointArray ports{corners.value(0), corners.value(2)};
         for (int k = 0; k < 2; k++) hasConnectedPoint(capacitors[i], ends[k].contact, &ports[k]);
-        const double c =
-            capacitance(capacitors[i], drawing->databaseunits, getDouble("areaCap"), getDouble("edgeCap"));
+        const double unit = drawing->databaseunits;
+        const double c = capacitors[i]->areaSelected() * unit * unit * getDouble("areaCap") +
+                         capacitors[i]->circumferenceSelected() * unit * getDouble("edgeCap");
         place(getPorts(2), labels, ports, {{"$capSci", sci(c)}, {"$capEng", eng(c)}});
     }
 }
 
-// One walk of the hierarchy adds up all nodes.
+namespace {
+
+// What belongs to a node of a cell, in the cells that it places too.
+struct nodeShapes {
+    double ofArea = 0;  // the parts of the capacitance, in farad
+    double ofEdge = 0;
+    int layer = -1;  // of a shape, and one of its points
+    QPoint point;
+};
+using cellNodes = std::map<int, nodeShapes>;
+
+// Adds the nodes of a placed cell to those of the parent that they are joined with.
+void addPlaced(cellNodes& nodes, reference* placed, const cellNodes& inside, const arrayNodes& arrays) {
+    const double scale = placed->trans.getScale();
+    const lattice places = placed->places();
+    const auto add = [&](std::int64_t place, int outer, int inner) {
+        const auto found = inside.find(inner);
+        if (found == inside.end() || outer < 0) return;
+        nodeShapes& node = nodes[outer];
+        node.ofArea += found->second.ofArea * scale * scale;
+        node.ofEdge += found->second.ofEdge * scale;
+        if (node.layer >= 0) return;
+        const QPoint origin = places.at(int(place / places.ny), int(place % places.ny));
+        node.layer = found->second.layer;
+        node.point = sum(origin, placed->trans.mapIn(found->second.point));
+    };
+    if (placed->isCellrefArray())
+        return arrays.each(placed, [&](std::int64_t place, arrayNodes::joint j) { add(place, j.node, j.inner); });
+    constexpr int firstNode = 100000;  // of the properties
+    for (const propertyItem& item : placed->properties)
+        if (item.isNum() && item.getNum() >= firstNode) add(0, item.getNum() - firstNode, item.getValueInt());
+}
+
+}  // namespace
+
+// Each cell is looked at once, however often it is placed.
 void extractionCapNodeToGround::doExtraction() {
-    const QMap<int, double> ofArea = getLayerDoubleMap("areaCap"), ofEdge = getLayerDoubleMap("edgeCap");
+    const QMap<int, double> areaCap = getLayerDoubleMap("areaCap"), edgeCap = getLayerDoubleMap("edgeCap");
     netListModule* const tool = raziveWindow->netlistTool;
     tool->buildConnect();
     const netList* const net = tool->getExtractedNetList(drawing->currentCell->cellName);
     if (!net) return;
 
-    struct nodeToGround {
-        double capacitance = 0;
-        int layer;
-        QPoint point;
-    };
-    QHash<QString, nodeToGround> nodes;
+    const double unit = drawing->databaseunits;
+    std::unordered_map<cell*, cellNodes> cells;
     abortCheck check;
-    for (elementIterator i(drawing->currentCell, elementIterator::iterateAll); i.next();) {
-        check();
-        element* const e = i.currentElement;
-        const QString name = e->isText() ? QString() : i.getNode();
-        if (name.isEmpty()) continue;
-        auto known = nodes.find(name);
-        if (known == nodes.end()) known = nodes.insert(name, {0, e->layerNum, e->getPoints().value(0)});
-        known->capacitance +=
-            capacitance(e, drawing->databaseunits, ofArea.value(e->layerNum), ofEdge.value(e->layerNum));
-    }
+    bottomUp(drawing->currentCell, [&](cell* c) {
+        cellNodes& nodes = cells[c];
+        for (element* e : c->elements()) {
+            check();
+            if (e->depend() || e->isText() || e->getNode() < 0) continue;
+            nodeShapes& node = nodes[e->getNode()];
+            node.ofArea += e->areaSelected() * unit * unit * areaCap.value(e->layerNum);
+            node.ofEdge += e->circumferenceSelected() * unit * edgeCap.value(e->layerNum);
+            if (node.layer < 0) node.layer = e->layerNum, node.point = e->getPoints().value(0);
+        }
+        for (element* e : c->elements())
+            if (e->depend()) addPlaced(nodes, static_cast<reference*>(e), cells[e->depend()], drawing->joints);
+    });
+    const cellNodes& nodes = cells[drawing->currentCell];
     constexpr double least = 1e-20;
     for (const netListNode& n : net->nodes) {
-        const auto found = nodes.constFind(QString::number(n.number));
-        if (found == nodes.constEnd() || !(found->capacitance > least)) continue;
-        const double c = found->capacitance;
-        place(getPorts(1), {found->layer}, {found->point}, {{"$capSci", sci(c)}, {"$capEng", eng(c)}});
+        const auto found = nodes.find(n.number);
+        if (found == nodes.end()) continue;
+        const nodeShapes& shapes = found->second;
+        const double c = shapes.ofArea + shapes.ofEdge;
+        if (c > least) place(getPorts(1), {shapes.layer}, {shapes.point}, {{"$capSci", sci(c)}, {"$capEng", eng(c)}});
     }
 }

@@ -3,7 +3,9 @@
 #include "extraction/extractionMethods.h"
 #include "geometry/pointSum.h"
 
+#include <algorithm>
 #include <cmath>
+#include <tuple>
 
 // Gates and diffusion come from two runs over the layers, which may round a slanted edge in different ways and cut it at
 // different places.
@@ -60,11 +62,16 @@ void extractionMOSdefault::doExtraction() {
 void extractionMOSdefault::examine(element* gate) {
     const pointArray g = corners(gate->getPoints());
     const layerShapes& pieces = shapesOf(diffusion, activeLayer);
+    std::vector<int> around = pieces.near(gate);
+    std::sort(around.begin(), around.end(), [&](int a, int b) {  // the first port is on the left, or below
+        const QPoint p = pieces[a]->minimum(), q = pieces[b]->minimum();
+        return std::tuple(p.x(), p.y(), a) < std::tuple(q.x(), q.y(), b);
+    });
     QList<int> labels;
     pointArray ports;
     double width = 0, length = 0;
     int first = -1;  // the gate's edge to its first terminal
-    for (const int i : pieces.near(gate)) {
+    for (const int i : around) {
         if (!(*gate && *pieces[i])) continue;
         if (outlines[i].isEmpty()) outlines[i] = corners(pieces[i]->getPoints());
         const QList<int> shared = sharedEdges(g, outlines[i]);

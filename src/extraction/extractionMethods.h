@@ -87,8 +87,10 @@ class extractionRthinFilm : public extractionMethodCore, private fastResistance 
         QPoint anchor;
     };
     void placeResistors(const pointArray& body, const QList<terminal>& terminals);
+    double ohmsBetween(const pointArray& body, const terminal& a, const terminal& b);
     void placeResistor(double ohms, const terminal& a, const terminal& b);
 
+    std::map<std::vector<int>, double> squares;  // by the forms of those computed so far
     double sheetResistance = 0;
     int contactLayer = -1;
 };

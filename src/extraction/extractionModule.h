@@ -46,7 +46,8 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
 
     // --- Devices of the current cell: references to cells that hold the names of their ports. Under a change lock.
 
-    void extractComponent(QString name, QString library);  // finds all of a component, by its method
+    // Finds all of a component, by its method. The caller holds the netlist tool, too.
+    void extractComponent(QString name, QString library);
     void removeExtractedDevices();
     void manualPlace(component* c);  // by the mouse, which takes the lock itself
     // Each port has a name, a layer and a point. A device without a name gets a free one. Null: there is nothing to place.

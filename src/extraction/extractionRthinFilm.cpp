@@ -1,6 +1,8 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
+#include "extraction/extractionModule.h"
+#include "geometry/pointSum.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 
@@ -36,15 +38,35 @@ void extractionRthinFilm::doExtraction() {
 }
 
 void extractionRthinFilm::placeResistor(double ohms, const terminal& a, const terminal& b) {
+    if (std::isnan(ohms))
+        raziveWindow->showStatus(extractionModule::tr("Devices may be missing: a resistor is too fine for its size."));
     if (!std::isfinite(ohms)) return;  // no current flows between them
     place(getPorts(2), {contactLayer, contactLayer}, {a.anchor, b.anchor},
           {{"$resSci", sci(ohms)}, {"$resEng", eng(ohms)}});
 }
 
-void extractionRthinFilm::placeResistors(const pointArray& body, const QList<terminal>& t) {
-    const auto between = [&](int i, int j) {
-        return sheetResistance * calcResistance(body, t[i].contacts, t[j].contacts);
+// Many resistors of a layout are alike, wherever they lie.
+double extractionRthinFilm::ohmsBetween(const pointArray& body, const terminal& a, const terminal& b) {
+    std::vector<int> form;
+    const auto add = [&](const pointArray& outline) {
+        form.push_back(int(outline.size()));
+        for (const QPoint p : outline) {
+            const QPoint d = difference(p, body.first());
+            form.insert(form.end(), {d.x(), d.y()});
+        }
     };
+    add(body);
+    for (const terminal* t : {&a, &b}) {
+        form.push_back(int(t->contacts.size()));
+        for (const pointArray& contact : t->contacts) add(contact);
+    }
+    const auto [known, isNew] = squares.try_emplace(std::move(form), 0);
+    if (isNew) known->second = calcResistance(body, a.contacts, b.contacts);
+    return sheetResistance * known->second;
+}
+
+void extractionRthinFilm::placeResistors(const pointArray& body, const QList<terminal>& t) {
+    const auto between = [&](int i, int j) { return ohmsBetween(body, t[i], t[j]); };
     if (t.size() != 3) {
         for (int i = 0; i < t.size(); i++)
             for (int j = i + 1; j < t.size(); j++) placeResistor(between(i, j), t[i], t[j]);
@@ -69,7 +91,7 @@ void extractionRthinFilm::placeResistors(const pointArray& body, const QList<ter
         d02 = r0 + r2 + r0 * r2 / r1;
         d12 = r1 + r2 + r1 * r2 / r0;
     }
+    placeResistor(d12, t[1], t[2]);
     placeResistor(d01, t[0], t[1]);
     placeResistor(d02, t[0], t[2]);
-    placeResistor(d12, t[1], t[2]);
 }

@@ -1,6 +1,7 @@
 #include "extraction/fastResistance.h"
 
 #include "database/element.h"
+#include "design/abortCheck.h"
 #include "extraction/resistorGrid.h"
 #include "geometry/affine.h"
 #include "geometry/rectangle.h"
@@ -25,17 +26,49 @@ pointArray mapped(const pointArray& points, const affine& view) {
     return result;
 }
 
-// The picture that the pixels are taken from, with a frame of one pixel around the conductor.
+// How far edges that face each other are apart, at least: the narrowest strip or gap. Notches and spurs smaller than a
+// pixel don't count.
+double narrowest(const pointArray& shape, double pixel) {
+    const qsizetype n = shape.size() - 1;
+    std::vector<double> way(n + 1);  // along the outline
+    for (qsizetype i = 0; i < n; i++) way[i + 1] = way[i] + element::distance(shape[i], shape[i + 1]);
+    const auto dot = [](QPointF a, QPointF b) { return a.x() * b.x() + a.y() * b.y(); };
+    const auto cross = [](QPointF a, QPointF b) { return a.x() * b.y() - a.y() * b.x(); };
+    double least = std::numeric_limits<double>::infinity();
+    abortCheck check;
+    for (qsizetype i = 0; i < n; i++) {
+        const QPointF from(shape[i]), along = QPointF(shape[i + 1]) - from;
+        const double square = dot(along, along);
+        for (qsizetype j = i + 2; square > 0 && j < n; j++) {
+            check();
+            const QPointF begin = QPointF(shape[j]) - from, end = QPointF(shape[j + 1]) - from;
+            if (std::abs(cross(along, end - begin)) > 0.5 * std::abs(dot(along, end - begin))) continue;
+            const double t1 = dot(begin, along) / square, t2 = dot(end, along) / square;
+            const double low = std::max(0.0, std::min(t1, t2)), high = std::min(1.0, std::max(t1, t2));
+            if (!(high > low) || std::min(way[j + 1] - way[i], way[n] - way[j] + way[i + 1]) < pixel) continue;
+            const QPointF opposite = begin + ((low + high) / 2 - t1) / (t2 - t1) * (end - begin);
+            const double distance = std::abs(cross(along, opposite)) / std::sqrt(square);
+            if (distance > 0.5) least = std::min(least, distance);  // the way to a hole runs twice
+        }
+    }
+    return least;
+}
+
+// The picture that the pixels are taken from, with a frame of one pixel around the conductor. It is at least as large as
+// asked for; narrow strips and gaps make it larger.
 class resistorPicture {
  public:
-    resistorPicture(const pointArray& shape, int edge, double turn) : image(edge, edge, QImage::Format_ARGB32) {
-        image.fill(background);
+    resistorPicture(const pointArray& shape, int edge, double turn) {
         affine turned;
         turned.rotate(turn);
         const QRect box = mapped(shape, turned).dimension();
-        const double longest = double(std::max(rectangle::width(box), rectangle::height(box)));
-        if (longest <= 0) return;
-        scale = (edge - 2) / longest;
+        const double width = double(rectangle::width(box)), height = double(rectangle::height(box));
+        if (std::max(width, height) <= 0) return;
+        const double asked = (edge - 2) / std::max(width, height), finest = narrowest(shape, 1 / asked);
+        scale = std::isfinite(finest) ? scaleFor(shape, finest, width, height, asked) : asked;
+        isTrue = !(finest * scale < 2);
+        image = QImage(int(width * scale) + 4, int(height * scale) + 4, QImage::Format_ARGB32);
+        image.fill(background);
         affine scaled;
         scaled.scale(scale, scale);
         scaled.rotate(turn);
@@ -58,11 +91,36 @@ class resistorPicture {
     }
 
     QImage image;
-    double scale = 0;  // pixels per database unit; 0 for a shape without extent
+    double scale = 0;     // pixels per database unit; 0 for a shape without extent
+    bool isTrue = false;  // false: strips or gaps are lost between the pixels
 
  private:
+    // Four pixels for the narrowest place, and a whole number of them, as long as that takes some seconds at most.
+    static double scaleFor(const pointArray& shape, double finest, double width, double height, double asked) {
+        constexpr double mostPixels = 8e6, mostWork = 4e8, longestSide = 30000;
+        double outline = 0;
+        for (qsizetype i = 0; i + 1 < shape.size(); i++) outline += element::distance(shape[i], shape[i + 1]);
+        const double area = shape.area(), strip = 2 * area / outline;
+        const double possible =
+            std::min({std::sqrt(mostPixels / (width * height + 1)), std::pow(mostWork / (area * strip * strip + 1), 0.25),
+                      longestSide / std::max(width, height)});
+        const double wanted = std::max(asked, std::min(possible, 4 / finest));
+        return finest * wanted >= 1 ? std::ceil(finest * wanted - 0.01) / finest : wanted;
+    }
+
     affine view;
 };
+
+// A picture of the size that the user has asked for.
+QImage fitted(const QImage& picture, int edge) {
+    QImage image(edge, edge, QImage::Format_ARGB32);
+    image.fill(background);
+    const double step = std::max(1.0, std::max(picture.width(), picture.height()) / double(edge));
+    for (int x = 0; x < edge; x++)
+        for (int y = 0; y < edge; y++)
+            if (const QPoint p(int(x * step), int(y * step)); picture.valid(p)) image.setPixel(x, y, picture.pixel(p));
+    return image;
+}
 
 // The field at a pixel, in V per pixel.
 double fieldAt(const resistorGrid& grid, int x, int y) {
@@ -72,29 +130,36 @@ double fieldAt(const resistorGrid& grid, int x, int y) {
     return std::hypot(drop(x + 1, y), drop(x, y + 1));
 }
 
-QImage fieldImage(const resistorGrid& grid, int edge, double* weakest, double* strongest) {
-    QImage image(edge, edge, QImage::Format_ARGB32);
+QImage fieldImage(const resistorGrid& grid, QSize size, double* weakest, double* strongest) {
+    QImage image(size, QImage::Format_ARGB32);
     image.fill(background);
-    std::vector<double> field(std::size_t(edge) * edge);
+    std::vector<double> field(std::size_t(size.width()) * size.height());
+    const auto at = [&](int x, int y) -> double& { return field[std::size_t(x) * size.height() + y]; };
     *weakest = 1;
     *strongest = 0;
-    for (int x = 0; x < edge; x++)
-        for (int y = 0; y < edge; y++) {
+    for (int x = 0; x < size.width(); x++)
+        for (int y = 0; y < size.height(); y++) {
             if (!grid.contains(x, y)) continue;
-            const double e = field[std::size_t(x) * edge + y] = fieldAt(grid, x, y);
+            const double e = at(x, y) = fieldAt(grid, x, y);
             if (e == 0) continue;
             *weakest = std::min(*weakest, e);
             *strongest = std::max(*strongest, e);
         }
-    for (int x = 0; x < edge; x++)
-        for (int y = 0; y < edge; y++) {
-            const double e = field[std::size_t(x) * edge + y];
+    for (int x = 0; x < size.width(); x++)
+        for (int y = 0; y < size.height(); y++) {
+            const double e = at(x, y);
             if (e == 0) continue;
             const double range = *strongest - *weakest;
             const int red = range > 0 ? int((e - *weakest) * 255 / range) : 0;
             image.setPixel(x, y, qRgb(255, 255 - red, 255 - red));
         }
     return image;
+}
+
+// Of the conductor between the white and the black pixels, in squares.
+double squares(resistorGrid& grid, const resistorPicture& picture) {
+    if (!picture.isTrue) return std::numeric_limits<double>::quiet_NaN();
+    return grid.solve() ? 1 / grid.current() : std::numeric_limits<double>::infinity();
 }
 
 }  // namespace
@@ -113,13 +178,8 @@ double fastResistance::calcResistance(pointArray shape, int port1, int port2) {
     picture.draw({from, to}, Qt::white, false);
     picture.draw({shape[port2], shape[port2 + 1]}, Qt::black, false);
     resistorGrid grid(picture.image);
-    resistance = std::numeric_limits<double>::infinity();
-    if (port1 != port2 && grid.solve()) {
-        // A row of pixels stands for a strip between them: there is one pixel more than the port is long.
-        const resistorGrid::outflow out = grid.flow();
-        resistance = 1 / (out.current / out.pixels * element::distance(from, to) * picture.scale);
-    }
-    image = fieldImage(grid, edge, &eMin, &eMax);
+    resistance = port1 == port2 ? std::numeric_limits<double>::infinity() : squares(grid, picture);
+    image = fitted(fieldImage(grid, picture.image.size(), &eMin, &eMax), edge);
     eMin *= picture.scale;
     eMax *= picture.scale;
     if (setup::debug) std::printf("Resistance: %f *R[]\n", resistance);
@@ -135,22 +195,17 @@ double fastResistance::calcResistance(pointArray shape, polygonList contacts1, p
     for (const pointArray& contact : contacts1) picture.draw(contact, Qt::white, true);
     for (const pointArray& contact : contacts2) picture.draw(contact, Qt::black, true);
     resistorGrid grid(picture.image);
-    resistance = std::numeric_limits<double>::infinity();
-    if (grid.solve()) {
-        const resistorGrid::outflow out = grid.flow();
-        const double between = out.links > 1 ? (out.links - 1.0) / out.links : 1;
-        resistance = 1 / (out.current * between);
-    }
+    resistance = squares(grid, picture);
 
     // The potential as a whole number of 2^-24 V; the background's own number is left to it.
-    image = QImage(edge, edge, QImage::Format_ARGB32);
-    image.fill(background);
-    for (int x = 0; x < edge; x++)
-        for (int y = 0; y < edge; y++) {
+    QImage potentials = picture.image;
+    for (int x = 0; x < potentials.width(); x++)
+        for (int y = 0; y < potentials.height(); y++) {
             if (!grid.contains(x, y)) continue;
             const auto code = QRgb(std::clamp(grid.potential(x, y), 0.0, 1.0) * 0x1000000);
-            image.setPixel(x, y, code == background ? code - 1 : code);
+            potentials.setPixel(x, y, code == background ? code - 1 : code);
         }
+    image = fitted(potentials, edge);
     if (setup::debug) std::printf("resistance %f\n", resistance);
     return resistance;
 }

@@ -19,7 +19,7 @@ class fastResistance {
     double calcResistance(pointArray shape, polygonList contacts1, polygonList contacts2);
 
     int details = 0;
-    double resistance = 0;  // infinite where no current flows
+    double resistance = 0;  // infinite where no current flows; not a number when the shape is too fine to tell
     double eMin = 0;        // the weakest and the strongest field for 1 V, in V per database unit
     double eMax = 0;
     QImage image;

@@ -90,7 +90,7 @@ void extractionModule::calcR() {
     QString text;  // of a shape that wasn't computed
     if (std::isinf(r))
         text = QChar(0x221e);
-    else if (r != 0)
+    else if (r != 0 && !std::isnan(r))
         text = QString::number(r, 'g', 3);
     form->resistanceResult->setText(text);
 }
@@ -121,6 +121,7 @@ void extractionModule::showR() {
     form->resistanceImage->setIcon(
         QPixmap::fromImage(image.scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation)));
     calcR();
+    if (std::isnan(resistance)) raziveWindow->showStatus(tr("The shape has strips or gaps that are too fine for its size."));
 }
 
 void extractionModule::showRImage() {

@@ -4,22 +4,30 @@
 
 #include <cmath>
 
-resistorGrid::resistorGrid(const QImage& picture) : size(picture.width()), numbers(std::size_t(size) * size, -1) {
-    for (int x = 0; x < size; x++)
-        for (int y = 0; y < size; y++) {
+resistorGrid::resistorGrid(const QImage& picture)
+    : width(picture.width()), height(picture.height()), numbers(std::size_t(width) * height, -1) {
+    for (int x = 0; x < width; x++)
+        for (int y = 0; y < height; y++) {
             const QRgb colour = picture.pixel(x, y);
             if (qAlpha(colour) == 0) continue;
-            numbers[std::size_t(x) * size + y] = int(nodes.size());
+            numbers[std::size_t(x) * height + y] = int(nodes.size());
             node n;
             if (colour == qRgb(255, 255, 255)) n.kind = high, n.potential = 1;
             if (colour == qRgb(0, 0, 0)) n.kind = low;
             nodes.push_back(n);
         }
-    for (int x = 0; x < size; x++)
-        for (int y = 0; y < size; y++)
+    const auto link = [this](int from, int to, int side, double conductance) {
+        if (to < 0 || conductance == 0) return;
+        nodes[from].neighbours[side] = to;
+        nodes[to].neighbours[side - 2] = from;
+        nodes[from].links[side] = nodes[to].links[side - 2] = conductance;
+    };
+    for (int x = 0; x < width; x++)
+        for (int y = 0; y < height; y++)
             if (const int i = number(x, y); i >= 0) {
-                const int around[] = {number(x - 1, y), number(x, y - 1), number(x + 1, y), number(x, y + 1)};
-                std::copy(around, around + 4, nodes[i].neighbours);
+                const double here = conducts(x, y);
+                link(i, number(x + 1, y), 2, (here + conducts(x, y - 1)) / 2);
+                link(i, number(x, y + 1), 3, (here + conducts(x - 1, y)) / 2);
             }
 }
 
@@ -53,10 +61,75 @@ bool resistorGrid::findLive() {
 
 bool resistorGrid::solve() {
     if (findLive()) {
-        relax();
+        if (!solveAlong(fromContact())) relax();
         return true;
     }
-    return flow().links > 0;  // the contacts themselves touch
+    return current() > 0;  // the contacts themselves touch
+}
+
+// The unknown nodes in the order in which they are reached from the white pixels.
+std::vector<int> resistorGrid::fromContact() const {
+    std::vector<int> order;
+    std::vector<char> seen(nodes.size());
+    const auto reach = [&](const node& from) {
+        for (const int n : from.neighbours)
+            if (n >= 0 && nodes[n].isLive && !seen[n]) {
+                seen[n] = true;
+                order.push_back(n);
+            }
+    };
+    for (const node& n : nodes)
+        if (n.kind == high) reach(n);
+    for (std::size_t done = 0; done < order.size(); done++) reach(nodes[order[done]]);
+    return order;
+}
+
+// A long narrow conductor, such as a meander: along it the equations have a narrow band, which is factorised as it is.
+// False: the band is wide, and nothing has happened.
+bool resistorGrid::solveAlong(const std::vector<int>& order) {
+    constexpr int widest = 100;
+    constexpr std::size_t most = 40'000'000;  // entries
+    const int n = int(order.size());
+    std::vector<int> place(nodes.size(), -1);
+    for (int i = 0; i < n; i++) place[order[i]] = i;
+    int band = 0;
+    for (int i = 0; i < n; i++)
+        for (const int other : nodes[order[i]].neighbours)
+            if (other >= 0 && place[other] >= 0) band = std::max(band, i - place[other]);
+    if (band > widest || std::size_t(n) * (band + 1) > most) return false;
+
+    std::vector<double> factor(std::size_t(n) * (band + 1)), x(n);  // a row ends with its diagonal
+    const auto row = [&](int i) { return factor.data() + std::size_t(i) * (band + 1) + band - i; };
+    for (int i = 0; i < n; i++) {
+        if (i % 1024 == 0) abortCheck::now();
+        const node& here = nodes[order[i]];
+        double* const r = row(i);
+        for (int k = 0; k < 4; k++) {
+            const int other = here.neighbours[k];
+            if (other < 0) continue;
+            r[i] += here.links[k];
+            if (place[other] < 0)
+                x[i] += here.links[k] * nodes[other].potential;
+            else if (place[other] < i)
+                r[place[other]] = -here.links[k];
+        }
+        const int first = std::max(0, i - band);
+        for (int j = first; j <= i; j++) {
+            const double* const above = row(j);
+            double sum = r[j];
+            for (int k = std::max(first, j - band); k < j; k++) sum -= r[k] * above[k];
+            r[j] = j < i ? sum / above[j] : std::sqrt(sum);
+        }
+        for (int k = first; k < i; k++) x[i] -= r[k] * x[k];
+        x[i] /= r[i];
+    }
+    for (int i = n - 1; i >= 0; i--) {
+        const double* const r = row(i);
+        x[i] /= r[i];
+        for (int k = std::max(0, i - band); k < i; k++) x[k] -= r[k] * x[i];
+        nodes[order[i]].potential = x[i];
+    }
+    return true;
 }
 
 // Conjugate gradients, with an incomplete factorisation as preconditioner. It takes about as many steps as the picture
@@ -70,48 +143,47 @@ void resistorGrid::relax() {
             live.push_back(i);
         }
     const int n = int(live.size());
+    struct link {
+        int to = 0;
+        double conductance = 0;  // 0: there is none
+    };
     struct equation {
-        int before[2] = {-1, -1}, behind[2] = {-1, -1};  // unknown neighbours
-        double count = 0;                                // of all neighbours
+        link before[2], behind[2];  // to unknown neighbours
+        double sum = 0;             // of all links
     };
     std::vector<equation> rows(n);
     std::vector<double> x(n, 0.5), rest(n), pivot(n), z(n), way(n), product(n);
     for (int i = 0; i < n; i++) {
         equation& row = rows[i];
+        const node& here = nodes[live[i]];
         for (int k = 0; k < 4; k++) {
-            const int other = nodes[live[i]].neighbours[k];
+            const int other = here.neighbours[k];
             if (other < 0) continue;
-            row.count++;
-            (k < 2 ? row.before[k] : row.behind[k - 2]) = place[other];
-            rest[i] += nodes[other].potential;  // that of a contact, or the first guess
+            row.sum += here.links[k];
+            if (place[other] >= 0) (k < 2 ? row.before[k] : row.behind[k - 2]) = {place[other], here.links[k]};
+            rest[i] += here.links[k] * nodes[other].potential;  // that of a contact, or the first guess
         }
-        rest[i] -= row.count * x[i];
+        rest[i] -= row.sum * x[i];
     }
 
     // What the factorisation leaves out is taken from the diagonal, nearly all of it.
     constexpr double share = 0.97;
     for (int i = 0; i < n; i++) {
-        pivot[i] = rows[i].count;
-        for (const int j : rows[i].before)
-            if (j >= 0) {
-                const int others = (rows[j].behind[0] >= 0) + (rows[j].behind[1] >= 0) - 1;
-                pivot[i] -= (1 + share * others) / pivot[j];
-            }
-        if (!(pivot[i] > 0.1 * rows[i].count)) pivot[i] = rows[i].count;
+        pivot[i] = rows[i].sum;
+        for (const link& l : rows[i].before) {
+            if (l.conductance == 0) continue;
+            const equation& other = rows[l.to];
+            const double left = other.behind[0].conductance + other.behind[1].conductance - l.conductance;
+            pivot[i] -= l.conductance * (l.conductance + share * left) / pivot[l.to];
+        }
+        if (!(pivot[i] > 0.1 * rows[i].sum)) pivot[i] = rows[i].sum;
     }
+    const auto along = [](const link (&links)[2], const std::vector<double>& v) {
+        return links[0].conductance * v[links[0].to] + links[1].conductance * v[links[1].to];
+    };
     const auto precondition = [&] {
-        for (int i = 0; i < n; i++) {
-            double sum = rest[i];
-            for (const int j : rows[i].before)
-                if (j >= 0) sum += z[j];
-            z[i] = sum / pivot[i];
-        }
-        for (int i = n - 1; i >= 0; i--) {
-            double sum = 0;
-            for (const int j : rows[i].behind)
-                if (j >= 0) sum += z[j];
-            z[i] += sum / pivot[i];
-        }
+        for (int i = 0; i < n; i++) z[i] = (rest[i] + along(rows[i].before, z)) / pivot[i];
+        for (int i = n - 1; i >= 0; i--) z[i] += along(rows[i].behind, z) / pivot[i];
     };
     const auto dot = [n](const std::vector<double>& a, const std::vector<double>& b) {
         double sum = 0;
@@ -122,17 +194,11 @@ void resistorGrid::relax() {
     precondition();
     way = z;
     double size2 = dot(rest, z);
-    const double enough = size2 * 1e-20;
-    for (int step = 0; step < 20 * size && size2 > enough; step++) {
+    const double enough = size2 * 1e-16;
+    for (int step = 0; step < 20 * std::max(width, height) && size2 > enough; step++) {
         abortCheck::now();
-        for (int i = 0; i < n; i++) {
-            double sum = rows[i].count * way[i];
-            for (const int j : rows[i].before)
-                if (j >= 0) sum -= way[j];
-            for (const int j : rows[i].behind)
-                if (j >= 0) sum -= way[j];
-            product[i] = sum;
-        }
+        for (int i = 0; i < n; i++)
+            product[i] = rows[i].sum * way[i] - along(rows[i].before, way) - along(rows[i].behind, way);
         const double far = size2 / dot(way, product);
         for (int i = 0; i < n; i++) {
             x[i] += far * way[i];
@@ -146,16 +212,15 @@ void resistorGrid::relax() {
     for (int i = 0; i < n; i++) nodes[live[i]].potential = x[i];
 }
 
-resistorGrid::outflow resistorGrid::flow() const {
-    outflow out;
+double resistorGrid::current() const {
+    double sum = 0;
     for (const node& n : nodes) {
         if (n.kind != high) continue;
-        out.pixels++;
-        for (const int other : n.neighbours) {
-            if (other < 0 || !(nodes[other].isLive || nodes[other].kind == low)) continue;
-            out.current += 1 - nodes[other].potential;
-            out.links++;
+        for (int k = 0; k < 4; k++) {
+            const int other = n.neighbours[k];
+            if (other >= 0 && (nodes[other].isLive || nodes[other].kind == low))
+                sum += n.links[k] * (1 - nodes[other].potential);
         }
     }
-    return out;
+    return sum;
 }

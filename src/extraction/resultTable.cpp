@@ -2,6 +2,7 @@
 
 #include <QApplication>
 #include <QHeaderView>
+#include <QScrollBar>
 
 #include <cmath>
 
@@ -28,4 +29,7 @@ void showMatrix(QTableWidget* table, const QStringList& names, const std::functi
                 table->setItem(i + 1, j + 1, new QTableWidgetItem(QString::number(v, 'g', 6)));
     }
     for (int i = 0; i <= n; i++) table->resizeColumnToContents(i);
+    constexpr int most = 300;  // pixels; a larger matrix is scrolled
+    table->setMinimumHeight(std::min(most, table->verticalHeader()->length() + 2 * table->frameWidth() +
+                                               table->horizontalScrollBar()->sizeHint().height()));
 }

@@ -123,7 +123,7 @@ static QString allFiles() { return filedialog::tr("All Files") + " (*)"; }
 void filedialog::setPixelFilter() {
     pixelFilter.clear();
     QStringList known{"SVG", "EPS"};
-    for (const QByteArray& format : QImageReader::supportedImageFormats()) {
+    for (const QByteArray& format : QImageWriter::supportedImageFormats()) {
         const QString name = QString(format).toUpper();
         if (known.contains(name)) continue;
         known << name;

@@ -180,6 +180,9 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
         std::swap(place->thisCell, node->thisCell);
         successor[node->thisCell] = place->thisCell;
     }
+    if (successor.empty())
+        report->addItem(tr("No cell of the file has the name of one in the design, nothing is updated."),
+                        severity::error);
     for (cell* c : cellWalk(previous)) {
         c->paintInfoState = 0;
         for (element* e : c->elements())

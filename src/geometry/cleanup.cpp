@@ -420,7 +420,7 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
     const int length = toEdge.map(b).x();
 
     // The free way to a stretch of outline that may reach beyond the segment: to the nearest point of it beside the
-    // segment.
+    // segment. Upright edges don't count: either an edge that does ends there, or the shape goes on towards the segment.
     const auto lower = [](int* free, double way) {
         if (way > 0 && way < *free) *free = truncate(way);
     };
@@ -434,10 +434,6 @@ void pointArray::lineDistance(QPoint a, QPoint b, int* left, int* right) const {
         const double low = std::min(beside(p), beside(q)), high = std::max(beside(p), beside(q));
         if (p.x() < q.x() && q.x() > 0 && p.x() < length) lower(left, low);
         if (q.x() < p.x() && p.x() > 0 && q.x() < length) lower(right, -high);
-        if (p.x() == q.x() && p.x() > 0 && p.x() < length) {
-            lower(left, low);
-            lower(right, -high);
-        }
     }
 }
 

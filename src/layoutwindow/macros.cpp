@@ -50,19 +50,14 @@ int razive::executeMacroForce(QString file, QString parameter) {
 int razive::executeReceivedMacro(QString file, bool takesLocks) { return runMacro(file, "", takesLocks, true); }
 
 int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isReceived) {
-    QString name, help;
-    macro::isMacro(&file, &name, &help, nullptr);
     errorreport report;
-    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
     // A macro that calls this one goes on in its own folder, and one abort ends both.
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
-    run.load(&file);
     run.isReceived = isReceived;
     if (takesLocks) run.manageMutexes();
-    const int code = run.execute(&report, parameter);
+    const int code = run.executeFile(file, &report, parameter);
     QDir::setCurrent(folder);
-    if (code) report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
     recordMacro(file, parameter, true);
     report.showReport();
     guiWorkThread::refreshAfter(run);

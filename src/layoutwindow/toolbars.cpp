@@ -184,8 +184,13 @@ void razive::hideToolBar(QString name) {
 
 // --- The menu bar ---
 
+// Without it, the window itself takes the keys of its entries.
 static void showMenus(razive* window, bool visible) {
-    const auto show = [=] { window->menuBar()->setVisible(visible); };
+    const auto show = [=] {
+        window->menuBar()->setVisible(visible);
+        for (const auto& entry : window->actions)
+            if (entry) visible ? window->removeAction(entry) : window->addAction(entry);
+    };
     elsewhere() ? void(QMetaObject::invokeMethod(window, show, Qt::QueuedConnection)) : show();
 }
 

@@ -134,6 +134,18 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     return *result;
 }
 
+int macro::executeFile(QString file, errorreport* report, const QString& parameter) {
+    QString name, help;
+    isMacro(&file, &name, &help, nullptr);
+    report->setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
+    load(&file);
+    const int code = execute(report, parameter);
+    if (code)
+        report->addItem(guiWorkThread::tr("main function exit code: ") + QString::number(code),
+                        severity::strongWarning);
+    return code;
+}
+
 int macro::execute() {
     errorreport report;
     return execute(&report);

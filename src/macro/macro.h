@@ -34,6 +34,8 @@ class macro : public QObject {
     // Whether a file is a macro, by its first line, and the name, help text and short key from the lines behind it.
     // What the file lacks keeps its value; shortcut may be null.
     static bool isMacro(QString* file, QString* name, QString* help, QString* shortcut);
+    // Runs a file for the user: the report names the macro and tells when main returns an error.
+    int executeFile(QString file, errorreport* report, const QString& parameter = QString());
     static void executeCallback(QString callback, componentPlacement* placement);
     // What the value of a component's parameter comes to, for a placed one or none; nothing when it is no expression.
     std::optional<QString> evaluate(const QString& expression, const componentPlacement* component);

@@ -22,6 +22,7 @@ void netListReader::readAllegro() {
         } else if (line.startsWith(u"$END")) {
             section = none;
         } else if (section == none || split < 1) {
+            if (line.startsWith(u'$')) section = none;  // such as $A_PROPERTIES, which names parts again
             skip("Unsupported Entry", line);
         } else if (section == packages) {
             const QString kind = line.left(split);

@@ -20,6 +20,7 @@
 static const char* const recordedExtraction = "razive->netlistTool->extractNetList();";
 
 void netListModule::drawingChanged(char level) {
+    if (level > 0) renewPlaceStatusSoon();
     signed char known = changeLevel;
     while (level > known && !changeLevel.compare_exchange_weak(known, level)) {
     }
@@ -87,6 +88,10 @@ void netListModule::buildConnectGui() {
         unlockChange();
         return rebuildGui();
     }
+    startBuilding();
+}
+
+void netListModule::startBuilding() {
     raziveWindow->workThread->startOperation(operations::buildConnect, [this] {
         design().tell(tr("build connectivity started"));
         if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) buildConnect();
@@ -94,7 +99,11 @@ void netListModule::buildConnectGui() {
     });
 }
 
+// The mode is there at once; a large design has its nodes a little later.
 void netListModule::setShowNodeMode() {
-    findConnections(false);
     drawing->setNodeMode();
+    if (!lockChange()) return;
+    const bool isCurrent = checkConnect();
+    unlockChange();
+    if (!isCurrent) startBuilding();
 }

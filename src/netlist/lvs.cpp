@@ -42,10 +42,13 @@ void netListModule::rebuildLVSList() {
     QListWidget* list = form->LVSList;
     list->setSortingEnabled(false);
     for (const lvsEntry& entry : entries) {
-        if (entry.message.isEmpty())
+        if (entry.message.isEmpty()) {
             list->clear();
-        else
-            (new QListWidgetItem(entry.message, list))->setToolTip(entry.action);
+            continue;
+        }
+        auto* item = new QListWidgetItem(entry.message);
+        item->setToolTip(entry.action);
+        list->addItem(item);
     }
     list->setSortingEnabled(true);
     list->sortItems();

@@ -13,9 +13,9 @@ netListComparison::netListComparison(netList& l, netList& r, const cellTest& dra
     : layout(l), reference(r), isDrawn(drawnCells), found(std::move(f)) {}
 
 void netListComparison::run() {
-    // A device of a file has no component. Where the design has the cell that it names, no other cell will do.
+    // Where the design has the cell that a device names, no other cell will do, whatever parameters it was given.
     const auto compare = [&](const netListDevice& wanted, const netListDevice& drawn) {
-        const bool isOther = !wanted.libcomponent && wanted.cellname != drawn.cellname && isDrawn(wanted.cellname);
+        const bool isOther = wanted.cellname != drawn.cellname && isDrawn(wanted.cellname);
         if (wanted == drawn && !isOther) return deviceMatcher::equal;
         return wanted && drawn ? deviceMatcher::sameKind : deviceMatcher::different;
     };

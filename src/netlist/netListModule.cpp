@@ -57,7 +57,8 @@ void netListModule::setNetlist(const netList& net) {
 
 void netListModule::setCurrentNetlist() {
     if (libraryBusy) return;
-    netlists.current = netlists.find(source, drawing->currentCell->cellName);
+    const int next = pendingSource;  // stays until the dock is shown: scripts go on with what they have loaded
+    netlists.current = netlists.find(next < 0 ? source.load() : next, drawing->currentCell->cellName);
     currentDevice = -1;
 }
 

@@ -94,7 +94,7 @@ class netListModule : public QObject {
     QStringList getLVSResults();
 
     static void renameDevice(netListDevice* device, const QString& name);  // in whichever tool it is
-    void placeStatusCheck(netList* netlist);                               // how far the layout has its devices
+    bool placeStatusCheck(netList* netlist);                               // how far the layout has its devices
 
     static void giveDevice(element* reference, const netListDevice& device);  // its name, component and parameters
 
@@ -170,6 +170,7 @@ class netListModule : public QObject {
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew);
+    void startBuilding();
     void extract();
     void compare(netList* reference);
     void compareGui(int reference);
@@ -186,6 +187,8 @@ class netListModule : public QObject {
     void chooseSource();  // as the panel says
     void connectDock();
     void toggleStyle(bool* style);
+    void renewPlaceStatusSoon();
+    void renewPlaceStatus();
 
     drawingField* drawing;
     razive* raziveWindow;
@@ -199,6 +202,7 @@ class netListModule : public QObject {
     QString currentNode = {};                  // that was clicked last
     QSet<QString> missedSheets;                // changes of these schematic sheets came while the design was busy
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
+    std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 
     struct lvsEntry {
         QString message, action;  // no message: the entries before it go

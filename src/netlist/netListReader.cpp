@@ -72,6 +72,7 @@ struct clue {
 constexpr clue firstLine[] = {
     {begins, "*", netlistSpice, 1},           {begins, "*", netlistPads, 1},
     {begins, "*PADS20", netlistPads, 200},    {begins, "#", netlistQucs, 1},
+    {begins, "*PADS-", netlistPads, 200},     {begins, "!PADS-", netlistPads, 200},
     {begins, "V", netlistAlliance, 20},       {later, "ALLIANCE", netlistAlliance, 30},
     {later, "Qucs", netlistQucs, 10},         {later, "LCT", netlistSpice, 2},
     {later, "spice", netlistSpice, 2},        {later, "Spice", netlistSpice, 2},

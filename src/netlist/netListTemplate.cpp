@@ -111,8 +111,8 @@ void expansion::list(const char* word, netListSource::names which, const char* n
         bool first = true;
         for (const QString& name : names) {
             QString copy = item;
-            copy.replace(chars.commandChar + nameWord, name);
-            copy.replace(chars.commandChar + otherWord, name);
+            copy.replace(chars.commandChar + nameWord, netListWord(name));
+            copy.replace(chars.commandChar + otherWord, netListWord(name));
             if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
                 copy.replace(number, QString::number(source.getNumber(name)));
             if (!first) done += between;
@@ -193,7 +193,7 @@ QString expansion::run() {
     setSign("parameterStartChar", &netListChars::parameterStartChar, "start");
     setSign("parameterEndChar", &netListChars::parameterEndChar, "end");
     setSign("parameterSeparationChar", &netListChars::parameterSeparationChar, "sep");
-    if (source.isSheet()) text.replace(chars.commandChar + "sheetname", source.getSheetname());
+    if (source.isSheet()) text.replace(chars.commandChar + "sheetname", netListWord(source.getSheetname()));
     setGround();
     list("nodes", netListSource::nodes, "nodename", "nodeName");
     list("ports", netListSource::ports, "portname", "portName");
@@ -228,14 +228,22 @@ static QString expandPins(const QString& text, const netListChars& chars, const 
     return done += QStringView(text).mid(from);
 }
 
+// The lists of ports ask for a pin by the word that they made of its name.
+static int nodeAt(const netListDevice& device, const QString& pin) {
+    if (const int node = device.getNode(pin); node >= 0) return node;
+    for (const netListDeviceConnection& c : device.connections)
+        if (netListWord(c.name) == pin) return c.node;
+    return -1;
+}
+
 QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device,
                    const netList& netlist) {
     const QString named = expandPins(text, chars, "node", [&](const QString& pin) {
-        const int node = device.getNode(pin);
-        return node < 0 ? QString() : netlist.getNodeName(node);
+        const int node = nodeAt(device, pin);
+        return node < 0 ? QString() : netListWord(netlist.getNodeName(node));
     });
     return expandPins(named, chars, "nodeNum", [&](const QString& pin) {
-        const int node = device.getNode(pin);
+        const int node = nodeAt(device, pin);
         return node < 0 ? QString() : QString::number(node);
     });
 }

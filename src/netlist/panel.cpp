@@ -8,7 +8,9 @@
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 
+#include <QScrollBar>
 #include <QSet>
+#include <QTimer>
 
 #include <algorithm>
 #include <mutex>
@@ -54,6 +56,7 @@ void netListModule::connectDock() {
 
     // Queued: whoever changes the design still holds it.
     connect(dock, &QDockWidget::visibilityChanged, this, &m::rebuildGui, Qt::QueuedConnection);
+    connect(dock, &QDockWidget::visibilityChanged, this, &m::renewPlaceStatus, Qt::QueuedConnection);
     connect(drawing, &drawingField::currentCellChanged, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
@@ -125,13 +128,19 @@ struct row {
 void fill(QListWidget* list, std::vector<row> rows) {
     std::stable_sort(rows.begin(), rows.end(), [](const row& a, const row& b) { return a.text < b.text; });
     QHash<const char*, QIcon> icons;
+    const int scrolled = list->verticalScrollBar()->value();
     list->setUpdatesEnabled(false);
     list->clear();
     for (const row& r : rows) {
         if (r.icon && !icons.contains(r.icon)) icons.insert(r.icon, QIcon(r.icon));
-        auto* item = new QListWidgetItem(icons.value(r.icon), r.text, list);
+        auto* item = new QListWidgetItem(icons.value(r.icon), r.text);
         item->setToolTip(r.tip);
         item->setData(Qt::UserRole, r.place);
+        list->addItem(item);  // last: a list searches itself for each item that changes
+    }
+    if (scrolled > 0) {
+        list->doItemsLayout();
+        list->verticalScrollBar()->setValue(scrolled);
     }
     list->setUpdatesEnabled(true);
 }
@@ -176,20 +185,45 @@ void netListModule::nodeListDblClicked(QListWidgetItem* item) {
     rebuildNodeList();
 }
 
-// What the design has of a netlist's devices. The caller holds the design to read it.
-void netListModule::placeStatusCheck(netList* netlist) {
-    if (!netlist) return;
+// What the design has of a netlist's devices. The caller holds the design to read it. True: something is new.
+bool netListModule::placeStatusCheck(netList* netlist) {
+    if (!netlist) return false;
+    bool isNew = false;
     const QSet<QString> cells = drawing->cellNames();
     QSet<QString> placed;
     if (cell* c = drawing->findCell(netlist->cellname))
         for (element* e : c->elements())
             if (e->depend()) placed.insert(e->getDeviceName());
     for (netListDevice& device : netlist->devices) {
+        const int before = device.status;
         const bool found = !device.cellname.isEmpty() && cells.contains(device.cellname);
         device.status = found ? netListDevice::found : netListDevice::notFound;
         if (netlist->origin == netList::extracted || placed.contains(device.devicename))
             device.status = netListDevice::placed;
+        isNew |= device.status != before;
     }
+    return isNew;
+}
+
+// Devices come and go with edits and with what is undone. Many changes in a row are looked at once, and none before the
+// dock is there to show them.
+void netListModule::renewPlaceStatusSoon() {
+    if (placesOutdated.exchange(true)) return;
+    const auto wait = [this] { QTimer::singleShot(200, this, &netListModule::renewPlaceStatus); };
+    QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers
+}
+
+void netListModule::renewPlaceStatus() {
+    if (!dock->isVisible() || !placesOutdated) return;
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock || !drawing->mutexReadTryLock()) {
+        QTimer::singleShot(200, this, &netListModule::renewPlaceStatus);
+        return;
+    }
+    placesOutdated = false;
+    const bool isNew = placeStatusCheck(netlists.current);
+    drawing->mutexReadUnlock();
+    if (isNew) rebuildPlaceList();
 }
 
 // --- The styles of routing: at most one of three, and a switch ---

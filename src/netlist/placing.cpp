@@ -118,7 +118,10 @@ void netListModule::cellPlaced(QString name) {
 void netListModule::setPlaceMode() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     currentDevice = -1;
-    if (lock && netlists.current) placeNext();
+    if (!lock || !netlists.current) return;
+    withDesign(*drawing, [this] { placeStatusCheck(netlists.current); });  // placements may have been undone
+    rebuildPlaceList();
+    placeNext();
 }
 
 void netListModule::placeShowConnections() {
@@ -156,12 +159,13 @@ void netListModule::processDevice(QString name) {
         lock && netlists.current ? netlists.current->getDevice(netlists.current->getDeviceNum(name)) : nullptr;
     if (!device) return drawing->setDefaultMode();
     bool hasUnnamed = false;
+    bool isNew = false;
     withDesign(*drawing, [&] {
-        placeStatusCheck(netlists.current);
+        isNew = placeStatusCheck(netlists.current);
         for (element* e : drawing->currentCell->elements())
             hasUnnamed |= e->depend() && e->depend()->cellName == device->cellname && e->getDeviceName().isEmpty();
     });
-    rebuildPlaceList();
+    if (isNew) rebuildPlaceList();
     if (device->status == netListDevice::placed)
         drawing->showDevice(name);
     else if (device->status == netListDevice::found && !hasUnnamed)

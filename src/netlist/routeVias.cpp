@@ -147,6 +147,10 @@ std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) co
     const int insideX = room.width - 2 * rule.enclosureBelow, insideY = room.height - 2 * rule.enclosureBelow;
     const auto count = [&](int inside) { return isRound || rule.pitch < 1 ? 1 : (inside - rule.cut) / rule.pitch + 1; };
     const int columns = count(insideX), rows = count(insideY);
+    if (constexpr double most = 1'000'000; double(columns) * rows > most) {
+        emit drawing->message(tr("Error: The area holds too many vias."));
+        return {};
+    }
     const auto span = [&](int n) { return rule.cut + (n - 1) * rule.pitch; };
     const QPoint first = difference(room.centre, QPoint(span(columns) / 2, span(rows) / 2));
     for (int i = 0; i < columns; i++)

@@ -30,20 +30,17 @@ class drawnDevices {
  public:
     drawnDevices(netListModule& tool, errorreport& report) : cells(tool, report) {}
 
-    // The device and its placement name the cell that was found. Else a device that had one keeps it.
+    // The device and its placement name the cell that was found. Else the device names its component and parameters.
     int findCell(netListDevice* device) {
         component* const c = device->placement ? device->placement->comp : nullptr;
         if (!c) return deviceCells::noRule;
-        const netListDevice before = *device;
+        const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         const QString library = c->getLibrary();
         const int result =
             cells.apply(rulesOf(c), QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
-        if (result == deviceCells::resolved)
-            device->placement->cellname = device->cellname;
-        else if (before.status >= netListDevice::found)
-            device->cellname = before.cellname;
-        if (before.status == netListDevice::placed) device->status = netListDevice::placed;
+        if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
+        if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
 
@@ -99,7 +96,10 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     std::vector<qsizetype> ignored;
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
         netListDevice device = list->devices[i];
+        const bool hadCell = device.status >= netListDevice::found;
+        const QString before = device.cellname;
         const int result = drawn.findCell(&device);
+        if (result != deviceCells::resolved && hadCell) device.cellname = before;
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         if (result == deviceCells::ignored)
             ignored.push_back(i);
@@ -190,6 +190,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         drawnDevices drawn(*this, report);
         const int result = drawn.findCell(&device);
         stays = result != deviceCells::ignored;
+        if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved && reference) {
             device.status = netListDevice::placed;
             followDevice(drawing, drawing->findCell(cellname), reference, device, &report);

@@ -43,15 +43,3 @@ void cellref::paintNode(int node, raziveImagePainter* painter) {
             refCell->paintNode(item.getValueInt(), painter);
         }
 }
-
-void cellref::paintDevice(QString device, raziveImagePainter* painter) {
-    if (getDeviceName() == device) paintSelected(painter);
-}
-
-void cellref::paintDeviceNode(QString device, int node, raziveImagePainter* painter) {
-    if (getDeviceName() == device) paintNode(node, painter);
-}
-
-void cellref::paintCellname(QString wanted, raziveImagePainter* painter) {
-    if ((refCell && refCell->cellName == wanted) || getDeviceName() == wanted) paintSelected(painter);
-}

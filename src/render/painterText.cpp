@@ -12,6 +12,8 @@ namespace {
 
 constexpr int largest = 4096;  // pixels; a letter of that size already covers any screen
 
+int letterHeight(int size) { return std::clamp(truncate(size * 1.25), 0, largest); }
+
 FT_Matrix turned(const strans& text, const strans& view) {
     const bool mirrored = text.mirror_x == view.mirror_x;
     const double degrees = mirrored ? text.angle - view.angle : text.angle + view.angle;
@@ -31,7 +33,7 @@ FT_Matrix turned(const strans& text, const strans& view) {
 template <class Draw>
 void raziveImagePainter::writeLetters(const QString& text, int size, const strans& t, QPoint* pen, Draw draw) {
     FT_Matrix matrix = turned(t, trans);
-    const int height = std::clamp(truncate(size * 1.25), 0, largest);
+    const int height = letterHeight(size);
     std::array<FT_Face, 2> prepared{};
     for (QChar letter : text) {
         const glyph g = find(letter);
@@ -52,6 +54,11 @@ void raziveImagePainter::writeLetters(const QString& text, int size, const stran
 void raziveImagePainter::drawText(const QString& text, int size, QPoint position, const strans& t, unsigned int color) {
     if (!available()) return;
     QPoint pen = pixel(position);
+    // No letter is wider than two heights, so this text ends before it reaches the picture.
+    const double reach = 2.0 * letterHeight(size) * (text.size() + 1);
+    if (pen.x() + reach < window.left || pen.x() - reach > window.right || pen.y() + reach < window.top ||
+        pen.y() - reach > window.bottom)
+        return;
     writeLetters(text, size, t, &pen, [&](FT_GlyphSlot slot, QPoint at) {
         // Letters outside the picture only move the pen.
         FT_BBox box;

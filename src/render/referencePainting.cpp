@@ -35,3 +35,15 @@ void paintOrigin(const reference& r, raziveImagePainter* painter) {
 }
 
 }  // namespace referencePainting
+
+void reference::paintDevice(QString device, raziveImagePainter* painter) {
+    if (getDeviceName() == device) paintSelected(painter);
+}
+
+void reference::paintDeviceNode(QString device, int node, raziveImagePainter* painter) {
+    if (getDeviceName() == device) paintNode(node, painter);
+}
+
+void reference::paintCellname(QString wanted, raziveImagePainter* painter) {
+    if ((refCell && refCell->cellName == wanted) || getDeviceName() == wanted) paintSelected(painter);
+}

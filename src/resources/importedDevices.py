@@ -262,7 +262,9 @@ def qucs():
 
     solver = "reltol=0.001 abstol=1&sp;pA vntol=1&sp;uV"
     rows += [
-        row("Eqn", "Equation", [], frame("equation"), "", "", kind="Eqn"),
+        # Comments; those that can be parameters become some when the netlist is complete.
+        row("Eqn", "Equation", [], frame("equation"), "", "$parameters(*equation $parametername={$parametervalue})",
+            kind="Eqn"),
         row("Port", "Outside end of a net", [(0, 0)], ["Line 0 0 -12 0", "Circle -20 -4 -12 4"], "Num=1 Type=analog", ""),
         row(".DC", "Direct-current simulation", [], frame("dc"), f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no",
             ".op"),

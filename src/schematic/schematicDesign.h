@@ -67,6 +67,7 @@ class schematicDesign {
 
     // The netlist of the current sheet in a format of the settings. The file is named in it.
     QString generateNetList(QString format, QString file);
+    QStringList devicesWithoutComponent() const;  // of no open library; the netlist lacks them
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 

@@ -44,7 +44,10 @@ void schematicDisplay::historyChanged() {
     emit redoEnable(canRedo());
 }
 
-void schematicDisplay::sheetShown() { scaleFull(); }
+void schematicDisplay::sheetShown() {
+    scaleFull();
+    emit sheetsChange();
+}
 
 void schematicDisplay::stopPainting() {
     const std::lock_guard guard(paintMutex);

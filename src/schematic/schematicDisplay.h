@@ -140,6 +140,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void deleteRect();
     void replaceComponentElementUsed();
     void setSheetGui(QString s);
+    void followCell(QString s);
     void updateNetlist();
     void updateCurrentNetlist();
     void updateNetlistConnections();

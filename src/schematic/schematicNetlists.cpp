@@ -1,3 +1,4 @@
+#include "components/components.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -8,19 +9,35 @@
 
 #include <cstdio>
 
-// The texts that a block brings into a netlist are made when its own sheet changes. What lies deeper may have changed
-// since, so the innermost sheets come first.
-static void refreshBlocks(const sheetList* first, const sheet* s, QSet<const sheet*>* entered) {
+// A sheet and those that it places as blocks, at any depth. The innermost ones come first.
+static void gather(const sheetList* first, sheet* s, QSet<const sheet*>* entered, QList<sheet*>* found) {
     if (entered->contains(s)) return;
     entered->insert(s);
     QSet<const component*> placed;
     for (const sElement* e : s->elements())
         if (e->isDevice()) placed += static_cast<const componentPlacement*>(e)->comp;
     for (const sheetList* node = first; node; node = node->nextSheet)
-        if (sheet* block = node->thisSheet.get(); block->subComponent && placed.contains(block->subComponent)) {
-            refreshBlocks(first, block, entered);
-            block->updateSubcell();
-        }
+        if (sheet* block = node->thisSheet.get(); block->subComponent && placed.contains(block->subComponent))
+            gather(first, block, entered, found);
+    found->append(s);
+}
+
+static QList<sheet*> sheetsOfNetlist(const schematicDesign& design) {
+    QSet<const sheet*> entered;
+    QList<sheet*> found;
+    gather(design.firstSheet, design.currentSheet, &entered, &found);
+    return found;
+}
+
+QStringList schematicDesign::devicesWithoutComponent() const {
+    const component* placeholder = components::findComponent(components::placeholderName, components::noLibrary);
+    QStringList devices;
+    for (const sheet* s : sheetsOfNetlist(*this))
+        for (const sElement* e : s->elements())
+            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == placeholder)
+                devices +=
+                    e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
+    return devices;
 }
 
 // LTspice takes the end of an analysis alone, or 0 for its step, and "AT 5m" in measurements; other simulators want a
@@ -36,12 +53,37 @@ static QString forAllSimulators(QString text) {
     return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)").replace(moment, "\\1=");
 }
 
+// Equations of Qucs set parameters, but also tell what to compute from the results. Parameters are those that follow
+// from numbers.
+static QString withEquations(QString text) {
+    static const QRegularExpression equation(R"(\*equation (\w+)=\{([^}]*)\})"), sum(R"(^[\w.+\-*/^() ]+$)"),
+        word(R"((?<![\w.])[A-Za-z_]\w*)");
+    QSet<QString> known{"pi", "sqrt", "exp", "ln", "log10", "sin", "cos", "tan", "abs", "min", "max"};
+    const auto follows = [&](const QString& value) {
+        if (!sum.match(value).hasMatch()) return false;
+        for (const auto& name : word.globalMatch(value))
+            if (!known.contains(name.captured())) return false;
+        return true;
+    };
+    QList<std::pair<QString, QString>> found;
+    for (const auto& e : equation.globalMatch(text)) found.emplace_back(e.captured(1), e.captured(2));
+    for (qsizetype before = -1; before != known.size();) {
+        before = known.size();
+        for (const auto& [name, value] : found)
+            if (!known.contains(name) && follows(value)) known += name;
+    }
+    for (auto e = equation.match(text); e.hasMatch(); e = equation.match(text, e.capturedStart()))
+        text.replace(e.capturedStart(), e.capturedLength(),
+                     (follows(e.captured(2)) ? "\n.param " : "\n* ") + e.captured(1) + "={" + e.captured(2) + '}');
+    return text;
+}
+
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
-    QSet<const sheet*> entered;
-    refreshBlocks(firstSheet, currentSheet, &entered);
+    // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
+    for (sheet* s : sheetsOfNetlist(*this)) s->updateSubcell();
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
-        text = forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u'));  // micro
+        text = withEquations(forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u')));  // micro
     return text.replace("$filename", file);
 }

@@ -202,6 +202,7 @@ void setup::loadSchematicSettings(QSettings* store) {
 void setup::saveSettings() {
     QSettings store;
     for (auto rows : {earlyRows(), writtenRows(), mainRows()}) write(store, rows);
+    saveSchematicSettings(&store);
     if (const QString last = filedialog::getLastPath(); !last.isEmpty()) store.setValue("netlist/lastPath", last);
     store.setValue("setup/fileformat/openAccessPlugins", oaAPI::knownPlugins);
     store.setValue("setup/fileformat/openAccessPlugin", oaAPI::getPluginFilename());

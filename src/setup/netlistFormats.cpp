@@ -21,8 +21,10 @@ void setup::addNetlistFormats() {
     add(netlistFormat, "spice", netlist("*", "spice", "0"));
     add(netlistFormat, "qucs", netlist("#", "qucs", "gnd"));
     add(netlistSubFormat, "spice", lines({"X$devicename $ports($node($portname) ) $sheetname"}));
+    // Global ports are no pins: only this keeps them together with their nets outside.
     add(netlistSubModelFormat, "spice",
-        lines({".subckt $sheetname $ports($portname )", "$netlist(spice)", ".ends $sheetname"}));
+        lines({".subckt $sheetname $ports($portname )", "$globalports(.global $portname\r\n)$netlist(spice)",
+               ".ends $sheetname"}));
 }
 
 QStringList setup::netlistFormats() { return netlistFormat.keys(); }

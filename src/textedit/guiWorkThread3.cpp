@@ -42,19 +42,14 @@ void guiWorkThread3::abortOperation() {
 
 // --- On the worker thread ---
 
-void guiWorkThread3::runMacro(QString file) {
-    QString name, help;
-    macro::isMacro(&file, &name, &help, nullptr);
+void guiWorkThread3::runMacro(const QString& file) {
     errorreport report;
-    report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
     macro run(&abortFlag);
-    run.load(&file);
     run.setNotewerk(editor);
     if (razive* window = editor->raziveWindow; project::validRazive(window)) run.setRazive(window);
     if (schematic* window = editor->schematicWindow; project::validSchematic(window)) run.setSchematic(window);
     run.manageMutexes();
-    if (int code = run.execute(&report))
-        report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
+    run.executeFile(file, &report);
     if (!closing) report.showReport();
     guiWorkThread::refreshAfter(run);
     emit updateGui();

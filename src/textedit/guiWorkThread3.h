@@ -30,7 +30,7 @@ class guiWorkThread3 : public windowWorker {
     void askSaveFilename();
 
  private:
-    void runMacro(QString file);
+    void runMacro(const QString& file);
     void openInNewWindow(const QString& file);
 
     textEdit* editor;

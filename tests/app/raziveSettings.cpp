@@ -22,11 +22,13 @@ TEST_F(RaziveSettings, FirstWindowLoadsTheLayerTable) {
     layers::num[4].disable();
     setup::saveSettings(&window);
 
-    layers::num[3].setName("lost");
+    layers::num[3].setName("3");
+    layers::num[5].setName("given by a script");
     layers::num[4].enable();
     setup::loaded = false;
     setup::loadSettings(&window);
     EXPECT_EQ(layers::num[3].name, "metal");
+    EXPECT_EQ(layers::num[5].name, "given by a script");
     EXPECT_FALSE(layers::num[4].enabled);
     EXPECT_EQ(window.size(), QSize(700, 600));
 

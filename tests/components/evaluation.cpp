@@ -108,4 +108,10 @@ TEST(SchematicMacros, ReachComponentsAndSheets) {
     EXPECT_EQ(c->prefix, "X");
     EXPECT_TRUE(run.executeSingle("components::findComponent(\"macroPart\")->setName(\"other\");", &report));
     EXPECT_EQ(c->getName(), "other");
+    EXPECT_TRUE(run.executeSingle("components::findComponent(\"other\",\"-internal-\")->prefix=\"Y\";", &report));
+    EXPECT_EQ(c->prefix, "Y");
+    EXPECT_TRUE(run.executeSingle("components::newComponent(\"made\",\"-internal-\")->prefix=\"Z\";", &report));
+    const component* made = components::findComponent("made", "-internal-");
+    ASSERT_TRUE(made);
+    EXPECT_EQ(made->prefix, "Z");
 }

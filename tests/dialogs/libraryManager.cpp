@@ -4,6 +4,8 @@
 #include "openaccess/oaAPI.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+#include "schematic/window/sheetCombo.h"
 
 #include <QDir>
 #include <QFileSystemModel>
@@ -91,6 +93,11 @@ TEST_F(LibraryManager, showsTheSheetsOfSchematics) {
     serveUntil([&] { return names().contains("top"); });
     EXPECT_EQ(names(), (QStringList{"bottom", "top"}));
     EXPECT_TRUE(window->isVisible());
+    for (const char* name : {"bottom", "top"}) {
+        lists().first()->setCurrentRow(int(names().indexOf(name)));
+        serveUntil([&] { return window->sheetSelector->currentText() == name; });
+        EXPECT_EQ(window->drawing->currentSheet->sheetName, name);
+    }
     pick(folder.path());
     EXPECT_FALSE(window->isVisible());
     project::closeSchematic(window);

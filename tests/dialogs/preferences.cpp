@@ -226,6 +226,26 @@ TEST_F(preferences, macrosOfAChosenFolderAreInTheMenusAtOnce) {
     EXPECT_EQ(e.window->macroList->action->text(), "Draw Fence");
 }
 
+// Without the menu bar, and in windows whose menus don't have them.
+TEST_F(preferences, theirKeyAlwaysWorks) {
+    const auto opensWithKey = [](QWidget* window, setupWindow* own) {
+        window->show();
+        window->activateWindow();
+        QApplication::processEvents();
+        QTest::keyClick(window, Qt::Key_F10);
+        const bool opened = own->isVisible();
+        own->reject();
+        return opened;
+    };
+    EXPECT_TRUE(opensWithKey(e.window, e.window->setup));
+    e.window->hideMenuBar();
+    EXPECT_TRUE(opensWithKey(e.window, e.window->setup));
+    schematic* sheets = project::getFreeSchematic();
+    EXPECT_TRUE(opensWithKey(sheets, sheets->setupDialog));
+    project::closeSchematic(sheets);
+    delete sheets;
+}
+
 TEST_F(preferences, schematicsHaveThemToo) {
     setup::defaultPathWidth = 250;
     const QVariantMap before = stored();

@@ -1,5 +1,7 @@
+#include "app/guiWorkThread.h"
 #include "components/component.h"
 #include "components/components.h"
+#include "database/cellref.h"
 #include "extraction/extractionDock.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -7,6 +9,7 @@
 #include "macro/programs.h"
 
 #include <QStatusBar>
+#include <QTemporaryFile>
 #include <QTest>
 
 namespace {
@@ -89,7 +92,33 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     EXPECT_EQ(devices.filter("@12:500,500 ").size() + devices.filter("@12:900,900").size() +
                   devices.filter("@12:500,900").size() + devices.filter("@12:900,500").size(), 1)
         << devices.join('\n').toStdString();
-    EXPECT_EQ(devices.filter("g@10:4500,2000").size(), 1);
+    // The first port is on the left, or below.
+    EXPECT_EQ(devices.filter(QRegularExpression("s@12:\\S+ d@11:7500,2000 g@10:4500,2000$")).size(), 1);
+    EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
+}
+
+// A line across placed pads: those of an array, and one that is turned and larger.
+TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
+    define("load", "C", "C-nodeToGround", "areaCap[30]=100u\nedgeCap[30]=1p\nareaCap[31]=1m\nports=1", "value=$capEng", {"value"});
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(30, 2);
+    layers::technologyLayerSetParameter(30, 0, 0);
+    cell* const pad = e.drawing->addCell("pad");
+    pad->addBox(0, 0, 10000, 10000, 30);
+    cell* const top = e.drawing->currentCell;
+    top->addCellrefArray(pad, pointArray{{0, 0}, {100000, 0}, {0, 100000}}, 5, 2);
+    strans twice;
+    twice.scale(2);
+    twice.rotate(90);
+    top->addCellref(pad, {150000, 10000})->setTrans(twice);
+    box(30, 0, 4000, 160000, 5000);
+    box(31, 0, 100000, 10000, 110000);  // no conductor
+    const QStringList devices = extract("load");
+    const double line = 160000e-9 * 1000e-9 * 1e-4 + 322000e-9 * 1e-12, one = 1e-10 * 1e-4 + 40e-6 * 1e-12,
+                 large = 4e-10 * 1e-4 + 80e-6 * 1e-12;
+    ASSERT_EQ(devices.size(), 1) << devices.join('\n').toStdString();  // the pads of the second row aren't connected
+    EXPECT_NEAR(devices[0].section("value=", 1).section(' ', 0, 0).toDouble() / (line + 5 * one + large), 1, 1e-4);
+    layers::technologyLayerRemoveAll();
 }
 
 // The tiles of the two runs cut slanted gates at different places.
@@ -121,6 +150,27 @@ TEST_F(deviceTool, capacitorsAndResistors) {
     ASSERT_EQ(all.size(), 1);
     const double ohms = all[0].section("value=", 1).section(' ', 0, 0).toDouble();
     EXPECT_NEAR(ohms, 40 * 38000 / 4000.0, 12);
+}
+
+// Three arms that meet are a star; as a triangle each side has three times the resistance of an arm.
+TEST_F(deviceTool, aFilmWithThreeContacts) {
+    for (const int x : {0, 100000}) {
+        box(15, x - 21000, 0, x + 21000, 2000);
+        box(15, x - 1000, -20000, x + 1000, 0);
+        box(12, x - 22000, 0, x - 21000, 2000);
+        box(12, x + 21000, 0, x + 22000, 2000);
+        box(12, x - 1000, -21000, x + 1000, -20000);
+    }
+    box(15, 0, 50000, 10000, 52000);
+    box(12, -1000, 50000, 0, 52000);
+    box(12, 10000, 50000, 11000, 52000);
+    QList<double> ohms;
+    for (const QString& d : extract("film")) ohms.append(d.section("value=", 1).section(' ', 0, 0).toDouble() / 40);
+    std::sort(ohms.begin(), ohms.end());
+    ASSERT_EQ(ohms.size(), 7);
+    EXPECT_NEAR(ohms[0], 5, 0.01);
+    for (int i = 1; i < 7; i++) EXPECT_NEAR(ohms[i], 3 * 10.2, 1.5);
+    EXPECT_EQ(ohms[1], ohms[2]);
 }
 
 TEST_F(deviceTool, bipolarTransistors) {
@@ -166,6 +216,14 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     run("removeExtractedDevices()");
     EXPECT_EQ(e.drawing->currentCell->countElements(), shapes);
     EXPECT_FALSE(e.drawing->existCellname(top + "#C1_1"));
+
+    // A macro that has the netlist tool already.
+    QTemporaryFile macro;
+    ASSERT_TRUE(macro.open());
+    macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->netlistTool->buildConnect();razive->extractionTool->" + again.toUtf8() + ";}");
+    macro.close();
+    EXPECT_EQ(e.window->executeMacro(macro.fileName(), ""), 0);
+    serveUntil([&] { return !e.window->workThread->isRunning() && found().size() == 1; });
 
     run("extractComponent(\"nothing\",\"\")");
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });

@@ -8,6 +8,28 @@ namespace {
 
 pointArray box(int x1, int y1, int x2, int y2) { return {{x1, y1}, {x2, y1}, {x2, y2}, {x1, y2}, {x1, y1}}; }
 
+// Upright legs of 50 squares, as far from each other as they are wide. The first contact is edge 0, the second one lies
+// across the last leg.
+pointArray meander(int legs, int width) {
+    const int top = 50 * width;
+    pointArray left, right;
+    for (int i = 0; i < legs; i++) {
+        const int x = 2 * i * width, last = i + 1 == legs ? width : 0;
+        if (i % 2 == 0) {
+            left << QPoint(x, i ? width : 0) << QPoint(x, top);
+            right << QPoint(x + width, 0) << QPoint(x + width, top - width + last);
+        } else {
+            left << QPoint(x + width, top) << QPoint(x + width, width - last);
+            right << QPoint(x, top - width) << QPoint(x, 0);
+        }
+    }
+    pointArray outline = right;
+    std::reverse(left.begin(), left.end());
+    outline.append(left);
+    outline.prepend(left.last());
+    return outline;
+}
+
 struct resistorCase {
     const char* name;
     pointArray shape;
@@ -27,6 +49,9 @@ TEST(resistances, knownShapes) {
         {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10, 0.01},
         {"a corner",
          {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner, 0.02},
+        {"a bend of 45 degrees",
+         {{0, 0}, {100000, 0}, {150000, 50000}, {148000, 52000}, {98828, 2828}, {0, 2828}, {0, 0}}, 2, 5, 60, 0.01},
+        {"a meander finer than the picture", meander(81, 1000), 0, 162, 4057, 0.01},
         {"a slanted bar", {{0, 0}, {30000, 40000}, {26000, 43000}, {-4000, 3000}, {0, 0}}, 1, 3, 10, 0.02},
     };
     for (const resistorCase& c : cases) {
@@ -65,6 +90,7 @@ TEST(resistances, contactsOnTheFilm) {
     const polygonList left{box(-2000, -1000, 0, 5000)}, right{box(40000, 0, 42000, 4000)};
     EXPECT_NEAR(solver.calcResistance(film, left, right), 10, 0.3);
     EXPECT_TRUE(std::isinf(solver.calcResistance(film, left, {box(70000, 0, 80000, 4000)})));
+    EXPECT_NEAR(solver.calcResistance(meander(11, 1000), {box(0, -1000, 1000, 0)}, {box(20000, 50000, 21000, 51000)}), 550, 4);
     EXPECT_EQ(solver.calcResistance(film, left, {}), 0);
 }
 
@@ -74,4 +100,8 @@ TEST(resistances, withoutACurrentThereIsNoValue) {
     EXPECT_EQ(solver.calcResistance({{0, 0}, {10, 0}}, 0, 1), 0);
     EXPECT_EQ(solver.calcResistance(box(5, 5, 5, 5), 0, 2), 0);
     EXPECT_EQ(solver.calcResistance(box(0, 0, 100, 100), 0, 9), 0);
+    // A cut through nearly all of a bar, far finer than any picture of the bar.
+    const pointArray cut{{0, 0},     {1000000, 0}, {1000000, 100000}, {500002, 100000}, {500002, 10000},
+                         {500000, 10000}, {500000, 100000}, {0, 100000}, {0, 0}};
+    EXPECT_TRUE(std::isnan(solver.calcResistance(cut, 1, 7)));
 }

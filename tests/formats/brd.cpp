@@ -26,7 +26,9 @@ TEST(brdReader, shapes) {
         {"<rectangle x1='0' y1='0' x2='2' y2='1' layer='16' rot='R90'/>", "box 60/0 500,1500 1500,-500"},
         {"<polygon width='0.1' layer='20'><vertex x='0' y='0'/><vertex x='1' y='0' curve='9'/><vertex x='1' "
          "y='1'/></polygon>",
-         "polygon 3/0 0,0 1000,0 1000,1000"},
+         "polygon 3/0 0,0 1000,0 1019,556 1000,1000"},
+        {"<polygon layer='20' pour='cutout'><vertex x='0' y='0'/><vertex x='1' y='0'/><vertex x='1' y='1'/></polygon>",
+         ""},
         {"<smd name='1' x='2' y='3' dx='1' dy='0.5' layer='1' rot='R90'/>",
          "box 22/0 1650,3600 2350,2400 | box 28/0 1750,3500 2250,2500 | text 1 3/0 2000,3000"},
         {"<text x='1' y='2' size='1.27' layer='25' rot='MR90'>&gt;NAME</text>",

@@ -1,6 +1,7 @@
 #include "formats/graphics/dc2.h"
 
 #include "database/cellref.h"
+#include "database/path.h"
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 #include "setup/errorreport.h"
@@ -46,7 +47,9 @@ TEST_F(dc2Files, theCurrentCellComesBackFlat) {
     cell *inner = d.currentCell, *top = d.addCell("top");
     inner->addBox(0, 0, 10, 20, 3);
     inner->addText(3, {0, 0}, "A");
-    inner->addPath({{0, 0}, {100, 0}}, 2, 10)->setCap(2);
+    auto* wire = static_cast<path*>(inner->addPath({{0, 0}, {100, 0}}, 2));
+    wire->width = -10;  // that no magnification changes
+    wire->setCap(2);
     d.currentCell = top;
     top->addCellref(inner, {1000, 0})->rotate(90);
     d.databaseunits = 3e-9;

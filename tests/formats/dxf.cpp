@@ -45,6 +45,8 @@ TEST_F(dxfFiles, everyRecord) {
         {"0 LWPOLYLINE 8 5 70 1 43 .2 10 0 20 0 10 1 20 0 10 1 20 1", "path 5/0 w200 c0 0,0 1000,0 1000,1000 0,0"},
         {"0 POLYLINE 8 5 66 1 40 .2 41 .3 0 VERTEX 8 5 10 0 20 0 40 9 0 VERTEX 8 5 70 1 10 1 20 0 0 SEQEND",
          "path 5/0 w300 c0 0,0 1000,0"},
+        {"0 POLYLINE 8 5 70 4 0 VERTEX 70 16 0 VERTEX 70 16 10 5 0 VERTEX 70 8 10 0 0 VERTEX 70 8 10 1 0 SEQEND",
+         "path 5/0 w0 c0 0,0 1000,0"},
         {"0 POLYLINE 70 1 0 VERTEX 8 5 10 0 20 0 0 VERTEX 10 1 20 0 0 VERTEX 10 1 20 1 0 SEQEND",
          "polygon 5/0 0,0 1000,0 1000,1000"},
         {"0 SOLID 8 5 10 0 20 0 11 1 21 0 12 0 22 1 13 1 23 1", "polygon 5/0 0,0 1000,0 1000,1000 0,1000"},
@@ -52,6 +54,7 @@ TEST_F(dxfFiles, everyRecord) {
         {"0 SOLID 8 5 39 .005 10 0 20 0 11 1 21 0", "path 5/0 w5 c0 0,0 1000,0"},
         {"0 TEXT 8 5 10 1 20 2 40 .5 1 a~b 50 30 50 15", "text a b 5/0 1000,2000 a45"},
         {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 1 73 2 1 A", "text A 5/0 3000,4000"},
+        {"0 MTEXT 8 5 10 1 20 2 3 a~ 3 long~ 1 text", "text a long text 5/0 1000,2000"},
         {"0 TEXT 8 5 10 1 20 2 11 3 21 4 72 0 73 0 1 EOF", "text EOF 5/0 1000,2000"},
         {"0 ATTRIB 8 5 10 1 20 2 50 90 1 A", "text A 5/0 1000,2000"},
     };
@@ -180,6 +183,8 @@ TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
         EXPECT_FALSE(open(text));
         EXPECT_TRUE(reported(message)) << text;
     }
+    EXPECT_FALSE(d.openFile(madeFile("a.dxf", "AutoCAD Binary DXF\r\n\x1a").path));
+    EXPECT_TRUE(reported("Binary DXF files can not be loaded"));
     EXPECT_TRUE(open("0 SECTION 2 ENTITIES 0 POINT 8 5 0 ENDSEC"));  // only the last mark is missing
     EXPECT_TRUE(reported("Unexpected end of file."));
 }

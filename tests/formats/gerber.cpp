@@ -42,6 +42,10 @@ TEST(gerberReader, drawsFlashesAndRegions) {
         {"%SRX2Y1I0.05J0*%%ADD10R,0.01X0.02*%D10*X0Y0D03*%SR*%X5Y0D03*",
          "box 5/0 -5,10 5,-10 | box 5/0 0,10 10,-10 | box 5/0 45,10 55,-10"},
         {"%ADD10R,0.01X0.02*%D10*%LPC*%X0Y0D03*%LPD*%X0D03*", "box 5/0 -5,10 5,-10 | box 6/0 -5,10 5,-10"},
+        {"%ADD10R,0.01X0.02*%D10*%LR90*%X5Y0D03*", "box 5/0 -5,5 15,-5"},
+        {"%ADD10R,0.01X0.02*%D10*%LR90*LS2*LR0*LMN*%X0Y0D03*", "box 5/0 -10,20 10,-20"},
+        {"%ADD10R,0.01X0.04*%D10*%LMX*LR30*%X0Y0D03*", "polygon 5/0 -14,15 6,-20 14,-15 -6,20"},
+        {"%ADD10C,0.01*%D10*%LS2*%X0Y0D02*X9Y0D01*", "path 5/0 w20 c1 0,0 9,0"},
         {"%TF.FileFunction,Copper*%%ADD10R,0.01*%G54D10*X0Y0D03*", "box 5/0 -5,5 5,-5"},
         {"G91*%ADD10R,0.01*%D10*X5Y0D03*X5D03*", "box 5/0 0,5 10,-5 | box 5/0 5,5 15,-5"},
         {"%ADD2000000000R,0.01*%D2000000000*X0Y0D03*", "box 5/0 -5,5 5,-5"},
@@ -135,6 +139,16 @@ TEST(gerberWriter, theTextOfALayer) {
                            "D010*", "X0Y0D02*", "X2000Y0D01*", "D011*", "X-3Y5D03*", "G36*", "G01X0Y0D02*", "X9Y0D01*",
                            "X9Y9D01*", "X0Y0D01*", "G37*", "M02*", ""}));
     EXPECT_TRUE(errorreport::getLastReport().contains("Text element can not be saved in gerber (lost)"));
+}
+
+TEST(gerberWriter, aFileOfPolygonsHasAnAperture) {
+    design d;
+    d.currentCell->addPolygon({{0, 0}, {9, 0}, {9, 9}, {0, 0}}, 5);
+    const madeFile file("a.gbx");
+    ASSERT_TRUE(d.saveFile(file.path));
+    QFile layer(QString(file.path).replace("a.gbx", "a-" + layers::num[5].name + ".gbx"));
+    ASSERT_TRUE(layer.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(layer.readAll().contains("%ADD010C,"));
 }
 
 TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {

@@ -4,6 +4,7 @@
 #include "setup/errorreport.h"
 
 #include <QDir>
+#include <QFile>
 
 namespace {
 
@@ -46,15 +47,17 @@ TEST(odbReader, everyFeature) {
         {"$0 s100\nL 0 0 1 0 0 P 0", "path 5/0 w100 c2 0,0 1000,0"},
         {"$0 rect20x40\nP 1 2 0 P 0 0", "box 5/0 990,2020 1010,1980"},
         {"$0 rect20x40\nP 1 2 0 P 0 1", "box 5/0 980,2010 1020,1990"},
+        {"$0 rect20x40\nP 1 2 0 P 0 8 90;1=2", "box 5/0 980,2010 1020,1990"},
+        {"$0 rect200x400xc50x13\nP 0 0 0 P 0 0", "polygon 5/0 -100,-150 -50,-200 100,-200 100,150 50,200 -100,200"},
         {"$0 rect20x40 I\nP 0 0 0 P 0 0", "box 5/0 -254,508 254,-508"},
         {"T 1 2 standard P 0 0.2 0.2 2.0 'isn't' 1,0", "text isn't 5/0 1000,2000"},
         {"@0 .smd\n&1 x\nF 3\n\n#", ""},
         {"S P 0\nOB 0 0 I\nOS 0 1\nOS 1 1\nOE\nSE", "polygon 5/0 0,0 1000,1000 0,1000"},
-        {"$0 rect20x40xr5\nP 0 0 0 N 0 0\nL 0 0 1 0 7 P 0\nOS 1\nZ", ""},
+        {"$0 thr20x40xr5\nP 0 0 0 N 0 0\nL 0 0 1 0 7 P 0\nOS 1\nZ", ""},
     };
     for (const auto& [features, shapes] : cases) EXPECT_EQ(holds(features), shapes) << features;
-    for (const char* message :
-         {"2 unsupported apertur", "What takes copper away is added.", "wrong format (OS 1)", "Unkown entry (Z)"})
+    for (const char* message : {"2 unsupported apertur (L 0 0 1 0 7 P 0,thr20x40xr5)",
+                                "What takes copper away is added.", "wrong format (OS 1)", "Unkown entry (Z)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
 }
 
@@ -74,6 +77,38 @@ TEST(odbReader, surfacesWithHolesAndIslandsInThem) {
     cell* c = d.findCell("PCB");
     EXPECT_NEAR(c->areaLayer(5) / 1e6, 10000 - 6400 + 400 + 314, 2);
     EXPECT_EQ(c->maximum(), QPoint(220000, 100000));
+}
+
+TEST(odbReader, symbolsOfTheJob) {
+    madeJob job("UNITS=MM\n$0 Corner\nP 1 2 0 P 0 1\nP 5 5 0 P 0 0\nP 9 9 0 P 0 4\n");
+    job.write("symbols/corner/features", "UNITS=MM\nS P 0\nOB 0 0 I\nOS 0 1\nOS 2 0\nOE\nSE\n");
+    design d;
+    d.databaseunits = 1e-6;
+    ASSERT_TRUE(d.importFile(job.path));
+    cell* c = d.findCell("PCB");
+    EXPECT_EQ(c->countElements(), 2);
+    EXPECT_EQ(c->minimum(), QPoint(1000, 0)) << "turned clockwise";
+    EXPECT_EQ(c->maximum(), QPoint(7000, 6000));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Mirrored symbols are left out."));
+}
+
+TEST(odbReader, compressedFeatures) {
+    // 60 round pads in a row; longer than the first width of the codes
+    const char packed[] =
+        "H52QVZwkoTKlR5MmCkjAACEnBgwYCqCAWEgRhESKEUHE0DjRYkeIEmWAoNHx4sSMM0DkKPkxI8kYNlhilFgDhIyaC02CBBFzRsyc"
+        "LSXeGLkS6EwQOHiSNHpS4kocG5nudAgipdSMMTbKWOrxaAyRNIZelRgj5Q2RYzWSRNu1qcaaM6K2nRrTBludWIfmwDkXa9IZVvuS"
+        "XXmjIt6QC7/KdCtjY43Ah22KzPFTsM2UNLhG3qpS7uaaNCAHtRkzh+bRMobWMIw6adK0Mlba4Bt5xsLUi3fGRfra8gyRNU4fBSw5"
+        "N0qSOIr6rmnD82ifVWk/H5rVuMQZrivXlq19NI2FNHpHprHxt/WRImOI956y+9HMKkW/r4lD+vuYN5SPH3rDvtvwINwg33+EDbjT"
+        "agH6d+BG+Z1Xg0j1OZhSDgZmFBxPDtaknoM93TVaDUMBmFYNSdngnls1PHUiRA==";
+    madeJob job("");
+    ASSERT_TRUE(QFile::remove(job.folder.filePath("job/steps/pcb/layers/copper/features")));
+    job.write("steps/pcb/layers/copper/features.Z", QByteArray::fromBase64(packed));
+    design d;
+    ASSERT_TRUE(d.importFile(job.path));
+    EXPECT_EQ(d.findCell("PCB")->countElements(), 60);
+    EXPECT_EQ(d.findCell("PCB")->maximum().x(), 59050000);
+    job.write("steps/pcb/layers/copper/features.Z", "\x1f\x9d\x90\xff\xff");
+    EXPECT_FALSE(d.importFile(job.path));
 }
 
 TEST(odbReader, namesLeadNowhereElse) {

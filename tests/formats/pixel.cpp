@@ -4,6 +4,7 @@
 #include "formats/listing.h"
 #include "setup/errorreport.h"
 
+#include <QBuffer>
 #include <QImage>
 
 namespace {
@@ -90,6 +91,17 @@ TEST_F(pictures, whatIsNoneFails) {
     setup::pixelResolution = 1;
     EXPECT_FALSE(d.importFile(made({"rrrrrrrr"})));
     EXPECT_TRUE(reported("larger than a layout"));
+}
+
+TEST_F(pictures, cutFilesFail) {
+    QImage whole(40, 40, QImage::Format_RGB32);
+    whole.fill(Qt::red);
+    for (const char* format : {"png", "jpg", "bmp", "xbm", "ppm"}) {
+        QBuffer bytes;
+        ASSERT_TRUE(whole.save(&bytes, format));
+        EXPECT_TRUE(d.openFile(madeFile("a.png", bytes.data()).path)) << format;
+        EXPECT_FALSE(d.openFile(madeFile("a.png", bytes.data().chopped(40)).path)) << format;
+    }
 }
 
 TEST_F(pictures, theCellIsPainted) {

@@ -63,6 +63,8 @@ TEST_F(svgFiles, everyShape) {
     holds("<rect width='1' height='1' rx='9'/><ellipse rx='2' ry='1'/>");
     EXPECT_EQ(d.currentCell->minimum(), QPoint(-2000, -1000));  // the pill lies within
     EXPECT_EQ(d.currentCell->countElements(), 2);
+    holds("<text style='font-size: .5px'>A</text>");
+    EXPECT_EQ(d.currentCell->firstElement->thisElement->getWidth(), 500);
     holds("<rect width='1mm'/><x><y/></x><line transform='skewX(3)'/>");
     for (const char* message :
          {"other units than px", "unsupported element (x)", "unsupported subelement (y)", "transformation (skewX(3)"})
@@ -77,6 +79,8 @@ TEST_F(svgFiles, holesFollowTheFillRule) {
         {"d='M0 0h10v10h-10z M2 2h6v6h-6z' fill-rule='evenodd'", 64},
         {"d='M2 2v6h6v-6z M0 0h10v10h-10z M3 3h1v1h-1z'", 65},
         {"d='M0 0h10v10h-10z M0 0v6h6v-6z'", 64},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z'", 175},
+        {"d='M0 0h10v10h-10z M5 5h10v10h-10z' fill-rule='evenodd'", 150},
     };
     for (const auto& [path, area] : cases) {
         holds(QByteArray("<path ") + path + "/>");
@@ -115,11 +119,27 @@ TEST_F(svgFiles, usedElementsAreCells) {
                     "<defs><g id='g#1' transform='scale(2)'><rect width='1' height='1'/></g><rect width='7' "
                     "height='7'/></defs>"),
               "g#1: | box 0/0 0,0 2000,-2000\ng#1 0,1000 a90");
+    EXPECT_TRUE(
+        holds("<defs><rect id='r' width='1' height='1'/></defs><use href='#r' transform='rotate(-90)scale(2 3)'/>")
+            .endsWith("r_scaled_2_3 0,0 a90\nr_scaled_2_3: | box 0/0 0,0 2000,-3000"));
+    holds("<defs><rect id='r' width='1' height='1'/></defs><use href='#r' transform='matrix(1 0 1 1 0 0)'/>");
+    EXPECT_TRUE(reported("Skewed cells keep their shape."));
     EXPECT_EQ(holds("<g id='g'><use href='#g'/></g><use href='#x'/>"), "noname:");
     EXPECT_TRUE(reported("refered cell not found"));
     EXPECT_EQ(holds("<defs><g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g></defs><use href='#a'/>")
                   .count("a 0,0"),
               1);
+}
+
+TEST_F(svgFiles, partsHaveTheirOwnCoordinates) {
+    const QByteArray symbol = "<symbol id='s' viewBox='-10 -10 20 20'><rect width='1' height='1'/></symbol>";
+    EXPECT_TRUE(holds("<defs>" + symbol + "</defs><use href='#s' x='-10' y='-10' width='20' height='20'/>")
+                    .contains("s 0,0\n"));
+    EXPECT_TRUE(
+        holds("<defs>" + symbol + "</defs><use href='#s' width='80' height='40'/>").contains("s 40000,-20000 m2"));
+    EXPECT_EQ(holds("<svg x='5' width='20' height='40' viewBox='0 0 10 10' preserveAspectRatio='none'>"
+                    "<rect width='1' height='1'/></svg>"),
+              "box 0/0 5000,0 7000,-4000");
 }
 
 TEST_F(svgFiles, brokenDocumentsFail) {
@@ -175,6 +195,11 @@ TEST_F(svgFiles, records) {
                       ") scale(1,-1) \" />"));
     EXPECT_TRUE(text.contains(
         "<title>top</title>\r\n<defs>\r\n<symbol id=\"A&amp;&quot;\xe4&#20013;\" overflow=\"visible\" >"));
+    inner->addText(5, {1, 2}, "turned")->rotate(90);
+    d.addCell("elsewhere")->addBox(0, 0, 9, 9, 5);
+    saved(d);
+    EXPECT_TRUE(reported("Text angles can not be saved in svg. (turned)"));
+    EXPECT_TRUE(reported("unseen. (elsewhere)"));
     d.userunits = 1e-9;
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }

@@ -196,6 +196,7 @@ TEST(cleanup, measuresTheRoomBesideALine) {
         {{{-100, 0}, {100, 40}, {0, 100}, {-100, 0}}, 20, 500},  // 20 above the start, 40 above the end
         {{{-100, 0}, {0, -100}, {100, -40}, {-100, 0}}, 500, 20},
         {{{0, -100}, {300, -100}, {300, 0}, {0, -60}, {0, -100}}, 500, 40},  // slopes up past the end
+        {{{-10, -5}, {150, -5}, {150, 5}, {50, 5}, {50, 80}, {40, 80}, {40, 5}, {-10, 5}, {-10, -5}}, 500, 500},  // around it
     };
     for (const auto& [shape, left, right] : cases)
         for (double angle : {0.0, 90.0, 180.0}) {  // the same, turned with the segment

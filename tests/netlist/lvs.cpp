@@ -2,6 +2,10 @@
 
 #include "database/cellref.h"
 #include "layers/layers.h"
+#include "netlist/netListComparison.h"
+
+#include <algorithm>
+#include <random>
 
 namespace {
 
@@ -129,4 +133,39 @@ TEST_F(layoutVersusSchematic, arraysCountByTheirPlaces) {
     EXPECT_EQ(list->getDevice(1)->getNode("y"), list->getDevice(2)->getNode("a"));
     EXPECT_NE(list->getDevice(0)->getNode("a"), list->getDevice(2)->getNode("y"));
     EXPECT_TRUE(row->elements().begin() != row->elements().end() && (*row->elements().begin())->isCellrefArray());
+}
+
+// Gates that only their surroundings tell apart, in another order and under other names.
+TEST(netListComparison, findsDevicesByTheirSurroundings) {
+    for (unsigned seed = 0; seed < 40; seed++) {
+        std::mt19937 random(seed);
+        const int inputs = 4, gates = 150;
+        netList wanted, drawn;
+        for (int i = 0; i < inputs; i++)
+            for (netList* list : {&wanted, &drawn}) list->addExternalNode("in" + QString::number(i), i);
+        std::vector<netListDevice> all;
+        for (int i = 0; i < gates; i++) {
+            netListDevice gate{.devicename = "U" + QString::number(i), .cellname = random() % 2 ? "nand2" : "nor2"};
+            for (const char* pin : {"a", "b"}) gate.addConnection(pin, int(random() % unsigned(inputs + i)));
+            gate.addConnection("y", inputs + i);
+            all.push_back(gate);
+        }
+        for (netList* list : {&wanted, &drawn}) {
+            for (netListDevice gate : all) {
+                if (list == &drawn) {
+                    gate.devicename.prepend("other");
+                    for (netListDeviceConnection& pin : gate.connections)
+                        if (pin.node >= inputs) pin.node = 1000 - pin.node;
+                }
+                list->devices.append(gate);
+            }
+            std::shuffle(all.begin(), all.end(), random);
+        }
+        QStringList wrong;
+        const auto note = [&](const QString& message, const QString&) {
+            if (!message.startsWith("different device names")) wrong += message;
+        };
+        netListComparison(drawn, wanted, [](const QString&) { return true; }, note).run();
+        EXPECT_EQ(wrong, QStringList()) << "seed " << seed;
+    }
 }

@@ -110,10 +110,71 @@ TEST_F(netlistDriven, devicesArePlacedAndNodesRoutedByMouse) {
     EXPECT_EQ(count(via), vias);
 }
 
+TEST_F(netlistDriven, routesKeepToTheirStyle) {
+    tool.setRouteAdjust();
+    tool.setRoute90();  // off
+    const struct {
+        void (netListModule::*style)();
+        pointArray way;
+    } cases[] = {{&netListModule::setRoute90, {{0, 0}, {300, 0}, {300, 250}}},
+                 {&netListModule::setRoute45, {{0, 0}, {250, 250}, {300, 250}}},
+                 {&netListModule::setRouteFine, {{0, 0}, {300, 252}}},
+                 {&netListModule::setRouteFine, {{0, 0}, {300, 250}}}};  // off again
+    for (const auto& [style, way] : cases) {
+        (tool.*style)();
+        tool.setRouteMode();
+        click({0, 0});
+        click({300, 250});
+        pointArray drawn = e.drawing->currentPoints();
+        drawn.resize(e.drawing->step);
+        EXPECT_EQ(drawn, way);
+    }
+}
+
+TEST_F(netlistDriven, aRouteGoesOnBehindARoundGlobalVia) {
+    layers::technologyLayerSetParameter(via, 0, -2);
+    layers::technologyLayerSetParameter(via, 5, 2);
+    tool.setRouteMode();
+    click({0, 300});
+    click({100, 300}, Qt::ShiftModifier);
+    click({200, 300});
+    click({200, 300}, {}, Qt::MiddleButton);
+    EXPECT_EQ(count(via), 1);
+    EXPECT_EQ(count(metal2), 2);  // the pad and the path
+    tool.buildConnect();
+    for (element* s : e.drawing->currentCell->elements()) EXPECT_EQ(s->getNode(), 1);
+}
+
 TEST_F(netlistDriven, cellsArePlacedByThemselves) {
-    EXPECT_EQ(run("razive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"), "3");
+    EXPECT_EQ(run("razive->netlistTool->netlistLoad(\"" + folder.filePath("top.cir") +
+                  "\");\nrazive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"),
+              "3");
     EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
+}
+
+TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {
+    tool.setPlaceMode();
+    for (int x : {-200, 200}) click({x, 0});
+    ASSERT_NE(e.drawing->mode, 702);
+    e.drawing->undo();
+    tool.setPlaceMode();
+    EXPECT_EQ(e.drawing->mode, 702);
+}
+
+TEST_F(netlistDriven, thePanelFollowsWhatIsUndone) {
+    e.window->show();
+    tool.showDock();
+    tool.rebuildGui();
+    const QListWidget* list = e.window->findChild<netWidget*>()->placedCells;
+    const auto shows = [=](const char* icon) {
+        return list->count() == 2 && list->item(0)->icon().pixmap(16).toImage() == QIcon(icon).pixmap(16).toImage();
+    };
+    tool.setPlaceMode();
+    click({-200, 0});
+    ASSERT_TRUE(shows(":/libraryOkIcon"));
+    e.drawing->undo();
+    serveUntil([=] { return shows(":/libraryIcon"); });
 }
 
 // A cell that is there already becomes the device; its labels name the pins.

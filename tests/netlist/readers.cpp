@@ -118,13 +118,14 @@ const sample samples[] = {
      "$PACKAGES\n"
      "0805!10K;R1 R2\n"
      "'DIP14'!'74LS00';U1\n"
+     "$A_PROPERTIES\nROOM 'A'; R1\n"
      "$NETS\n"
      "VCC;R1.1,\n"
      "R2.1 U1.2\n"
      "OUT;R1.2 U1.x U9.1\n"
      "$END\n",
      "[top]\nR1 VCC OUT : R 10K-0805\nR2 VCC : R 10K-0805\nU1 - VCC : 74LS00-DIP14\n",
-     "Bad signal-pin (U1.x)|Unknown device (U9.1)"},
+     "Bad signal-pin (U1.x)|Unknown device (U9.1)|Unsupported Entry ($A_PROPERTIES,ROOM 'A'; R1)"},
     {netlistProtel,
      "[\nR1\nAXIAL0.4\n10k\n\n]\n"
      "[\nC1\nRAD0.1\n100n\n]\n"
@@ -204,6 +205,7 @@ TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
 
 TEST(NetlistReaders, DetectsWhatAFileCanBe) {
     EXPECT_EQ(netListReader::detect(""), netlistSpice);
+    EXPECT_EQ(netListReader::detect("*PADS-PCB*\n*PART*\nR1 0805\n*NET*\n*SIGNAL* A\nR1.1\n*END*\n"), netlistPads);
     EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("R1 port1 0 50\n").repeated(20)), netlistSpice);
     EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("I1 a b pwl(0,1)\n").repeated(20)), netlistSpice);
     EXPECT_EQ(netListReader::detect("library x;\n  Entity inv is\n port (a : in bit);\n"), netlistVHDL);

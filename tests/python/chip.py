@@ -33,7 +33,7 @@ $devicename $node(d) $node(g) $node(s) $node(s) nch W=$W L=$L
 layerPoly={POLY}
 layerActive={ACTIVE}
 layerContact={VIA}
-ports=d,s,g
+ports=s,d,g
 </ExtractionParameter>
 <ExtractionDeviceParameter>
 W=$widthEng
@@ -179,6 +179,8 @@ class Chip(unittest.TestCase):
         view = self.window.view3dTool
         view.clearModel()
         view.blockToModel(METAL, 1, 0, 500)
+        mwcore.layers.number(METAL).set3dView(0, 500)
+        drawing.selectAll()  # without a shown model, the selected shapes go out
         view.export3d(self.file("inverter.dxf"))
         self.assertGreater(os.path.getsize(self.file("inverter.dxf")), 1000)
         picture = QImage(20, 10, QImage.Format.Format_RGB32)

@@ -183,6 +183,22 @@ TEST_F(canvas, shapesStandWhereTheyAreClicked) {
                                   "<Polygon 0 0 50 0 50 50 0 0", "<Line 0 0 7 9"}));
 }
 
+TEST_F(canvas, wiresBranchOffFromBuses) {
+    d.currentSheet->read("<Bus 0 -100 0 100>");
+    d.setWireMode();
+    click(1, 0);  // it connects at either end
+    click(80, 0);
+    click(80, 0, {}, Qt::MiddleButton);
+    click(-80, 50);
+    click(0, 50);
+    EXPECT_EQ(records(), (QStringList{"<Bus 0 -100 0 0 0 50 0 100>", "<Wire 0 0 80 0>", "<Wire -80 50 0 50>"}));
+
+    d.currentSheet->addWireLabel({80, 0})->addParameter("name", "D0");
+    d.setLabelNodeMode();
+    click(40, 0);
+    EXPECT_EQ(records().last(), "<LabelWire 40 0 D0>");
+}
+
 // What lies on a wire is connected with it, wherever it came down.
 TEST_F(canvas, pinsConnectInsideWires) {
     d.currentSheet->read("<Wire -200 -32 200 -32>");

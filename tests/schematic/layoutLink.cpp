@@ -1,3 +1,4 @@
+#include "app/widgets/cellCombo.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
@@ -68,6 +69,35 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 2);
 }
 
+// A cell that was made for other values is no match, nor is another cell with the right ones.
+TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
+    part->razive = "[cell]\nW=1 . narrow\nW=2 . wide\n";
+    place(0);
+    auto* device = static_cast<componentPlacement*>(d->currentSheet->findDevicename("X1"));
+    const auto isWrong = [&] {
+        d->updateNetlist();
+        layout->netlistTool->buildConnect();
+        layout->netlistTool->raziveVersusSchematic();
+        return layout->netlistTool->getLVSResults().contains("different parameter X1");
+    };
+    const auto change = [&](const char* width) {
+        device->addParameter("W", width);
+        emit d->deviceChanged("noname", "X1", device);
+    };
+    for (const char* width : {"2", "1"}) change(width);
+    for (const char* name : {"narrow", "wide"}) layout->drawing->findCell(name)->addBox(0, 0, 9, 9, 1);
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    element* reference = layout->drawing->currentCell->firstElement->thisElement;
+    EXPECT_FALSE(isWrong());
+    reference->setCellRef(layout->drawing->findCell("wide"));
+    EXPECT_TRUE(isWrong());
+    change("2");
+    EXPECT_FALSE(isWrong());
+    change("3");
+    EXPECT_EQ(reference->depend()->cellName, "wide");
+    EXPECT_TRUE(isWrong());
+}
+
 TEST_F(linkedWindows, bothShowTheSameSheet) {
     layout->drawing->currentCell->addBox(0, 0, 9, 9, 1);  // an empty cell would take the next name
     sheets->newSheetGui();
@@ -75,4 +105,26 @@ TEST_F(linkedWindows, bothShowTheSameSheet) {
     QApplication::processEvents();
     layout->drawing->setCellGui("noname");
     serveUntil([this] { return d->currentSheet->sheetName == "noname"; });
+}
+
+TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
+    place(0);
+    sheets->setCurrentSheetname("amp");
+    QApplication::processEvents();
+    ASSERT_EQ(layout->drawing->currentCell->cellName, "amp");
+    layout->drawing->addCell("partCell");
+    layout->drawing->setCellGui("partCell");
+    QApplication::processEvents();
+    ASSERT_EQ(layout->drawing->currentCell->cellName, "partCell");
+    sheets->undo();
+    EXPECT_EQ(d->currentSheet->sheetName, "noname");
+    EXPECT_TRUE(d->currentSheet->firstElement);
+    sheets->undo();
+    EXPECT_FALSE(d->currentSheet->firstElement);
+}
+
+TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
+    sheets->toRazive(layout);
+    QApplication::processEvents();
+    EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
 }

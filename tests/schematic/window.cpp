@@ -1,12 +1,17 @@
+#include "components/component.h"
 #include "components/components.h"
+#include "components/libWidget.h"
 #include "layoutwindow/editor.h"
+#include "schematic/sElement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "schematic/window/sheetCombo.h"
+#include "setup/errorreport.h"
 
 #include <QAction>
 #include <QMenuBar>
+#include <QStatusBar>
 #include <QTemporaryDir>
 
 #include <gtest/gtest.h>
@@ -46,11 +51,18 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     w->newSheetGui();
     w->setCurrentSheetname("noname_1");  // taken
     EXPECT_EQ(w->drawing->currentSheet->sheetName, "noname_2");
+    const sheetCombo* first = w->sheetSelector;
+    w->toolBarAdd("More", "13000");  // a second selector
     w->setCurrentSheetname("Top");
+    EXPECT_EQ(first->currentText(), "Top");
     QStringList names;
     for (int i = 0; i < w->sheetSelector->count(); i++) names += w->sheetSelector->itemText(i);
     EXPECT_EQ(names, (QStringList{"Top", "noname", "noname_1"}));
     EXPECT_EQ(w->sheetSelector->currentText(), "Top");
+    w->drawing->setSheet("noname_1");  // as scripts do
+    serveUntil([this] { return w->sheetSelector->currentText() == "noname_1"; });
+    w->drawing->setSheet("Top");
+    serveUntil([this] { return w->sheetSelector->currentText() == "Top"; });
     const whenAsked yes("Yes");
     w->deleteCurrentSheetGui();
     EXPECT_EQ(w->sheetSelector->currentText(), "noname");
@@ -85,6 +97,11 @@ TEST_F(schematicWindow, failedSavesKeepTheMark) {
         EXPECT_FALSE(w->save()) << name;
         EXPECT_TRUE(w->drawing->modified());
     }
+    w->drawing->currentSheet->addBusPort({0, 0}, "a,b");  // EDIF leaves it out
+    w->filename = folder.filePath("a.edif");
+    EXPECT_FALSE(w->save());
+    EXPECT_FALSE(w->statusBar()->currentMessage().isEmpty());
+    w->filename = "a.xyz";
     EXPECT_FALSE(w->open("/nowhere/a.mwx"));
     EXPECT_FALSE(w->open("a.xyz"));
     EXPECT_EQ(w->filename, "a.xyz");
@@ -109,6 +126,49 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
 }
 
 // The worker has the schematic, and needs the GUI thread for the nets.
+// Their files name the component where it was.
+TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved) {
+    const QString library = folder.filePath("own.mwk");
+    ASSERT_TRUE(components::checkLib(library));
+    components::addLib(library);
+    component* c = components::addComponent("amp", library);
+    ASSERT_TRUE(c->saveToLib());
+    schematic user, other;
+    for (schematic* s : {&user, &other}) s->setAttribute(Qt::WA_DeleteOnClose, false);
+    user.drawing->currentSheet->addPlacement(c, {0, 0}, {});
+    QApplication::processEvents();  // the dock hears of the library
+    auto* dock = w->findChild<libWidget*>();
+    auto* selector = dock->findChild<QComboBox*>("comboBox");
+    selector->setCurrentText("own");
+    ASSERT_EQ(selector->currentText(), "own");
+    dock->findChild<QListWidget*>("componentList")->setCurrentRow(0);
+    for (const char* name : {"amp", "amplifier"}) {
+        const whenAsked rename([&](QDialog* editor) {
+            editor->findChild<QLineEdit*>("componentName")->setText(name);
+            editor->accept();
+        });
+        dock->editComp();
+        EXPECT_EQ(user.drawing->modified(), c->getName() == u"amplifier");
+    }
+    EXPECT_FALSE(other.drawing->modified());
+    components::removeLib(library);
+}
+
+// Blocks may hold them too.
+TEST_F(schematicWindow, netlistsTellOfDevicesWhoseComponentIsMissing) {
+    draw();
+    const QString file = folder.filePath("a.cir");
+    sheet* block = w->drawing->addSheet()->thisSheet.get();
+    block->sheetName = "block";
+    block->addPlacement("nothing", "LTspice", {0, 0}, {})->addParameter("devicename", "G1");
+    block->useAsComponent();
+    ASSERT_TRUE(w->drawing->saveNetList(file, "spice"));
+    EXPECT_FALSE(errorreport::getLastReport().contains("G1"));
+    w->drawing->currentSheet->addPlacement(block->subComponent, {99, 0}, {});
+    ASSERT_TRUE(w->drawing->saveNetList(file, "spice"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("G1 (LTspice/nothing)"));
+}
+
 TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     draw();
     const QString file = folder.filePath("a.mwx"), netlist = folder.filePath("a.cir"),

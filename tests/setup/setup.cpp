@@ -76,7 +76,7 @@ TEST_F(Settings, EveryKindOfValueSurvivesARestart) {
     EXPECT_EQ(setup::dxfUnits, 1e-3);
     EXPECT_EQ(setup::csvFieldDelimiter, ";");
     EXPECT_EQ(setup::backgroundColor, QColor(10, 20, 30));
-    EXPECT_EQ(setup::wireColor, QColor(128, 128, 128)) << "belongs to the schematic window's settings";
+    EXPECT_EQ(setup::wireColor, QColor(1, 2, 3));
     EXPECT_EQ(setup::netlistFormats(), QStringList({"hspice", "qucs", "spice"}));
     EXPECT_EQ(setup::getNetlistFormat("spice"), "");
     EXPECT_EQ(setup::highlightBrush, 0);

@@ -14,8 +14,7 @@ TEST_F(execute, opensADesignInANewWindow) {
     EXPECT_FALSE(editor->drawing->modified()) << "it is saved first";
     serveUntil([=] { return project::validRazive(editor->raziveWindow) && !editor->raziveWindow->filename.isEmpty(); });
     EXPECT_EQ(editor->raziveWindow->filename, path("a.cif"));
-    EXPECT_TRUE(editor->raziveWindow->isVisible());
-    serveUntil([=] { return !editor->raziveWindow->workThread->isRunning(); });
+    serveUntil([=] { return editor->raziveWindow->isVisible() && !editor->raziveWindow->workThread->isRunning(); });
 }
 
 TEST_F(execute, needsAFileThatHoldsTheText) {

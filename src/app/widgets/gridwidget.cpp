@@ -7,6 +7,8 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
+#include <algorithm>
+
 gridwidget::gridwidget(razive* owner, QWidget* parent, const char* name)
     : QWidget(parent),
       owner(owner),
@@ -32,14 +34,17 @@ gridwidget::~gridwidget() = default;
 void gridwidget::setGrid(QString s, QString unit) {
     gridText = s;
     valueLabel->setText(unit.size() <= 3 ? s + unit : s);
+    setSize(leastWidth);
 }
 
 void gridwidget::setGrid(QString s) { setGrid(s, QString()); }
 
 void gridwidget::setAutoMode(bool b) { iconLabel->setPixmap(b ? autoPixmap : fixedPixmap); }
 
-void gridwidget::setSize(int width) {
-    const int s = setup::iconSize;
+// A value that is cut off would be another one.
+void gridwidget::setSize(int least) {
+    leastWidth = least;
+    const int s = setup::iconSize, width = std::max(least, s + 3 + valueLabel->sizeHint().width());
     iconLabel->setGeometry(0, 0, s + 3, s + 1);
     valueLabel->setGeometry(s + 3, 0, width - 18, s + 1);
     setFixedSize(width, s + 2);

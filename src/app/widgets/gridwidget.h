@@ -32,7 +32,7 @@ class gridwidget : public QWidget {
     void contextMenuEvent(QContextMenuEvent* e) override;
 
  private:
-    void setSize(int width);
+    void setSize(int least);
 
     razive* owner;
     QLabel* iconLabel;
@@ -42,4 +42,5 @@ class gridwidget : public QWidget {
     QPixmap autoPixmap;
     QPixmap fixedPixmap;
     QString gridText;
+    int leastWidth = 0;
 };

@@ -70,6 +70,7 @@ void mwxHandler::chooseSheet(const QString& name) {
     if (drawing->currentSheet && drawing->currentSheet->sheetName != name) drawing->setSheet(name);
     drawing->mutexChangeUnlock();
     drawing->paint();
+    emit drawing->sheetsChange();
 }
 
 #include "moc_mwxHandler.cpp"

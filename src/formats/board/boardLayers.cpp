@@ -14,10 +14,17 @@
 #include <QCoreApplication>
 #include <QSet>
 
+#include <cmath>
+
 QString boardFileName(QString name) {
     for (QChar& c : name)
-        if (c == '/' || c < QChar(' ') || c == QChar(0x7f)) c = '_';
+        if (c == '/' || c == '\\' || c < QChar(' ') || c == QChar(0x7f)) c = '_';
     return name.isEmpty() || name == "." || name == ".." ? "_" + name : name;
+}
+
+double boardUnit(const layoutDesign* design) {
+    if (design->databaseunits > 0 && std::isfinite(design->databaseunits)) return design->databaseunits;
+    throw fileFailure(QCoreApplication::translate("gerber", "The database unit is not above 0."));
 }
 
 std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, const QString& separator,

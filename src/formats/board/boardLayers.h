@@ -24,6 +24,9 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
 // anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
 bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
 
+// The database unit in metres. Throws a fileFailure when sizes can't be written with it.
+double boardUnit(const layoutDesign* design);
+
 // A name as a part of a path.
 QString boardFileName(QString name);
 

@@ -20,6 +20,7 @@
 #include <numbers>
 #include <optional>
 #include <utility>
+#include <vector>
 
 namespace {
 
@@ -67,6 +68,7 @@ class reader {
     loadProgress progress;
     cell *board, *target;
     QString library, package;
+    QString signal;                                      // whose copper is read; empty outside
     QHash<std::pair<QString, QString>, cell*> packages;  // by library and name; the last of a name also without library
 };
 
@@ -144,6 +146,7 @@ void reader::readStart() {
         library = text("name");
     } else if (boardSections.contains(name)) {
         target = board;
+        signal = name == "signal" ? text("name") : QString();
     } else if (skipped.contains(name)) {
         xml.skipCurrentElement();
     } else if (!sections.contains(name)) {
@@ -182,12 +185,15 @@ std::optional<QPoint> centreOf(QPoint a, QPoint b, double curve) {
     return QPoint(truncate(x), truncate(y));
 }
 
+pointArray curved(QPoint a, QPoint b, double curve) {
+    const std::optional<QPoint> centre = curve != 0 ? centreOf(a, b, curve) : std::nullopt;
+    return centre ? boardArc(a, b, *centre, curve < 0) : pointArray{a, b};
+}
+
 void reader::readWire() {
     const QPoint a = point("x1", "y1"), b = point("x2", "y2");
     const double curve = text("curve").toDouble();
-    const std::optional<QPoint> centre = curve != 0 ? centreOf(a, b, curve) : std::nullopt;
-    pointArray line{a, b};
-    if (centre) line = curve > 0 ? boardArc(a, b, *centre, false) : boardArc(b, a, *centre, false);
+    const pointArray line = curve < 0 ? curved(b, a, -curve) : curved(a, b, curve);
     target->addPath(line, layer(), length("width"))->setCap(text("cap") == "flat" ? 0 : 1);
     endElement();
 }
@@ -211,14 +217,25 @@ void reader::readCircle() {
     endElement();
 }
 
+// A pour is stored by its border alone: the board's program cuts it free from other nets whenever it shows it.
 void reader::readPolygon() {
     const int on = layer();
-    pointArray outline;
+    const bool isCutout = text("pour") == "cutout";
+    std::vector<std::pair<QPoint, double>> corners;  // each with the curve of the line that leaves it
     while (xml.readNextStartElement()) {
-        if (xml.name() == QLatin1String("vertex")) outline.append(point());
+        if (xml.name() == QLatin1String("vertex")) corners.emplace_back(point(), text("curve").toDouble());
         xml.skipCurrentElement();
     }
-    if (outline.size() > 2) target->addPolygon(outline, on);
+    if (isCutout) return report->addItem(brd::tr("What takes copper away is left out."), severity::error, signal);
+    if (!signal.isEmpty())
+        report->addItem(brd::tr("A pour is drawn without gaps around other nets."), severity::error, signal);
+    pointArray outline;
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+        const auto [from, curve] = corners[i];
+        outline += curved(from, corners[(i + 1) % corners.size()].first, curve);
+        outline.removeLast();
+    }
+    if (corners.size() > 1) target->addPolygon(outline, on);
 }
 
 // --- pads and holes
@@ -271,7 +288,7 @@ void reader::readText() {
     QString content = xml.readElementText(QXmlStreamReader::SkipChildElements);
     if (content == ">NAME") content = "devicename";
     if (content == ">VALUE") content = "type";
-    element* e = target->addText(on, p, content);
+    element* e = target->addText(on, p, content.replace('\n', ' '));  // a text is one line
     e->setTrans(t);
     e->setWidth(size);
     e->setPresentation(8);  // the place is its lower left corner

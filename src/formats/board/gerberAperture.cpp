@@ -48,6 +48,29 @@ static pointArray turnedRectangle(double width, double height, double angle) {
     return points;
 }
 
+// The corners are numbered counter-clockwise from the upper right one; those named are rounded or cut, or else all.
+static pointArray trimmedRectangle(int width, int height, int radius, const QByteArray& corners, bool isRound) {
+    const pointArray sharp = rectangle(width, height);
+    radius = std::clamp(radius, 0, std::min(width, height) / 2);
+    pointArray points;
+    for (int i = 0; i < 4; ++i) {
+        const QPoint corner = sharp[i], before = sharp[(i + 3) % 4], after = sharp[(i + 1) % 4];
+        const auto towards = [&](QPoint p) {
+            return QPoint(radius * ((p.x() > corner.x()) - (p.x() < corner.x())),
+                          radius * ((p.y() > corner.y()) - (p.y() < corner.y())));
+        };
+        const QPoint in = towards(before), out = towards(after);
+        if (radius == 0 || (!corners.isEmpty() && !corners.contains("3412"[i]))) {
+            points.append(corner);
+        } else if (isRound) {
+            points += element::spirale(corner + in + out, corner + in, corner + out, setup::circularDefault);
+        } else {
+            points += pointArray{corner + in, corner + out};
+        }
+    }
+    return points;
+}
+
 // The flash of an outline, which may have a round or a rectangular hole in its middle.
 static std::unique_ptr<element> withHole(pointArray outline, const std::vector<int>& hole) {
     cell shape;
@@ -97,7 +120,24 @@ bool gerberAperture::prepare(double unit) {
     } else if (kind == "RECT") {
         outline = turnedRectangle(width, height, values.size() > 2 ? values[2] : 0);
         inner.clear();
+    } else if ((kind == "ROUND" || kind == "CUT") && sizes.size() > 2) {
+        const QByteArray corners = values.size() > 3 ? QByteArray::number(int(values[3])) : QByteArray();
+        outline = trimmedRectangle(width, height, sizes[2], corners, kind == "ROUND");
+        inner.clear();
     }
     if (!outline.isEmpty()) flash = withHole(outline, inner);
     return !outline.isEmpty();
+}
+
+void gerberAperture::transform(const strans& t) {
+    diameter = element::runden(diameter * t.getScale());
+    for (QPoint& p : outline) p = t.mapIn(p);
+    if (!flash || flash->depend()) return;
+    pointArray shape = flash->getPoints();
+    if (flash->isBox()) {
+        const QPoint lower = flash->minimum(), upper = flash->maximum();
+        shape = {lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}};
+    }
+    for (QPoint& p : shape) p = t.mapIn(p);
+    flash = withHole(shape, {});
 }

@@ -2,6 +2,7 @@
 
 #include "database/element.h"
 #include "geometry/pointArray.h"
+#include "geometry/strans.h"
 
 #include <QByteArray>
 
@@ -18,4 +19,5 @@ struct gerberAperture {
 
     // False: it is no standard aperture, or lacks sizes. `unit` is the length of the file's unit in database units.
     bool prepare(double unit);
+    void transform(const strans& t);  // what was prepared; cells are turned where they are placed
 };

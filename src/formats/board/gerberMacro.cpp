@@ -261,7 +261,7 @@ void gerberMacro::draw(cell* target, int layer, std::vector<double> variables, d
             done = done && pen.draw(code, {values.begin() + 1, values.end()});
         }
         if (!done)
-            report->addItem(gerber::tr("unsupported macro primitive"), severity::strongWarning,
+            report->addItem(gerber::tr("unsupported macro primitive"), severity::error,
                             decodedText(statement.first(std::min<qsizetype>(statement.size(), 100))));
     }
 }

@@ -84,6 +84,7 @@ class reader {
     void takeFormat(QByteArrayView text);
     void defineAperture(QByteArrayView text);
     void takePolarity(QByteArrayView block);
+    void takeTransformation(char kind, QByteArrayView value);
     void takeStepAndRepeat(QByteArrayView text);
     void endRepeat();
     void takeApertureBlock(QByteArrayView text);
@@ -123,6 +124,9 @@ class reader {
     QByteArray macroName, macroBody;
     std::map<QByteArray, gerberMacro> macros;
     std::unordered_map<int, gerberAperture> apertures;
+    strans transformation;  // of every aperture
+    bool mirrorsX = false, mirrorsY = false;
+    double rotation = 0, scaling = 1;
     std::map<std::pair<QString, int>, cell*> apertureCells;  // by name and layer
     std::vector<std::unique_ptr<cell>> cells;
     std::vector<level> levels;
@@ -230,6 +234,23 @@ void reader::takePolarity(QByteArrayView block) {
                         QString::number(clearLayer));
 }
 
+// "LMXY", "LR90", "LS0.5": apertures are mirrored, then turned counter-clockwise, and scaled from here on.
+void reader::takeTransformation(char kind, QByteArrayView value) {
+    if (kind == 'M') {
+        mirrorsX = value.contains('X');
+        mirrorsY = value.contains('Y');
+    } else {
+        (kind == 'R' ? rotation : scaling) = numberIn(value);
+    }
+    transformation = {};
+    const double turn = rotation + (mirrorsX ? 180 : 0);
+    const bool mirrors = mirrorsX != mirrorsY;
+    transformation.rotate(mirrors ? turn : -turn);
+    if (mirrors) transformation.setMirror_x();
+    transformation.scale(scaling);
+    forgetShapes();
+}
+
 // "A1.0B1.0": whether both values are neutral.
 bool reader::isNeutral(QByteArrayView values, double neutral) {
     const qsizetype b = values.indexOf('B');
@@ -263,24 +284,24 @@ void reader::takeParameter(QByteArrayView block) {
     } else if (is("TF") || is("TA") || is("TO") || is("TD")) {
         return;  // say what a shape is for
     } else if (is("IP")) {
-        if (!is("IPPOS")) ignored(gerber::tr("Polarity is ignored"), severity::information);
+        if (!is("IPPOS")) ignored(gerber::tr("Polarity is ignored"), severity::error);
     } else if (is("IR")) {
-        if (!is("IR0")) ignored(gerber::tr("Rotation is ignored"), severity::information);
+        if (!is("IR0")) ignored(gerber::tr("Rotation is ignored"), severity::error);
     } else if (is("MI")) {
-        if (!isNeutral(block.sliced(2), 0)) ignored(gerber::tr("Mirroring is ignored"), severity::information);
+        if (!isNeutral(block.sliced(2), 0)) ignored(gerber::tr("Mirroring is ignored"), severity::error);
     } else if (is("AS")) {
         if (block != "ASAXBY")
-            ignored(gerber::tr("Axis configuration not supported, please rotate and mirror by hand"),
-                    severity::warning);
+            ignored(gerber::tr("Axis configuration not supported, please rotate and mirror by hand"), severity::error);
     } else if (is("SF")) {
         if (!isNeutral(block.sliced(2), 1))
-            ignored(gerber::tr("Scaling not supported, please scale by hand"), severity::warning);
+            ignored(gerber::tr("Scaling not supported, please scale by hand"), severity::error);
     } else if (is("OF")) {
         if (!isNeutral(block.sliced(2), 0))
-            ignored(gerber::tr("Offset not supported, please move by hand"), severity::warning);
-    } else if (block != "LMN" && block != "LR0" && block != "LR0.0" && block != "LS1" && block != "LS1.0") {
-        const bool changesShapes = is("LM") || is("LR") || is("LS");
-        ignored(gerber::tr("unsupported parameter"), changesShapes ? severity::error : severity::warning);
+            ignored(gerber::tr("Offset not supported, please move by hand"), severity::error);
+    } else if (is("LM") || is("LR") || is("LS")) {
+        takeTransformation(block[1], block.sliced(2));
+    } else {
+        ignored(gerber::tr("unsupported parameter"), severity::warning);
     }
 }
 
@@ -533,7 +554,7 @@ void reader::drawWith(const gerberAperture& a, const pointArray& line) {
         return;
     }
     if (a.outline.isEmpty())
-        return report->addItem(gerber::tr("unsupported aperture"), severity::strongWarning, decodedText(a.definition));
+        return report->addItem(gerber::tr("unsupported aperture"), severity::error, decodedText(a.definition));
     const int size = a.outline.size() == 4 ? a.outline[1].x() - a.outline[0].x() : 0;
     const bool isSquare = size > 0 && a.outline[2] == a.outline[0] + QPoint(size, size);
     for (qsizetype i = 1; i < line.size(); ++i) {
@@ -552,8 +573,12 @@ void reader::flashHere() {
     const gerberAperture* a = currentAperture();
     if (!a || !a->flash) return;
     element* e = levels.back().target->addElement(a->flash->copy());
+    if (e->depend()) {
+        e->setTrans(transformation);
+    } else {
+        e->layerNum = short(layer);
+    }
     e->move(position);
-    if (!e->depend()) e->layerNum = short(layer);
 }
 
 // --- apertures
@@ -565,13 +590,13 @@ gerberAperture* reader::currentAperture() {
         const bool isBeyond =
             std::none_of(apertures.begin(), apertures.end(), [&](auto& a) { return a.first > aperture; });
         report->addItem(isBeyond ? gerber::tr("undefined aperture") : gerber::tr("unsupported aperture"),
-                        severity::strongWarning, QString::number(aperture));
+                        severity::error, QString::number(aperture));
         return nullptr;
     }
     gerberAperture& a = found->second;
     if (!a.isPrepared) prepare(&a);
     if (a.flash) return &a;
-    report->addItem(gerber::tr("unsupported aperture"), severity::strongWarning, decodedText(a.definition));
+    report->addItem(gerber::tr("unsupported aperture"), severity::error, decodedText(a.definition));
     return nullptr;
 }
 
@@ -579,7 +604,10 @@ void reader::prepare(gerberAperture* a) {
     const qsizetype comma = a->definition.indexOf(',');
     const auto macro = macros.find(comma > 0 ? a->definition.first(comma) : a->definition);
     a->prepare(unit);
-    if (macro == macros.end()) return;
+    if (macro == macros.end()) {
+        if (transformation != strans()) a->transform(transformation);
+        return;
+    }
     const QByteArray modifiers = comma > 0 ? a->definition.mid(comma + 1) : QByteArray();
     QString name = baseName + "_" + decodedText(macro->first);
     if (comma > 0) name += "_" + decodedText(modifiers);

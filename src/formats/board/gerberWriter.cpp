@@ -28,7 +28,6 @@
 // A database unit of 1, 10, 100 ... steps of a millimetre or of an inch gives whole numbers.
 gerber::gerber(errorreport* r, double databaseunits) : report(r) {
     double unit = 1000 * databaseunits;
-    if (!(unit > 0)) throw fileFailure(tr("The database unit is not above 0."));
     int digits = 0;
     for (; unit < 0.99; ++digits) unit *= 10;
     isInch = unit == 2.54;
@@ -80,6 +79,7 @@ QByteArray gerber::text(const QString& cellName) const {
                      "*%\r\n";
     const auto code = [](std::size_t n) { return "D" + QByteArray::number(qint64(n) + 10).rightJustified(3, '0'); };
     for (std::size_t n = 0; n < apertures.size(); ++n) all += "%AD" + code(n) + apertures[n].definition + "*%\r\n";
+    if (apertures.empty()) all += "%ADD010C,0.01*%\r\n";  // some viewers doubt a file without one
     for (std::size_t n = 0; n < apertures.size(); ++n) all += code(n) + "*\r\n" + apertures[n].lines;
     return all + regions + "M02*\r\n";
 }
@@ -173,7 +173,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         const QString base = exportBase(fileName);
         const std::vector<boardLayer> wanted = layersOf(design, &report);
         std::map<int, gerber> files;
-        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, design->databaseunits);
+        for (const boardLayer& l : wanted) files.try_emplace(l.number, &report, boardUnit(design));
         const auto write = [&files](element* e) {
             const auto file = files.find(e->layerNum);
             if (file != files.end()) e->saveGerber(&file->second);

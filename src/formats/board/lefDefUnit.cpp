@@ -23,7 +23,7 @@ void lefDefUnit::set(QByteArrayView partsOfMicrometre) {
     const double n = numberIn(partsOfMicrometre);
     if (n < 1e-3 || n > 1e9) return;  // nanometres to kilometres: no damaged number
     if (isOpening) {
-        design->databaseunits = 1e-6 / n;
+        design->databaseunits = 1 / (1e6 * n);  // the nearest number to 1e-9, not its neighbour
         design->userunits = 1 / n;
     } else if (kind == micrometres && std::abs(unitsInMicrometre(design) / n - 1) > 1e-6) {
         report->addItem(filegeneral::tr("Databaseunits are different.Import is fitted."), severity::information,

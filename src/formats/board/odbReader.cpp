@@ -1,5 +1,6 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
+#include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
@@ -8,6 +9,7 @@
 #include "fileio/textValues.h"
 #include "formats/board/boardArc.h"
 #include "formats/board/gerberAperture.h"
+#include "formats/board/lzwText.h"
 #include "formats/board/odb.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -17,7 +19,9 @@
 
 #include <algorithm>
 #include <cstring>
+#include <functional>
 #include <map>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -43,11 +47,21 @@ void eachLine(QByteArrayView text, const std::function<void(QByteArrayView)>& us
     }
 }
 
+// The cell of a symbol that the job itself defines, with its shapes on a layer; null when there is none.
+using ownSymbols = std::function<cell*(const QString& name, int layer)>;
+
 // Reads the features of one layer into a cell.
 class featureReader {
  public:
-    featureReader(cell* target, int layer, double databaseunits, errorreport* report, loadProgress* progress)
-        : target(target), layer(layer), inch(0.0254 / databaseunits), scale(inch), report(report), progress(progress) {}
+    featureReader(cell* target, int layer, double databaseunits, errorreport* report, loadProgress* progress,
+                  ownSymbols own)
+        : target(target),
+          layer(layer),
+          inch(0.0254 / databaseunits),
+          scale(inch),
+          report(report),
+          progress(progress),
+          own(std::move(own)) {}
 
     void take(QByteArrayView line);
 
@@ -62,16 +76,16 @@ class featureReader {
     const gerberAperture* symbol(QByteArrayView number, QByteArrayView line);
     void takeLine(const words& w, QByteArrayView line, bool isArc);
     void takePad(const words& w, QByteArrayView line);
+    cell* ownSymbol(QByteArrayView number) const;
     void takeText(QByteArrayView line);
     void takeContour(QByteArrayView line);
     void endContour();
     void endSurface();
     void notePolarity(QByteArrayView polarity) {
-        if (polarity.startsWith('N'))
-            report->addItem(odb::tr("What takes copper away is added."), severity::strongWarning);
+        if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
     }
     void refuse(const QString& why, QByteArrayView line) {
-        report->addItem(why, severity::strongWarning, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
+        report->addItem(why, severity::error, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
     }
 
     cell* target;
@@ -80,6 +94,7 @@ class featureReader {
     double scale;       // and in the unit of the file
     errorreport* report;
     loadProgress* progress;
+    const ownSymbols own;
     std::map<QByteArray, gerberAperture> symbols;  // by number
 
     pointArray contour;
@@ -87,17 +102,22 @@ class featureReader {
     QList<pointArray> islands, holes;  // of the surface, since its last hole
 };
 
-// "10 r20.5", "11 rect20x40 M": thousandths of an inch, or of a millimetre.
+// "10 r20.5", "11 rect20x40xr5 M": thousandths of an inch, or of a millimetre.
 void featureReader::defineSymbol(QByteArrayView text) {
     const words w = wordsOf(text);
     if (w.size() < 2) return;
-    static const std::pair<QByteArrayView, const char*> kinds[] = {
-        {"rect", "R"}, {"oval", "O"}, {"donut_r", "C"}, {"r", "C"}, {"s", "R"}};
+    static const std::pair<QByteArrayView, const char*> kinds[] = {{"rect", "R"},    {"oval", "O"}, {"oct", "CUT"},
+                                                                   {"donut_r", "C"}, {"r", "C"},    {"s", "R"}};
     gerberAperture& a = symbols[w[0].toByteArray()];
     a = {};
-    for (const auto& [begin, kind] : kinds) {
+    a.definition = w[1].toByteArray();  // for the report, unless it is a known one
+    for (auto [begin, kind] : kinds) {
         if (!w[1].startsWith(begin)) continue;
-        const QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        QByteArray sizes = w[1].sliced(begin.size()).toByteArray();
+        if (begin == "rect" && (sizes.contains("xr") || sizes.contains("xc"))) {
+            kind = sizes.contains("xr") ? "ROUND" : "CUT";
+            sizes.replace("xr", "x").replace("xc", "x");
+        }
         const bool areNumbers =
             std::all_of(sizes.begin(), sizes.end(), [](char c) { return std::strchr("0123456789.x", c); });
         const double own = w.size() > 2 && w[2] == "M" ? inch / 25.4 : w.size() > 2 && w[2] == "I" ? inch : scale;
@@ -110,7 +130,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
 const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
     const auto found = symbols.find(number.toByteArray());
     if (found != symbols.end() && found->second.flash) return &found->second;
-    refuse(odb::tr("unsupported apertur"), line);
+    refuse(odb::tr("unsupported apertur"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
     return nullptr;
 }
 
@@ -119,6 +139,7 @@ void featureReader::take(QByteArrayView line) {
     if (line.isEmpty() || line[0] == '#' || line[0] == '@' || line[0] == '&' || line[0] == 'F')
         return;  // nor attributes
     const char kind = line[0];
+    if (const qsizetype attributes = line.indexOf(';'); attributes > 0 && kind != 'T') line.truncate(attributes);
     if (kind == 'U') {
         const words w = wordsOf(line);
         if (line.startsWith("UNITS=")) return setUnit(line.sliced(6).trimmed());
@@ -171,22 +192,34 @@ void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
 void featureReader::takePad(const words& w, QByteArrayView line) {
     if (w.size() < 4) return;
     notePolarity(w[3]);
+    const int orientation = w.size() > 5 ? integerIn(w[5].first(1)) : 0;
+    const double angle = orientation < 8 ? orientation % 4 * 90 : w.size() > 6 ? numberIn(w[6]) : 0;
+    strans turn;
+    turn.rotate(angle);
+    if (cell* c = ownSymbol(w[2])) {
+        const bool isMirrored = orientation == 9 || (orientation >= 4 && orientation < 8);
+        if (isMirrored) return refuse(odb::tr("Mirrored symbols are left out."), line);
+        target->addCellref(c, point(w, 0))->trans = turn;
+        return;
+    }
     const gerberAperture* a = symbol(w[2], line);
     if (!a) return;
     element* e = target->addElement(a->flash->copy());
     e->layerNum = short(layer);
-    const int orientation = w.size() > 5 ? integerIn(w[5].first(1)) : 0;
-    const double angle = orientation < 8 ? orientation % 4 * 90 : w.size() > 6 ? numberIn(w[6]) : 0;
     if (angle != 0 && !a->diameter) {
         pointArray outline = a->outline;
-        strans turn;
-        turn.rotate(angle);
         for (QPoint& p : outline) p = turn.mapIn(p);
         outline.append(outline.first());
         target->deleteElement(e);
         e = target->addBox(outline, layer);
     }
     e->move(point(w, 0));
+}
+
+cell* featureReader::ownSymbol(QByteArrayView number) const {
+    const auto found = symbols.find(number.toByteArray());
+    return own && found != symbols.end() && !found->second.flash ? own(decodedText(found->second.definition), layer)
+                                                                 : nullptr;
 }
 
 void featureReader::takeText(QByteArrayView line) {
@@ -245,13 +278,14 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
     QByteArray block;
     QString name;
     int row = 0;
-    bool hasFeatures = true;
+    bool hasFeatures = true, isNegative = false;
     const auto end = [&] {
         if (block == "STEP") m.steps << name;
         if (block == "LAYER" && !layers::contains(row)) {
             report->addItem(odb::tr("Illegal layer row."), severity::error, QString::number(row));
         } else if (block == "LAYER" && hasFeatures) {
             m.layers.emplace_back(row, name);
+            if (isNegative) report->addItem(odb::tr("Layer is the negative of its copper"), severity::error, name);
         }
         block.clear();
     };
@@ -263,12 +297,15 @@ matrix readMatrix(QByteArrayView text, errorreport* report) {
             name = "noname";
             row = 0;
             hasFeatures = true;
+            isNegative = false;
         } else if (equals > 0 && line.startsWith("ROW")) {
             row = integerIn(value);
         } else if (equals > 0 && line.startsWith("NAME")) {
             name = decodedText(value);
         } else if (equals > 0 && line.startsWith("TYPE")) {
             hasFeatures = value != "COMPONENT";
+        } else if (equals > 0 && line.startsWith("POLARITY")) {
+            isNegative = value == "NEGATIVE";
         } else if (line.contains('}')) {
             end();
         }
@@ -290,6 +327,13 @@ bool readFile(const QString& path, QByteArray* content) {
     return file.error() == QFileDevice::NoError;
 }
 
+bool readFeatures(const QString& path, QByteArray* text) {
+    if (readFile(path, text)) return true;
+    if (!readFile(path + ".Z", text)) return false;
+    *text = lzwText(*text);
+    return true;
+}
+
 void readJob(const QString& fileName, layoutDesign* design, errorreport* report) {
     QByteArray text;
     if (!readFile(fileName, &text)) throw fileFailure(odb::tr("Can not open File: %1").arg(fileName));
@@ -297,17 +341,31 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
     const matrix m = readMatrix(text, report);
     for (const auto& [row, name] : m.layers) layers::num[row].setName(name);
     loadProgress progress(design, "odb", "%1 records loaded.");
+    std::map<std::pair<QString, int>, cell*> symbols;
+    const ownSymbols symbol = [&](const QString& name, int layer) {
+        const auto [place, isNew] = symbols.try_emplace({name, layer}, nullptr);
+        const QString folder = isNew ? folderOf(job + "/symbols", name) : QString();
+        QByteArray features;
+        if (!folder.isEmpty() && readFeatures(folder + "/features", &features)) {
+            place->second = design->addCell(name + "_" + layers::num[layer].getName());
+            featureReader reader(place->second, layer, design->databaseunits, report, &progress, {});
+            eachLine(features, [&](QByteArrayView line) { reader.take(line); });
+        }
+        return place->second;
+    };
     for (const QString& step : m.steps) {
         cell* target = design->addCell(step);
         const QString folder = folderOf(job + "/steps", step);
+        if (!folder.isEmpty() && readFile(folder + "/stephdr", &text) && text.contains("STEP-REPEAT"))
+            report->addItem(odb::tr("Repeated steps are left out."), severity::error, step);
         for (const auto& [row, name] : m.layers) {
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";
-            if (layer.isEmpty() || !readFile(path, &text)) {
+            if (layer.isEmpty() || !readFeatures(path, &text)) {
                 report->addItem(odb::tr("Can not open File."), severity::error, path);
                 continue;
             }
-            featureReader reader(target, row, design->databaseunits, report, &progress);
+            featureReader reader(target, row, design->databaseunits, report, &progress, symbol);
             eachLine(text, [&](QByteArrayView line) { reader.take(line); });
         }
     }

@@ -116,7 +116,7 @@ static void writeFile(const QString& folder, const QString& name, const QByteArr
 static void saveJob(const QString& job, layoutDesign* design, errorreport* report) {
     const std::vector<boardLayer> wanted = boardLayers(design, report, "_", odb::convert);
     std::map<int, odb> features;
-    for (const boardLayer& l : wanted) features.try_emplace(l.number, report, design->databaseunits);
+    for (const boardLayer& l : wanted) features.try_emplace(l.number, report, boardUnit(design));
     const auto write = [&features](element* e) {
         const auto layer = features.find(e->layerNum);
         if (layer != features.end()) e->saveODB(&layer->second);

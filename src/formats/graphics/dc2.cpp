@@ -173,8 +173,8 @@ void dc2::writeShape(const pointArray& points, int width, bool closed) {
 // The format knows flat ends only: square ones are a longer wire.
 void path::saveDC2(dc2* d) {
     path wire(*this);
-    if (cap == 2 && width > 0) wire.expandCaps(width / 2, width / 2);
-    d->writeShape(wire.points, std::max(width, 0), false);
+    if (cap == 2) wire.expandCaps(std::abs(width) / 2, std::abs(width) / 2);
+    d->writeShape(wire.points, std::abs(width), false);
 }
 
 void polygon::saveDC2(dc2* d) {
@@ -204,6 +204,8 @@ fileResult dc2::save(QString fileName, layoutDesign* design) {
         for (int n = 1; i.next(); ++n) {
             if (n % 5000 == 0) loadProgress::endWhenAborted();
             if (i.currentElement->isText()) report.addItem(tr("text cannot be stored"), severity::warning);
+            if (i.currentElement->getCap() == 1 && i.currentElement->getWidth() != 0)
+                report.addLoss(tr("Round path ends are not possible in DC2 format."));
             if (i.currentElement->isBox()) i.toPolygon();
             const element* e = i.currentElement;
             dc2& writer = ofLayer[layers::contains(e->layerNum) ? e->layerNum : 0];

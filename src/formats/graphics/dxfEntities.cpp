@@ -20,6 +20,7 @@ void dxfReader::begin(kind k) {
     if (k == kind::vertex) {
         v.previousBulge = std::exchange(v.bulge, 0);
         v.point1 = QPoint();
+        v.vertexFlags = 0;
         return;
     }
     owner = k;
@@ -51,7 +52,7 @@ void dxfReader::finishEntity() {
             target()->addPath({v.point1, v.point2}, layer);
             return;
         case kind::vertex:
-            dxf::addVertex(&points, v.point1, v.previousBulge);
+            finishVertex();
             if (!pairs.starts("VERTEX")) finishPolyline();
             return;
         case kind::lwpolyline:
@@ -86,6 +87,13 @@ void dxfReader::addOutline(bool filled) {
         addPolygon();
     else
         target()->addPath(points, layer, v.width);
+}
+
+// The points that shape a spline stand before those of the curve itself.
+void dxfReader::finishVertex() {
+    const bool shapes = v.vertexFlags & 16;
+    if (std::exchange(v.afterFrame, shapes) && !shapes) points.clear();
+    dxf::addVertex(&points, v.point1, v.previousBulge);
 }
 
 void dxfReader::finishPolyline() {
@@ -196,7 +204,7 @@ void dxfReader::finishText() {
         if (v.hasAlignX) v.point1.setX(v.point2.x());
         if (v.hasAlignY) v.point1.setY(v.point2.y());
     }
-    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.text));
+    element* e = target()->addText(layer, mirrored(v.point1), decodedText(v.textBefore.append(v.text)));
     e->setWidth(v.width == 0 || v.width == 1 ? -10 : v.width);
     e->setPresentation(v.alignment);
     if (entity == kind::attribute) return;

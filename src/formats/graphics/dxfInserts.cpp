@@ -2,9 +2,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "database/referenceCycles.h"
 #include "design/layoutDesign.h"
-#include "fileio/cellOrder.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/textValues.h"
@@ -14,7 +12,6 @@
 #include "setup/errorreport.h"
 
 #include <cmath>
-#include <map>
 
 // The blocks of DXF files and what places them.
 
@@ -88,7 +85,7 @@ void dxfReader::place(const strans& t, QPointF columnStep, QPointF rowStep) {
 void dxfReader::keep(reference* e, const strans& t) {
     e->trans = t;
     placedBefore.emplace_back(e, v.text);
-    if (v.scaleX != v.scaleY) stretched[e] = {v.scaleX, v.scaleY};
+    stretched.add(e, v.scaleX, v.scaleY);
 }
 
 // --- the end of the file
@@ -100,28 +97,6 @@ void dxfReader::bindReferences() {
         e->refCell = blocks.value(name);
         if (!e->refCell) e->name = decodedText(name);
     }
-}
-
-// Cells come behind those that they place, so that each copy has all that belongs to it.
-void dxfReader::stretchReferences() {
-    if (stretched.empty()) return;
-    removeReferenceCycles(design->firstCell, report);
-    std::map<std::pair<cell*, std::pair<double, double>>, cell*> copies;
-    for (cell* c : cellOrder(design->firstCell))
-        for (element* e : c->elements()) {
-            const auto factors = stretched.find(e);
-            if (factors == stretched.end()) continue;
-            const auto [fx, fy] = factors->second;
-            if (!e->depend()) {
-                e->scale((fx + fy) / 2);
-                report->addItem(dxf::tr("A block that isn't in the file can't be stretched."), severity::strongWarning,
-                                e->getName());
-                continue;
-            }
-            cell*& copy = copies[{e->depend(), {fx, fy}}];
-            if (!copy) copy = design->scaledCell(e->depend(), fx, fy);
-            e->setCellRef(copy);
-        }
 }
 
 // Blocks that stand for the drawing itself and for its sheets.

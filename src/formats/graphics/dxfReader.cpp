@@ -45,7 +45,7 @@ void dxfReader::run() {
     dispatcher.finish();
     reportUnused();
     bindReferences();
-    stretchReferences();
+    stretched.resolve(design, report);
     deleteSpaces();
     if (outOfRange) report->addItem(dxf::tr("Lengths are out of range."), severity::error, QString::number(outOfRange));
     if (ended) return;
@@ -182,6 +182,9 @@ void dxfReader::takeGroup() {
         case 2:
             if (namesBlock() && v.text.isNull()) v.text = value;
             break;
+        case 3:
+            if (entity == kind::mtext) v.textBefore.append(value);
+            break;
         case 8:
             takeLayer(value);
             break;
@@ -254,7 +257,7 @@ void dxfReader::takeGroup() {
             break;
         case 70:
             if (entity == kind::polyline || entity == kind::lwpolyline) v.closed = integerIn(value) & 1;
-            v.columns = integerIn(value);
+            (entity == kind::vertex ? v.vertexFlags : v.columns) = integerIn(value);
             break;
         case 71:
             v.rows = integerIn(value);
@@ -276,10 +279,9 @@ void dxfReader::takeGroup() {
 // Names of styles, handles, heights, the colours of single shapes, and what other programs keep for themselves say
 // nothing about a layout.
 void dxfReader::countUnused() {
-    static constexpr int expected[] = {3,    5,    6,    7,    14,   24,   30,   31,   32,   33,
-                                       34,   62,   67,   68,   69,   90,   92,   100,  102,  210,
-                                       220,  310,  330,  331,  370,  999,  1000, 1001, 1002, 1003,
-                                       1005, 1010, 1011, 1020, 1021, 1030, 1031, 1040, 1070, 1071};
+    static constexpr int expected[] = {5,    6,    7,    14,   24,   30,   31,   32,   33,   34,   62,   67,   68,
+                                       69,   90,   92,   100,  102,  210,  220,  310,  330,  331,  370,  999,  1000,
+                                       1001, 1002, 1003, 1005, 1010, 1011, 1020, 1021, 1030, 1031, 1040, 1070, 1071};
     if (std::binary_search(std::begin(expected), std::end(expected), pairs.code)) return;
     if (unusedCode& use = unused[pairs.code]; !use.count++) use.detail = shownLine(pairs.value);
 }
@@ -295,6 +297,8 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
     cell* shown = nullptr;
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
+        if (text.startsWith("AutoCAD Binary DXF"))
+            throw fileFailure(tr("Binary DXF files can not be loaded, only those in text form."));
         design->fileType = "DXF";
         dxfReader reader(text, design, &report, aside);
         reader.run();

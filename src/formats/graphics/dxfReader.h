@@ -5,6 +5,7 @@
 #include "formats/mask/cleanDispatcher.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/namedLayers.h"
+#include "formats/mask/stretchedReferences.h"
 #include "geometry/pointArray.h"
 #include "geometry/rounding.h"
 #include "geometry/strans.h"
@@ -14,7 +15,6 @@
 #include <QPointF>
 
 #include <map>
-#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -69,6 +69,7 @@ class dxfReader {
     // --- shapes and texts (dxfEntities.cpp)
     void begin(kind k);
     void finishEntity();
+    void finishVertex();
     void finishPolyline();
     void finishLwpolyline();
     void finishArc();
@@ -88,7 +89,6 @@ class dxfReader {
     void place(const strans& t, QPointF columnStep, QPointF rowStep);
     void keep(reference* e, const strans& t);
     void bindReferences();
-    void stretchReferences();
     void deleteSpaces();
 
     int length(QByteArrayView value);
@@ -122,7 +122,8 @@ class dxfReader {
     kind owner = kind::none;
     struct values {
         QPoint point1, point2;
-        QByteArrayView text;  // or the name of a block
+        QByteArray textBefore;  // all but the end of a long text
+        QByteArrayView text;    // or the name of a block
         int width = 0;
         int radius = 0;
         double angle = 0, angle2 = 0;
@@ -133,6 +134,8 @@ class dxfReader {
         bool hasAlignX = false, hasAlignY = false;
         double bulge = 0, previousBulge = 0;
         bool closed = false;
+        int vertexFlags = 0;
+        bool afterFrame = false;  // the vertex before only shapes a spline
         bool isMirrored = false;  // drawn from behind: x runs the other way
     } v;
     pointArray points;
@@ -141,6 +144,5 @@ class dxfReader {
     QPoint base;  // of the block that targetCell is
     QHash<QByteArrayView, cell*> blocks;
     std::vector<std::pair<reference*, QByteArrayView>> placedBefore;  // the block that they name
-    // References that scale x and y differently; their cells get such copies at the end.
-    std::unordered_map<const element*, std::pair<double, double>> stretched;
+    stretchedReferences stretched;
 };

@@ -6,6 +6,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textValues.h"
 #include "formats/graphics/pixel.h"
 #include "formats/mask/copyBudget.h"
 #include "geometry/rounding.h"
@@ -15,10 +16,12 @@
 #include "setup/system.h"
 
 #include <QBitArray>
+#include <QBuffer>
 #include <QFileInfo>
 #include <QHash>
 #include <QImage>
 #include <QImageReader>
+#include <QtEndian>
 
 #include <algorithm>
 #include <new>
@@ -223,13 +226,40 @@ void squares::run() {
 
 // --- the picture
 
-QImage readPicture(const QString& fileName) {
+// The end of the picture data can stand only behind the headers: these may hold a small picture of their own.
+bool isCutJpeg(const QByteArray& text) {
+    const auto at = [&text](qsizetype i) { return i < text.size() ? quint8(text[i]) : 0; };
+    qsizetype scan = 2;
+    while (at(scan) == 0xff && at(scan + 1) != 0xda) scan += 2 + std::max(2, at(scan + 2) << 8 | at(scan + 3));
+    return text.indexOf("\xff\xd9", scan) < 0;
+}
+
+bool isCutBmp(const QByteArray& text, QSize size) {
+    const auto number = [&text](qsizetype i) {
+        return text.size() < 34 ? 0 : qFromLittleEndian<quint32>(&text.data()[i]);
+    };
+    const bool isPacked = number(14) >= 40 && number(30) != 0 && number(30) != 3;
+    const qint64 row = (qint64(size.width()) * (number(28) & 0xffff) + 31) / 32 * 4;
+    return !isPacked && number(14) >= 40 && number(10) + row * size.height() > text.size();
+}
+
+// Qt fills up what is missing in these.
+bool isCut(const QByteArray& text, const QByteArray& format, QSize size) {
+    if (format == "jpeg" || format == "jpg") return isCutJpeg(text);
+    if (format == "bmp") return isCutBmp(text, size);
+    return format == "xbm" && !text.contains('}');
+}
+
+QImage readPicture(const QString& fileName, const QString& notOpened) {
     // What Qt allows by itself is less than a good camera takes.
     QImageReader::setAllocationLimit(int(std::min<std::uint64_t>(system::freeMem() / 4 / 1000000, 1000000)));
-    QImageReader file(fileName);
-    file.setDecideFormatFromContent(true);
+    QByteArray text = contentOf(fileName, notOpened);
+    QBuffer bytes(&text);
+    QImageReader file(&bytes);
+    const QByteArray format = file.format();
     const QImage picture = file.read();
     if (picture.isNull()) throw fileFailure(file.errorString());
+    if (isCut(text, format, picture.size())) throw fileFailure(pixel::tr("File is incomplete."));
     return picture.convertToFormat(QImage::Format_RGB32);
 }
 
@@ -248,7 +278,7 @@ fileResult pixel::load(QString fileName, layoutDesign* design, fileOpenType type
                                                     : tr("Update with Pixel-Image-File")) +
                     " \"" + fileName + "\"");
     return loadCells(&report, design, type, [&](const designAside& aside) {
-        const QImage picture = readPicture(fileName);
+        const QImage picture = readPicture(fileName, report.checkFile(fileName, false));
         const int size = pixelSize(picture, design);
         if (double(size) * std::max(picture.width(), picture.height()) > 2147483647.0)
             throw fileFailure(tr("The picture is larger than a layout can be."));

@@ -44,6 +44,7 @@ class svg : public QObject {
 
  private:
     void writeHead(cell* top);
+    void reportUnseen(layoutDesign* design, cell* top) const;  // cells that the top cell doesn't place
 
     QByteArray lineEnd;
     int decimals = 6;

@@ -1,14 +1,15 @@
 #include "formats/graphics/svgGeometry.h"
 
-#include "database/element.h"
-#include "geometry/boxIndex.h"
+#include "boolmw/boolEngine.h"
+#include "fileio/loadProgress.h"
 #include "setup/setup.h"
 
 #include <QStringList>
 
+#include <algorithm>
 #include <cmath>
+#include <new>
 #include <numbers>
-#include <numeric>
 
 // --- numbers
 
@@ -100,6 +101,27 @@ affine svgTransform(QStringView list, QStringList* unknown) {
         if (!known) unknown->append(entry.toString());
     }
     return all;
+}
+
+affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect) {
+    affine map;
+    map.translate(room.x(), room.y());
+    svgNumbers numbers(viewBox);
+    double x = 0, y = 0, width = 0, height = 0;
+    if (!numbers.next(&x) || !numbers.next(&y) || !numbers.next(&width) || !numbers.next(&height)) return map;
+    if (width <= 0 || height <= 0 || room.isEmpty()) return map;
+    double sx = room.width() / width, sy = room.height() / height;
+    if (!aspect.contains(u"none")) {
+        sx = sy = aspect.contains(u"slice") ? std::max(sx, sy) : std::min(sx, sy);
+        const auto share = [aspect](QStringView least, QStringView most) {
+            return aspect.contains(least) ? 0 : aspect.contains(most) ? 1 : 0.5;
+        };
+        map.translate((room.width() - width * sx) * share(u"xMin", u"xMax"),
+                      (room.height() - height * sy) * share(u"YMin", u"YMax"));
+    }
+    map.scale(sx, sy);
+    map.translate(-x, -y);
+    return map;
 }
 
 // --- curves
@@ -289,63 +311,13 @@ std::vector<svgSubpath> svgPath(QStringView data) { return pathReader(data).run(
 
 // --- rings
 
-namespace {
-
-struct ring {
-    double area = 0;
-    bool counterClockwise = false;
-    int parent = -1;  // the smallest ring around it
-    int winding = 0;  // of its inside
-    int outline = -1;
-    QList<pointArray> holes = {};
-};
-
-// A ring may touch the one around it, so its first free corner decides.
-bool isInside(const pointArray& inner, const pointArray& outer) {
-    for (QPoint p : inner)
-        if (!element::pointOnPolygon(outer, p)) return element::pointInPolygon(outer, p);
-    return false;
-}
-
-}  // namespace
-
-// From the largest to the smallest, so that each finds what is around it settled.
 QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd) {
     if (rings.size() < 2) return QList<pointArray>(rings.begin(), rings.end());
-    std::vector<ring> of(rings.size());
-    std::vector<QRect> extents;
-    for (std::size_t i = 0; i < rings.size(); ++i) {
-        of[i].area = rings[i].area();
-        of[i].counterClockwise = rings[i].angle() > 0;
-        extents.push_back(rings[i].dimension());
-    }
-    std::vector<int> order(rings.size());
-    std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(), [&](int a, int b) { return of[a].area > of[b].area; });
-    std::vector<int> rank(rings.size());
-    for (std::size_t k = 0; k < order.size(); ++k) rank[order[k]] = int(k);
-
-    const boxIndex index(extents);
-    const auto isFilled = [&](int i) { return i >= 0 && (evenOdd ? of[i].winding % 2 != 0 : of[i].winding != 0); };
-    for (int i : order) {
-        const QPoint corner = rings[i].first();
-        index.search(QRect(corner, corner), [&](int k) {
-            if (rank[k] >= rank[i] || !rectangle::contains(extents[k], extents[i])) return;
-            if (of[i].parent >= 0 && rank[of[i].parent] > rank[k]) return;
-            if (isInside(rings[i], rings[k])) of[i].parent = k;
-        });
-        ring& r = of[i];
-        r.winding = (r.parent >= 0 ? of[r.parent].winding : 0) + (evenOdd || r.counterClockwise ? 1 : -1);
-        const bool around = isFilled(r.parent), within = isFilled(i);
-        r.outline = around ? of[r.parent].outline : i;
-        if (around && !within) of[r.outline].holes.append(rings[i]);
-        if (!around && !within) r.outline = -1;
-    }
-    QList<pointArray> filled;
-    for (int i : order) {
-        if (of[i].outline != i) continue;
-        if (!of[i].holes.isEmpty()) rings[i].link(of[i].holes);
-        filled.append(rings[i]);
-    }
-    return filled;
+    boolEngine engine;
+    engine.setKeepOrientation(true);
+    for (pointArray& ring : rings) engine.addPointArray(GROUP_A, &ring);
+    evenOdd ? engine.oddOverlap() : engine.Do_Operation(OP_OR);
+    loadProgress::endWhenAborted();
+    if (engine.failed()) throw std::bad_alloc();
+    return engine.results();
 }

@@ -5,6 +5,7 @@
 
 #include <QList>
 #include <QPointF>
+#include <QRectF>
 #include <QStringView>
 
 #include <vector>
@@ -30,6 +31,10 @@ class svgNumbers {
 // `unknown`.
 affine svgTransform(QStringView list, QStringList* unknown);
 
+// How a part of the picture with coordinates of its own, those of `viewBox`, lies in the room that it gets. Without
+// them only its place counts. `aspect` is the attribute preserveAspectRatio.
+affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect);
+
 struct svgSubpath {
     std::vector<QPointF> points;
     bool closed = false;  // the last point doesn't repeat the first
@@ -42,5 +47,5 @@ std::vector<svgSubpath> svgPath(QStringView data);
 // the y axis.
 void svgArc(std::vector<QPointF>* points, QPointF center, double rx, double ry, double from, double to);
 
-// The polygons that a path of these closed rings fills: a ring within another one may be its hole.
+// What a path of these closed rings fills, holes joined to their outlines.
 QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd);

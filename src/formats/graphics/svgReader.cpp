@@ -9,6 +9,7 @@
 #include "fileio/loadCells.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
+#include "formats/mask/stretchedReferences.h"
 #include "setup/errorreport.h"
 
 // The document: groups, cells and what is skipped.
@@ -36,6 +37,16 @@ void svgReader::findUses(const QByteArray& text) {
             usedIds.insert(target(all.attributes()));
 }
 
+// In the units of the coordinates, whatever it is on paper.
+QSizeF svgReader::pageSize() const {
+    double x = 0, y = 0, width = 0, height = 0;
+    svgNumbers box(attribute("viewBox"));
+    if (box.next(&x) && box.next(&y) && box.next(&width) && box.next(&height)) return QSizeF(width, height);
+    svgNumbers(attribute("width")).next(&width);
+    svgNumbers(attribute("height")).next(&height);
+    return QSizeF(width, height);
+}
+
 void svgReader::run() {
     while (!xml.atEnd()) {
         const auto token = xml.readNext();
@@ -49,6 +60,7 @@ void svgReader::run() {
             if (xml.name() != u"svg")
                 throw fileFailure(svg::tr("This is not a svg file/Unknow main entry") + " (" + xml.name().toString() +
                                   ")");
+            page = pageSize();
             groups.push_back({drawn, false});
         }
     }
@@ -109,6 +121,10 @@ void svgReader::openGroup() {
     hidden |= xml.name() == u"defs";
     openCell();
     transform();
+    if (xml.name() == u"symbol") symbols[attribute("id")] = {attribute("viewBox"), attribute("preserveAspectRatio")};
+    if (xml.name() != u"svg") return;
+    const affine own = svgViewport(room(), attribute("viewBox"), attribute("preserveAspectRatio"));
+    for (drawnCell& c : drawn) c.map = own * c.map;
 }
 
 void svgReader::closeGroup() {
@@ -142,11 +158,19 @@ void svgReader::takeUse() {
     const cell* named = cells.value(id);
     const auto isNamed = [named](const drawnCell& c) { return c.into == named; };
     if (std::any_of(drawn.begin(), drawn.end(), isNamed)) return reportMissing(id);  // it would place itself
-    const QPointF pos(length("x"), length("y"));
-    for (std::size_t i = hidden ? 1 : 0; i < drawn.size(); ++i) {
-        const affine& map = drawn[i].map;
-        uses.push_back({id, drawn[i].into, toLayout(map.map(pos)), placementOf(map)});
-    }
+    for (std::size_t i = hidden ? 1 : 0; i < drawn.size(); ++i)
+        uses.push_back({id, drawn[i].into, drawn[i].map, room()});
+}
+
+QRectF svgReader::room() {
+    const auto size = [this](const char* name, double whole) {
+        const QString text = attribute(name).trimmed();
+        double share = 100;
+        if (!text.isEmpty() && !text.endsWith('%')) return length(name);
+        svgNumbers(text).next(&share);
+        return whole * share / 100;
+    };
+    return QRectF(length("x"), length("y"), size("width", page.width()), size("height", page.height()));
 }
 
 void svgReader::reportMissing(const QString& id) {
@@ -154,15 +178,23 @@ void svgReader::reportMissing(const QString& id) {
 }
 
 void svgReader::bindUses() {
+    stretchedReferences stretched;
     for (const placement& p : uses) {
         cell* placed = cells.value(p.id);
         if (!placed) {
             reportMissing(p.id);
             continue;
         }
-        p.into->addCellref(placed, p.pos)->setTrans(p.trans);
+        const symbol& s = symbols[p.id];
+        const affine map = svgViewport(p.room, s.viewBox, s.aspect) * p.map;
+        QPointF factors;
+        const strans trans = placementOf(map, &factors);
+        element* e = p.into->addCellref(placed, toLayout(map.map(QPointF())));
+        e->setTrans(trans);
+        stretched.add(e, factors.x(), factors.y());
     }
     removeReferenceCycles(design->firstCell, report);
+    stretched.resolve(design, report);
 }
 
 void svgReader::dropUnused() {

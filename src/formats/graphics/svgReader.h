@@ -39,11 +39,15 @@ class svgReader {
     struct placement {  // a "use", bound when all cells are known
         QString id;
         cell* into;
-        QPoint pos;
-        strans trans;
+        affine map;
+        QRectF room;  // that a symbol with its own coordinates gets
+    };
+    struct symbol {
+        QString viewBox, aspect;
     };
 
     void findUses(const QByteArray& text);
+    QSizeF pageSize() const;
     void takeStart();
     void transform();
     void openGroup();
@@ -52,6 +56,7 @@ class svgReader {
     void takeTitle();
     void openCell();  // of the element at hand, when a "use" names it
     void takeUse();
+    QRectF room();  // of the element at hand; by itself it is as large as the page
     void reportMissing(const QString& id);
     void bindUses();
     void dropUnused();
@@ -69,7 +74,7 @@ class svgReader {
     void drawWire(const std::vector<QPointF>& points, int cap = 0);
     QPoint toLayout(QPointF p);
     pointArray toLayout(const std::vector<QPointF>& points, const affine& map);
-    strans placementOf(const affine& map);
+    strans placementOf(const affine& map, QPointF* factors = nullptr);
 
     QString attribute(const char* name) const { return attributes.value(QLatin1String(name)).toString(); }
     QString style(const QString& property) const;
@@ -92,6 +97,8 @@ class svgReader {
     bool hidden = false;  // within definitions: the top cell takes nothing
     QSet<QString> usedIds;
     QHash<QString, cell*> cells;
+    QHash<QString, symbol> symbols;  // by the names of their cells
+    QSizeF page;
     std::vector<placement> uses;
     QHash<QString, int> layerOfColor;
     bool outOfRange = false;

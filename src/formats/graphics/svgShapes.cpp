@@ -78,13 +78,23 @@ void svgReader::drawWire(const std::vector<QPointF>& points, int cap) {
     });
 }
 
-// The design turns a cell, then mirrors it at the x axis, with y upward.
-strans svgReader::placementOf(const affine& map) {
+// The design turns a cell, then mirrors it at the x axis, with y upward. Texts can't be stretched, and cells only along
+// their own axes, by the factors.
+strans svgReader::placementOf(const affine& map, QPointF* factors) {
     const bool mirrors = map.mirrors();
     const double angle = std::atan2(mirrors ? map.m12 : -map.m12, map.m11) * 180 / std::numbers::pi;
-    const double size = sizeOf(map), across = std::hypot(map.m11, map.m12);
-    if (std::abs(across - size) > 1e-6 * size || std::abs(map.m11 * map.m21 + map.m12 * map.m22) > 1e-6 * size * size)
-        report->addItem(svg::tr("Stretched texts and cells keep their shape."), severity::strongWarning);
+    const double across = std::hypot(map.m11, map.m12);
+    double size = sizeOf(map);
+    const bool isSkewed = std::abs(map.m11 * map.m21 + map.m12 * map.m22) > 1e-6 * size * size,
+               isStretched = std::abs(across - size) > 1e-6 * size;
+    if (factors && isStretched && !isSkewed) {
+        *factors = QPointF(across, size * size / across);
+        size = 1;
+    } else if (isSkewed || isStretched) {
+        report->addItem(
+            factors ? svg::tr("Skewed cells keep their shape.") : svg::tr("Stretched texts keep their shape."),
+            factors ? severity::error : severity::strongWarning);
+    }
     strans t;
     const double whole = std::round(angle * 1e6) / 1e6;  // 90, not 90.00000000000001
     if (whole != 0) t.rotate(-whole);
@@ -168,7 +178,9 @@ void svgReader::takePath() {
 
 void svgReader::takeText() {
     const QPointF pos(length("x"), length("y"));
-    const int size = roundAway(length("font-size") / design->userunits), onLayer = layer();
+    const QString own = attribute("font-size");
+    const int size = roundAway(lengthOf(own.isEmpty() ? style("font-size") : own) / design->userunits),
+              onLayer = layer();
     QString text;
     bool nested = false;
     for (int depth = 1; depth > 0 && !xml.atEnd();) {

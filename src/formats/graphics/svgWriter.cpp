@@ -14,9 +14,12 @@
 #include "fileio/saveDesign.h"
 #include "fileio/textValues.h"
 #include "formats/graphics/svg.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
+
+#include <QHash>
 
 #include <cmath>
 
@@ -111,9 +114,11 @@ void txt::saveSVG(svg* s) {
     s->savePos("x", pos.x());
     s->savePos("y", -qint64(pos.y()));
     s->saveValue("fill", colorOf(layerNum));
-    if (width > 0) s->savePos("font-size", width);
+    if (width > 0) s->savePos("font-size", roundAway(width * trans.magnification));
     s->write('>' + svg::escaped(name) + "</text>");
     s->endLine();
+    if (trans.angle != 0 || trans.mirror_x)
+        s->writeReport->addItem(svg::tr("Text angles can not be saved in svg."), severity::strongWarning, name);
 }
 
 // --- references
@@ -200,6 +205,16 @@ void svg::writeHead(cell* top) {
     write("<title>" + escaped(top->cellName) + "</title>" + lineEnd);
 }
 
+void svg::reportUnseen(layoutDesign* design, cell* top) const {
+    QHash<cell*, bool> unseen;
+    for (cell* c : cellWalk(design->firstCell)) unseen.insert(c, c != top);
+    top->removeDependMultilevel(&unseen);
+    for (cell* c : cellWalk(design->firstCell))
+        if (unseen.value(c) && c->firstElement)
+            writeReport->addItem(tr("The picture shows the top cell only, others are in the file unseen."),
+                                 severity::strongWarning, c->cellName);
+}
+
 void svg::save(layoutDesign* design) {
     lineEnd = setup::svgEndOfLine == 1 ? "\n" : "\r\n";
     userunits = design->userunits;
@@ -212,6 +227,7 @@ void svg::save(layoutDesign* design) {
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
     if (order.size() < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
+    reportUnseen(design, top);
     writeHead(top);
     write("<defs>" + lineEnd);
     for (cell* c : order) {

@@ -188,6 +188,7 @@ void reader::start() {
     const QString version = in.string();
     if (version != "1.0") throw fileFailure(oasis::tr("Unknown/unsupported version of OASIS: ") + version);
     design->libname = "OASIS version 1.0";
+    design->fileType = "OASIS";
     const double perMicrometre = in.real();
     const double unit = QString::number(1e-6 / perMicrometre, 'g', 6).toDouble();
     if (!std::isfinite(perMicrometre) || !(unit > 0) || !std::isfinite(unit))

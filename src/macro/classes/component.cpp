@@ -40,6 +40,7 @@ const macroClass& classOf<component>() {
 
 template <>
 const macroClass& classOf<components>() {
+    const rowNote libraryMayMiss{.continues = true, .optional = 1, .missing = variant::of(QString())};
     static const macroClass c(
         {.name = "components"},
         members<components>{
@@ -49,8 +50,9 @@ const macroClass& classOf<components>() {
             {"getPath", [](QString library) { return components::getPath(library); }},
             {"addLib", [](QString library) { components::addLib(library); }},
             {"removeLib", [](QString library) { components::removeLib(library); }},
-            {"findComponent", [](QString name) { return components::findComponent(name, QString()); }, continues},
+            {"findComponent", &components::findComponent, libraryMayMiss},
             {"newComponent", [] { return components::newComponent("New Component", QString()); }, continues},
+            {"newComponent", &components::newComponent, libraryMayMiss},
         });
     return c;
 }

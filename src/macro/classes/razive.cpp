@@ -64,7 +64,10 @@ const macroClass& classOf<razive>() {
             {"drcTool", lockedPart(&r::drcTool)},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
-            {"extractionTool", lockedPart(&r::extractionTool)},
+            {"extractionTool", part{[](macro& run, r* window) {
+                 run.lockNet(window);  // devices are found by their nodes
+                 return window->extractionTool;
+             }}},
             {"view3dTool", lockedPart(&r::view3dTool)},
             {"debug", &r::debug},
 

@@ -52,6 +52,8 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
     report.setTitle(tr("Save of Netlist-File") + " \"" + filename + "\", " + tr("Format:") + ' ' + format);
     const bool known = setup::netlistFormats().contains(format);
     const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
+    for (const QString& device : devicesWithoutComponent())
+        report.addLoss(tr("The netlist lacks devices whose component is in no open library."), device);
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
     report.showReport();
@@ -85,6 +87,15 @@ void schematicDisplay::setSheetGui(QString s) {
     mutexChangeUnlock();
     paint();
     emit sheetsChange();
+}
+
+// The layout window names each cell that it shows, also those without a sheet and those that it heard of from here.
+// Only another sheet is worth the history.
+void schematicDisplay::followCell(QString s) {
+    if (!mutexReadTryLock()) return;
+    const bool other = currentSheet->sheetName != s && existSheetname(s);
+    mutexReadUnlock();
+    if (other) setSheetGui(s);
 }
 
 // An empty sheet takes the name; else a new one comes.

@@ -16,14 +16,13 @@ namespace {
 
 struct lineKind {
     QPoint (*near)(const sheet&, QPoint);  // where it connects
-    bool (sheet::*connects)(QPoint);       // makes a vertex in a line that passes
     pointArray (sheet::*dots)() const;
     sElement* (sheet::*add)(pointArray);
     QColor& color;
 };
 
-const lineKind wires{wirePointNear, &sheet::wirePoint, &sheet::getWireDots, &sheet::addWire, setup::wireColor};
-const lineKind buses{busPointNear, &sheet::busPoint, &sheet::getBusDots, &sheet::addBus, setup::busColor};
+const lineKind wires{wirePointNear, &sheet::getWireDots, &sheet::addWire, setup::wireColor};
+const lineKind buses{busPointNear, &sheet::getBusDots, &sheet::addBus, setup::busColor};
 
 void dropRoute(schematicDisplay& d) {
     d.step = 0;
@@ -51,7 +50,8 @@ void splitLeg(schematicDisplay& d) {
 void start(schematicDisplay& d, const lineKind& kind) {
     d.points = {d.cursorPos, d.cursorPos, d.cursorPos};
     d.step = 1;
-    (d.currentSheet->*kind.connects)(d.cursorPos);
+    d.currentSheet->wirePoint(d.cursorPos);  // what passes here gets a vertex: wires branch off from buses, too
+    d.currentSheet->busPoint(d.cursorPos);
     d.auxPoints = (d.currentSheet->*kind.dots)();
 }
 

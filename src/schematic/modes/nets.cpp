@@ -18,6 +18,15 @@ void output(schematicDisplay& d) {
     d.mutexReadUnlock();
 }
 
+// What the labels and ports of a net say. The net itself, as a member of a bus, is called after the bus too.
+QString writtenName(const sheet& s, int node) {
+    for (const sElement* e : s.elements()) {
+        if (!(e->isWireLabel() || e->isPort()) || s.nodeAtPoint.value(e->getPoint(), -1) != node) continue;
+        if (const QString name = e->getParameter("name"); !name.isEmpty()) return name;
+    }
+    return {};
+}
+
 // A net that has a name keeps it; for another one the user is asked.
 void placeLabel(schematicDisplay& d) {
     if (!d.mutexChangeGuiTryLock()) return;
@@ -29,7 +38,8 @@ void placeLabel(schematicDisplay& d) {
         d.prepareUndo();
         label = s->addWireLabel(d.cursorPos);
         d.updateNetlistConnections();
-        const QString net = s->getNodeName(d.cursorPos);
+        QString net = s->getNodeName(d.cursorPos);
+        if (net.contains("::")) net = writtenName(*s, s->nodeAtPoint.value(d.cursorPos, -1));
         named = !net.isEmpty();
         if (named) {
             label->addParameter("name", net);

@@ -9,6 +9,7 @@
 #include "setup/setup.h"
 
 #include <QCloseEvent>
+#include <QStatusBar>
 #include <QThread>
 #include <QTimer>
 
@@ -59,7 +60,10 @@ void schematic::chooseGui() {
 
 bool schematic::save() {
     if (filename.isEmpty()) return saveAs();
-    return drawing->saveFile(filename) == fileResult::done;
+    const fileResult saved = drawing->saveFile(filename);
+    if (saved == fileResult::exported)
+        statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
+    return saved == fileResult::done;
 }
 
 bool schematic::saveAs() {

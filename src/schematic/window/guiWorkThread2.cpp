@@ -15,19 +15,14 @@ void guiWorkThread2::startMacro(const QString& file) {
 }
 
 // The interpreter takes the locks of what the macro uses.
-void guiWorkThread2::runMacro(QString file) {
+void guiWorkThread2::runMacro(const QString& file) {
     window->drawing->paintEnabled = false;
     {
-        QString name, help;
-        macro::isMacro(&file, &name, &help, nullptr);
         errorreport report;
-        report.setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
         macro run(&abortFlag);
-        run.load(&file);
         run.setSchematic(window);
         run.manageMutexes();
-        if (int code = run.execute(&report))
-            report.addItem(tr("main function exit code: ") + QString::number(code), severity::strongWarning);
+        run.executeFile(file, &report);
         if (!closing) report.showReport();
         window->drawing->paintEnabled = true;
         guiWorkThread::refreshAfter(run);

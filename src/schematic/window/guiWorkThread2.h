@@ -24,7 +24,7 @@ class guiWorkThread2 : public windowWorker {
     void updateGui();
 
  private:
-    void runMacro(QString file);
+    void runMacro(const QString& file);
 
     schematic* window;
 };

@@ -45,6 +45,7 @@ void schematic::toRazive(razive* window) {
         window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
     cell* target = window->drawing->currentCell;
     target->cellName = tr("Schematic_") + drawing->currentSheet->sheetName;
+    emit window->drawing->cellsChange();
     if (layers::displayedLayers <= 2) return;
     layers::num[layers::displayedLayers - 1].pen.setColor(setup::wireColor);
     layers::num[layers::displayedLayers - 2].pen.setColor(setup::busColor);

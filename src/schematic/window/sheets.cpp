@@ -47,6 +47,7 @@ void schematic::newSheetGui(QString name, QString text) {
 
 static void rename(schematicDisplay* drawing, const QString& name) {
     if (drawing->existSheetname(name)) return;
+    drawing->prepareUndo();  // the steps before this one bring the old name along
     drawing->currentSheet->sheetName = name;
     drawing->setModifyChanged();
 }
@@ -101,10 +102,10 @@ void schematic::sheetsUpdate() {
     drawing->mutexReadUnlock();
     names.sort();
     const QString before = sheetSelector ? sheetSelector->currentText() : current;
-    if (sheetSelector) {
-        sheetSelector->clear();
-        sheetSelector->addItems(names);
-        sheetSelector->setCurrentIndex(int(names.indexOf(current)));
+    for (sheetCombo* selector : findChildren<sheetCombo*>()) {  // scripts add more
+        selector->clear();
+        selector->addItems(names);
+        selector->setCurrentIndex(int(names.indexOf(current)));
     }
     emit sheetsChanged(names, current);
     if (current != before) emit newCurrentSheet(current);

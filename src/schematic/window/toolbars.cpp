@@ -1,3 +1,4 @@
+#include "app/action_.h"
 #include "app/catalogueRow.h"
 #include "app/commands.h"
 #include "dialogs/setupWindow.h"
@@ -49,10 +50,20 @@ static const commandList sheetToolbars[] = {
 
 }  // namespace commands
 
+// The preferences stand in no menu here, but their button shows a key.
+static void addSetupKey(schematic* window) {
+    const catalogueRow row(window, commands::setup);
+    auto* entry = new action_(window, row.menuText, window->getReceiver(row.receiver), row.slot, row.topic, row.key);
+    window->actions << entry;
+    window->actionCount++;
+    window->addAction(entry);
+}
+
 void schematic::guiSetup() {
     for (const commandList& menu : commands::sheetMenus) addMenu(tr(menu.title), menu.entries);
     for (const commandList& toolbar : commands::sheetToolbars) addToolbar(tr(toolbar.title), toolbar.entries, true);
     hideToolBar(tr("Pan Tools"));
+    addSetupKey(this);
     if (project::defaultGui) return;
     addComponentDock();
     addMouseHelp();

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <unordered_map>
+#include <utility>
+
+class element;
+class errorreport;
+class layoutDesign;
+
+// References of a file that scale x and y of their cell differently, which those of a design can't.
+class stretchedReferences {
+ public:
+    void add(const element* e, double fx, double fy) {
+        if (fx != fy) factors[e] = {fx, fy};
+    }
+    // Gives each of them a cell that has the factors in itself, when all references of the design know their cells.
+    // What has none gets the mean factor.
+    void resolve(layoutDesign* design, errorreport* report);
+
+ private:
+    std::unordered_map<const element*, std::pair<double, double>> factors;
+};
