@@ -14,7 +14,9 @@
 // Placing and routing without the mouse.
 
 void netListModule::autoPlace(bool digital, bool analog, int layer, int distance) {
-    if (netlists.current) autoPlacer(*drawing, *netlists.current, layer, distance).place(digital, analog);
+    if (!netlists.current) return;
+    autoPlacer(*drawing, *netlists.current, layer, distance).place(digital, analog);
+    drawing->setModifyAdded();
 }
 
 void netListModule::autoPlaceGui() {

@@ -94,7 +94,7 @@ class netListModule : public QObject {
     QStringList getLVSResults();
 
     static void renameDevice(netListDevice* device, const QString& name);  // in whichever tool it is
-    bool placeStatusCheck(netList* netlist);                               // how far the layout has its devices
+    void placeStatusCheck(netList* netlist);                               // how far the layout has its devices
 
     static void giveDevice(element* reference, const netListDevice& device);  // its name, component and parameters
 
@@ -189,6 +189,7 @@ class netListModule : public QObject {
     void toggleStyle(bool* style);
     void renewPlaceStatusSoon();
     void renewPlaceStatus();
+    void renewPlaceList();
 
     drawingField* drawing;
     razive* raziveWindow;
@@ -202,6 +203,7 @@ class netListModule : public QObject {
     QString currentNode = {};                  // that was clicked last
     QSet<QString> missedSheets;                // changes of these schematic sheets came while the design was busy
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
+    std::vector<int> shownStates;              // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 
     struct lvsEntry {

@@ -151,7 +151,20 @@ const char* choose(int value, std::initializer_list<const char*> icons) {
 
 }  // namespace
 
+static std::vector<int> statesOf(const netList* netlist) {
+    std::vector<int> states;
+    if (netlist)
+        for (const netListDevice& device : netlist->devices) states.push_back(device.status);
+    return states;
+}
+
+// Keeps the chosen row when there is nothing new.
+void netListModule::renewPlaceList() {
+    if (shownStates != statesOf(netlists.current)) rebuildPlaceList();
+}
+
 void netListModule::rebuildPlaceList() {
+    shownStates = statesOf(netlists.current);
     std::vector<row> rows;
     if (netlists.current)
         for (const netListDevice& device : netlists.current->devices)
@@ -185,24 +198,20 @@ void netListModule::nodeListDblClicked(QListWidgetItem* item) {
     rebuildNodeList();
 }
 
-// What the design has of a netlist's devices. The caller holds the design to read it. True: something is new.
-bool netListModule::placeStatusCheck(netList* netlist) {
-    if (!netlist) return false;
-    bool isNew = false;
+// What the design has of a netlist's devices. The caller holds the design to read it.
+void netListModule::placeStatusCheck(netList* netlist) {
+    if (!netlist) return;
     const QSet<QString> cells = drawing->cellNames();
     QSet<QString> placed;
     if (cell* c = drawing->findCell(netlist->cellname))
         for (element* e : c->elements())
             if (e->depend()) placed.insert(e->getDeviceName());
     for (netListDevice& device : netlist->devices) {
-        const int before = device.status;
         const bool found = !device.cellname.isEmpty() && cells.contains(device.cellname);
         device.status = found ? netListDevice::found : netListDevice::notFound;
         if (netlist->origin == netList::extracted || placed.contains(device.devicename))
             device.status = netListDevice::placed;
-        isNew |= device.status != before;
     }
-    return isNew;
 }
 
 // Devices come and go with edits and with what is undone. Many changes in a row are looked at once, and none before the
@@ -221,9 +230,9 @@ void netListModule::renewPlaceStatus() {
         return;
     }
     placesOutdated = false;
-    const bool isNew = placeStatusCheck(netlists.current);
+    placeStatusCheck(netlists.current);
     drawing->mutexReadUnlock();
-    if (isNew) rebuildPlaceList();
+    renewPlaceList();
 }
 
 // --- The styles of routing: at most one of three, and a switch ---

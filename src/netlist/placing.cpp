@@ -159,13 +159,12 @@ void netListModule::processDevice(QString name) {
         lock && netlists.current ? netlists.current->getDevice(netlists.current->getDeviceNum(name)) : nullptr;
     if (!device) return drawing->setDefaultMode();
     bool hasUnnamed = false;
-    bool isNew = false;
     withDesign(*drawing, [&] {
-        isNew = placeStatusCheck(netlists.current);
+        placeStatusCheck(netlists.current);
         for (element* e : drawing->currentCell->elements())
             hasUnnamed |= e->depend() && e->depend()->cellName == device->cellname && e->getDeviceName().isEmpty();
     });
-    if (isNew) rebuildPlaceList();
+    renewPlaceList();
     if (device->status == netListDevice::placed)
         drawing->showDevice(name);
     else if (device->status == netListDevice::found && !hasUnnamed)

@@ -82,8 +82,12 @@ void setup::setLang(QString wanted) {
     if (QCoreApplication::instance()) installTranslators();
 }
 
-// Settings may be read before there is an application.
-Q_COREAPP_STARTUP_FUNCTION(installTranslators)
+// Settings may be read before there is an application. A script that has one already loads this library later: then
+// setLang() does it, and the translators don't exist yet.
+[[maybe_unused]] static const bool isPrepared = [] {
+    if (!QCoreApplication::instance()) qAddPreRoutine(installTranslators);
+    return true;
+}();
 
 // --- 8-bit texts ---
 

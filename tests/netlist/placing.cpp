@@ -146,9 +146,10 @@ TEST_F(netlistDriven, aRouteGoesOnBehindARoundGlobalVia) {
 }
 
 TEST_F(netlistDriven, cellsArePlacedByThemselves) {
-    EXPECT_EQ(run("razive->netlistTool->netlistLoad(\"" + folder.filePath("top.cir") +
-                  "\");\nrazive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"),
-              "3");
+    run("razive->netlistTool->netlistLoad(\"" + folder.filePath("top.cir") + "\");\nreturn 0;");
+    e.drawing->setModifySaved();
+    EXPECT_EQ(run("razive->netlistTool->autoPlace(false,true,1,50);\nreturn 3;"), "3");
+    EXPECT_TRUE(e.drawing->modified());
     EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
 }

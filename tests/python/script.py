@@ -75,9 +75,9 @@ class Scripts(unittest.TestCase):
         self.addCleanup(folder.cleanup)
         self.folder = pathlib.Path(folder.name)
 
-    def run_script(self, text, *arguments):
+    def run_script(self, text, *arguments, head=HEAD):
         environment = dict(os.environ, XDG_CONFIG_HOME=str(self.folder))
-        result = subprocess.run([sys.executable, "-c", HEAD + text, *map(str, arguments)],
+        result = subprocess.run([sys.executable, "-c", head + text, *map(str, arguments)],
                                 env=environment, capture_output=True, text=True, timeout=100)
         self.assertEqual((result.returncode, result.stderr), (0, ""))
         return result.stdout
@@ -95,6 +95,11 @@ class Scripts(unittest.TestCase):
         for name, text in ENDINGS.items():
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
+
+    def test_the_application_may_be_there_first(self):
+        first = ("import os\nos.environ['XDG_RUNTIME_DIR'] = os.environ['XDG_CONFIG_HOME']\n"  # else Qt has a word
+                 "from PyQt6.QtWidgets import QApplication\napplication = QApplication([])\nimport mwcore\n")
+        self.assertEqual(self.run_script("print(mwcore.project.newRazive().drawing.modified())", head=first), "False\n")
 
 
 if __name__ == "__main__":
