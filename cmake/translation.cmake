@@ -16,7 +16,8 @@ foreach(language ${languages})
         COMMAND ${CMAKE_COMMAND} -E copy ${source} ${target}.ts
         COMMAND ${lrelease} -silent ${source} -qm ${target}.qm)
 endforeach()
-add_custom_target(translations ALL DEPENDS ${compiled})
+add_custom_target(translations DEPENDS ${compiled})
+add_dependencies(maskwerk translations)
 file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/translation)
 
 # Texts in tables are found by a program that prints them.

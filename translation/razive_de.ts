@@ -2,17 +2,6 @@
 <!DOCTYPE TS>
 <TS version="2.1" language="de">
 <context>
-    <name></name>
-    <message>
-        <source>not used</source>
-        <translation>nicht benutzt</translation>
-    </message>
-    <message>
-        <source>Change Component to </source>
-        <translation>Bauteil ändern in </translation>
-    </message>
-</context>
-<context>
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
@@ -2628,6 +2617,22 @@ vereinigen</translation>
         <source>All Files</source>
         <translation>Alle Dateien</translation>
     </message>
+    <message>
+        <source>Component</source>
+        <translation>Bauteil</translation>
+    </message>
+    <message>
+        <source>Select Component</source>
+        <translation>Bauteil wählen</translation>
+    </message>
+    <message>
+        <source>Import to Library</source>
+        <translation>In Bibliothek importieren</translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation>Die Datei kann nicht geöffnet werden.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3447,6 +3452,18 @@ von Texten übergehen</translation>
     <message>
         <source>No circle check on layer:</source>
         <translation>Keine Kreise auf Ebene:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Abbrechen</translation>
+    </message>
+    <message>
+        <source>not used</source>
+        <translation>nicht benutzt</translation>
     </message>
 </context>
 <context>
@@ -5163,7 +5180,7 @@ klicken und ziehen zum Anpassen</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation>3D-Einstellungen</translation>
+        <translation>3D-Maße</translation>
     </message>
     <message>
         <source>up-level</source>
@@ -9411,7 +9428,7 @@ setzen</translation>
     </message>
     <message>
         <source>Error: Operation in progress. Please wait!</source>
-        <translation type="unfinished">Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
+        <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
         <source>Automatic Router</source>
@@ -9419,7 +9436,7 @@ setzen</translation>
     </message>
     <message>
         <source>OK</source>
-        <translation type="unfinished">OK</translation>
+        <translation>OK</translation>
     </message>
     <message>
         <source>Error: The connections could not be built.</source>
@@ -10735,6 +10752,74 @@ Stand %1</translation>
     <message>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
+    </message>
+    <message>
+        <source>Set Name</source>
+        <translation>Namen setzen</translation>
+    </message>
+    <message>
+        <source>Move Label</source>
+        <translation>Beschriftung verschieben</translation>
+    </message>
+    <message>
+        <source>Move</source>
+        <translation>Verschieben</translation>
+    </message>
+    <message>
+        <source>Copy</source>
+        <translation>Kopieren</translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation>Drehen</translation>
+    </message>
+    <message>
+        <source>Mirror</source>
+        <translation>Spiegeln</translation>
+    </message>
+    <message>
+        <source>Cut</source>
+        <translation>Schneiden</translation>
+    </message>
+    <message>
+        <source>Set Color</source>
+        <translation>Farbe setzen</translation>
+    </message>
+    <message>
+        <source>Remove Global</source>
+        <translation>Nicht mehr global</translation>
+    </message>
+    <message>
+        <source>Set Global</source>
+        <translation>Global machen</translation>
+    </message>
+    <message>
+        <source>Delete</source>
+        <translation>Löschen</translation>
+    </message>
+    <message>
+        <source>Copy to Clipboard</source>
+        <translation>In die Zwischenablage kopieren</translation>
+    </message>
+    <message>
+        <source>Edit Parameter</source>
+        <translation>Parameter bearbeiten</translation>
+    </message>
+    <message>
+        <source>Show Schematic</source>
+        <translation>Schaltplan zeigen</translation>
+    </message>
+    <message>
+        <source>Paste from Clipboard</source>
+        <translation>Aus der Zwischenablage einfügen</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Abbrechen</translation>
+    </message>
+    <message>
+        <source>Change Component to </source>
+        <translation>Bauteil ändern in </translation>
     </message>
 </context>
 <context>

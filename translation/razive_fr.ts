@@ -2,17 +2,6 @@
 <!DOCTYPE TS>
 <TS version="2.1" language="fr">
 <context>
-    <name></name>
-    <message>
-        <source>not used</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>Change Component to </source>
-        <translation>Remplacer le composant par </translation>
-    </message>
-</context>
-<context>
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
@@ -2628,6 +2617,22 @@ petites formes</translation>
         <source>All Files</source>
         <translation>Tous les fichiers</translation>
     </message>
+    <message>
+        <source>Component</source>
+        <translation>Composant</translation>
+    </message>
+    <message>
+        <source>Select Component</source>
+        <translation>Choisir un composant</translation>
+    </message>
+    <message>
+        <source>Import to Library</source>
+        <translation>Importer dans la bibliothèque</translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation>Impossible d&apos;ouvrir le fichier.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3447,6 +3452,18 @@ des textes</translation>
     <message>
         <source>No circle check on layer:</source>
         <translation>Contrôler « aucun cercle » sur le calque :</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Annuler</translation>
+    </message>
+    <message>
+        <source>not used</source>
+        <translation>non utilisé</translation>
     </message>
 </context>
 <context>
@@ -5163,11 +5180,11 @@ cliquez et déplacez pour ajuster</translation>
     </message>
     <message>
         <source>3d setting</source>
-        <translation>réglage 3D</translation>
+        <translation>3D</translation>
     </message>
     <message>
         <source>up-level</source>
-        <translation>niveau supérieur</translation>
+        <translation>niveau haut</translation>
     </message>
     <message>
         <source>thickness</source>
@@ -5175,7 +5192,7 @@ cliquez et déplacez pour ajuster</translation>
     </message>
     <message>
         <source>down-level</source>
-        <translation>niveau inférieur</translation>
+        <translation>niveau bas</translation>
     </message>
     <message>
         <source>a</source>
@@ -10707,6 +10724,74 @@ Version %1</translation>
     <message>
         <source>Can not open File.</source>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
+    </message>
+    <message>
+        <source>Set Name</source>
+        <translation>Définir le nom</translation>
+    </message>
+    <message>
+        <source>Move Label</source>
+        <translation>Déplacer l&apos;étiquette</translation>
+    </message>
+    <message>
+        <source>Move</source>
+        <translation>Déplacer</translation>
+    </message>
+    <message>
+        <source>Copy</source>
+        <translation>Copier</translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation>Tourner</translation>
+    </message>
+    <message>
+        <source>Mirror</source>
+        <translation>Refléter</translation>
+    </message>
+    <message>
+        <source>Cut</source>
+        <translation>Découper</translation>
+    </message>
+    <message>
+        <source>Set Color</source>
+        <translation>Choisir la couleur</translation>
+    </message>
+    <message>
+        <source>Remove Global</source>
+        <translation>Ne plus rendre global</translation>
+    </message>
+    <message>
+        <source>Set Global</source>
+        <translation>Rendre global</translation>
+    </message>
+    <message>
+        <source>Delete</source>
+        <translation>Supprimer</translation>
+    </message>
+    <message>
+        <source>Copy to Clipboard</source>
+        <translation>Copier dans le presse-papiers</translation>
+    </message>
+    <message>
+        <source>Edit Parameter</source>
+        <translation>Modifier les paramètres</translation>
+    </message>
+    <message>
+        <source>Show Schematic</source>
+        <translation>Afficher le schéma</translation>
+    </message>
+    <message>
+        <source>Paste from Clipboard</source>
+        <translation>Coller du presse-papiers</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Annuler</translation>
+    </message>
+    <message>
+        <source>Change Component to </source>
+        <translation>Remplacer le composant par </translation>
     </message>
 </context>
 <context>

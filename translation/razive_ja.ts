@@ -2,17 +2,6 @@
 <!DOCTYPE TS>
 <TS version="2.1" language="ja">
 <context>
-    <name></name>
-    <message>
-        <source>not used</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>Change Component to </source>
-        <translation>コンポーネントを次に変更: </translation>
-    </message>
-</context>
-<context>
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
@@ -2628,6 +2617,22 @@ shapes</source>
         <source>All Files</source>
         <translation>すべてのファイル</translation>
     </message>
+    <message>
+        <source>Component</source>
+        <translation>コンポーネント</translation>
+    </message>
+    <message>
+        <source>Select Component</source>
+        <translation>コンポーネントを選ぶ</translation>
+    </message>
+    <message>
+        <source>Import to Library</source>
+        <translation>ライブラリへインポート</translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation>ファイルを開けません。</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3447,6 +3452,18 @@ shapes</source>
     <message>
         <source>No circle check on layer:</source>
         <translation>円なしを検査するレイヤ:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>キャンセル</translation>
+    </message>
+    <message>
+        <source>not used</source>
+        <translation>未使用</translation>
     </message>
 </context>
 <context>
@@ -10732,6 +10749,74 @@ Build %1</source>
     <message>
         <source>Can not open File.</source>
         <translation>ファイルを開けません。</translation>
+    </message>
+    <message>
+        <source>Set Name</source>
+        <translation>名前を設定</translation>
+    </message>
+    <message>
+        <source>Move Label</source>
+        <translation>ラベルを移動</translation>
+    </message>
+    <message>
+        <source>Move</source>
+        <translation>移動</translation>
+    </message>
+    <message>
+        <source>Copy</source>
+        <translation>コピー</translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation>回転</translation>
+    </message>
+    <message>
+        <source>Mirror</source>
+        <translation>反転</translation>
+    </message>
+    <message>
+        <source>Cut</source>
+        <translation>カット</translation>
+    </message>
+    <message>
+        <source>Set Color</source>
+        <translation>色を設定</translation>
+    </message>
+    <message>
+        <source>Remove Global</source>
+        <translation>グローバルを解除</translation>
+    </message>
+    <message>
+        <source>Set Global</source>
+        <translation>グローバルにする</translation>
+    </message>
+    <message>
+        <source>Delete</source>
+        <translation>削除</translation>
+    </message>
+    <message>
+        <source>Copy to Clipboard</source>
+        <translation>クリップボードにコピー</translation>
+    </message>
+    <message>
+        <source>Edit Parameter</source>
+        <translation>パラメータを編集</translation>
+    </message>
+    <message>
+        <source>Show Schematic</source>
+        <translation>回路図を表示</translation>
+    </message>
+    <message>
+        <source>Paste from Clipboard</source>
+        <translation>クリップボードから貼り付け</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>キャンセル</translation>
+    </message>
+    <message>
+        <source>Change Component to </source>
+        <translation>コンポーネントを次に変更: </translation>
     </message>
 </context>
 <context>

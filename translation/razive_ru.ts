@@ -2,17 +2,6 @@
 <!DOCTYPE TS>
 <TS version="2.1" language="ru">
 <context>
-    <name></name>
-    <message>
-        <source>not used</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>Change Component to </source>
-        <translation>Заменить компонент на </translation>
-    </message>
-</context>
-<context>
     <name>LTSpice</name>
     <message>
         <source>Open of LT-Spice-File</source>
@@ -2628,6 +2617,22 @@ shapes</source>
         <source>All Files</source>
         <translation>Все файлы</translation>
     </message>
+    <message>
+        <source>Component</source>
+        <translation>Компонент</translation>
+    </message>
+    <message>
+        <source>Select Component</source>
+        <translation>Выбрать компонент</translation>
+    </message>
+    <message>
+        <source>Import to Library</source>
+        <translation>Импорт в библиотеку</translation>
+    </message>
+    <message>
+        <source>Can not open File.</source>
+        <translation>Не удаётся открыть файл.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3447,6 +3452,18 @@ shapes</source>
     <message>
         <source>No circle check on layer:</source>
         <translation>Проверить «нет окружностей» на слое:</translation>
+    </message>
+    <message>
+        <source>OK</source>
+        <translation>OK</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Отмена</translation>
+    </message>
+    <message>
+        <source>not used</source>
+        <translation>не используется</translation>
     </message>
 </context>
 <context>
@@ -5099,7 +5116,7 @@ click and move to adjust</source>
     </message>
     <message>
         <source>enable</source>
-        <translation>включить</translation>
+        <translation>вкл.</translation>
     </message>
     <message>
         <source>num</source>
@@ -5115,7 +5132,7 @@ click and move to adjust</source>
     </message>
     <message>
         <source>GDS/OASIS mapping</source>
-        <translation>назначение GDS/OASIS</translation>
+        <translation>привязка GDS/OASIS</translation>
     </message>
     <message>
         <source>layer</source>
@@ -10704,6 +10721,74 @@ Build %1</source>
     <message>
         <source>Can not open File.</source>
         <translation>Не удаётся открыть файл.</translation>
+    </message>
+    <message>
+        <source>Set Name</source>
+        <translation>Задать имя</translation>
+    </message>
+    <message>
+        <source>Move Label</source>
+        <translation>Переместить надпись</translation>
+    </message>
+    <message>
+        <source>Move</source>
+        <translation>Переместить</translation>
+    </message>
+    <message>
+        <source>Copy</source>
+        <translation>Копировать</translation>
+    </message>
+    <message>
+        <source>Rotate</source>
+        <translation>Повернуть</translation>
+    </message>
+    <message>
+        <source>Mirror</source>
+        <translation>Отразить</translation>
+    </message>
+    <message>
+        <source>Cut</source>
+        <translation>Разрезать</translation>
+    </message>
+    <message>
+        <source>Set Color</source>
+        <translation>Задать цвет</translation>
+    </message>
+    <message>
+        <source>Remove Global</source>
+        <translation>Снять признак глобального</translation>
+    </message>
+    <message>
+        <source>Set Global</source>
+        <translation>Сделать глобальным</translation>
+    </message>
+    <message>
+        <source>Delete</source>
+        <translation>Удалить</translation>
+    </message>
+    <message>
+        <source>Copy to Clipboard</source>
+        <translation>Копировать в буфер обмена</translation>
+    </message>
+    <message>
+        <source>Edit Parameter</source>
+        <translation>Изменить параметры</translation>
+    </message>
+    <message>
+        <source>Show Schematic</source>
+        <translation>Показать схему</translation>
+    </message>
+    <message>
+        <source>Paste from Clipboard</source>
+        <translation>Вставить из буфера обмена</translation>
+    </message>
+    <message>
+        <source>Cancel</source>
+        <translation>Отмена</translation>
+    </message>
+    <message>
+        <source>Change Component to </source>
+        <translation>Заменить компонент на </translation>
     </message>
 </context>
 <context>

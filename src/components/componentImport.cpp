@@ -6,20 +6,17 @@
 #include "formats/components/componentFormat.h"
 #include "openaccess/oaAPI.h"
 
-#include <QCoreApplication>
 #include <QFile>
 #include <QInputDialog>
 #include <QMessageBox>
-
-static QString tr(const char* text) { return QCoreApplication::translate("editComponent_", text); }
 
 // A file with a single component leaves no choice.
 static QString choose(QWidget* parent, QStringList names) {
     if (names.size() < 2) return names.value(0);
     names.sort();
     bool chosen = false;
-    const QString name =
-        QInputDialog::getItem(parent, tr("Component"), tr("Select Component"), names, 0, false, &chosen);
+    const QString name = QInputDialog::getItem(parent, components::tr("Component"), components::tr("Select Component"),
+                                               names, 0, false, &chosen);
     return chosen ? name : QString();
 }
 
@@ -42,7 +39,8 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     const componentFormat* format = componentFormat::find(kind);
     if (kind == u"oa") return fromLibrary(parent, name);  // OpenAccess knows where it is
     if (!(format || kind == u"Mwk") || !file.open(QIODevice::ReadOnly)) {
-        QMessageBox::critical(parent, tr("Import to Library"), tr("Can not open File.") + '\n' + name);
+        QMessageBox::critical(parent, components::tr("Import to Library"),
+                              components::tr("Can not open File.") + '\n' + name);
         return nullptr;
     }
     if (!format) return fromLibrary(parent, name);

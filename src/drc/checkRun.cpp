@@ -15,7 +15,7 @@
 
 #include <cstring>
 
-static QString tr(const char* text) { return QCoreApplication::translate("drc", text); }
+static QString tr(const char* text) { return QCoreApplication::translate("checkRun", text); }
 
 std::unique_ptr<element> outlined(std::unique_ptr<element> e) {
     if (!e->isPath()) return e;

@@ -38,7 +38,8 @@ ruleForm::ruleForm(const ruleCommand& rule, const drawingField& drawing)
     for (const ruleField& field : rule.fields) add(field);
 
     auto* buttons = new QHBoxLayout;
-    for (const auto& [text, slot] : {std::pair("OK", &QDialog::accept), std::pair("Cancel", &QDialog::reject)}) {
+    for (const auto& [text, slot] : {std::pair(QT_TRANSLATE_NOOP("drc", "OK"), &QDialog::accept),
+                                     std::pair(QT_TRANSLATE_NOOP("drc", "Cancel"), &QDialog::reject)}) {
         auto* button = new QPushButton(::tr(text));
         connect(button, &QPushButton::clicked, this, slot);
         buttons->addWidget(button);
@@ -101,7 +102,7 @@ QWidget* ruleForm::widgetFor(const ruleField& field) {
 QWidget* ruleForm::layerField(const ruleField& field) {
     auto* layer = new layerEntry(nullptr);
     int first = int(field.value);
-    if (first == ruleField::notUsed) layer->setSpezial(::tr("not used"));
+    if (first == ruleField::notUsed) layer->setSpezial(QCoreApplication::translate("drc", "not used"));
     if (first == ruleField::activeLayer) first = activeLayer;
     if (first == ruleField::afterActiveLayer) first = activeLayer + 1;
     layer->setValue(first);

@@ -3,7 +3,7 @@
 #include "netlist/deviceMatcher.h"
 #include "netlist/netListModule.h"
 
-static QString tr(const char* text) { return netListModule::tr(text); }
+static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
 
 static bool isPort(const netListNode& node) {
     return node.kind == netListNode::external || node.kind == netListNode::global;

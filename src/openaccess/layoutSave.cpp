@@ -36,8 +36,8 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         if (!std::ranges::all_of(c->properties, &propertyItem::isNum))
             throw fileFailure(tr("Parametric cell can not be saved"));
         if (workerThread* worker = workerThread::current()) worker->needChangeLock();
-        target.addTo(&c->properties, {1, 3, 4});
         callPlugIn([&] { writeLayout(target, cellNetlist); });
+        target.addTo(&c->properties, {1, 3, 4});  // only now: it never leaves a library that it has once been in
         const bool alone = !design->firstCell->nextCell;
         result = alone && !report.hasLoss() ? fileResult::done : fileResult::exported;
     } catch (const std::exception& e) {

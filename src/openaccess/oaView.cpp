@@ -9,7 +9,7 @@
 #include <algorithm>
 #include <cstdio>
 
-static QString tr(const char* text) { return QCoreApplication::translate("oaPlugInHelper", text); }
+static QString tr(const char* text) { return QCoreApplication::translate("oaView", text); }
 
 // Takes the last folder or file off a path. A "/" at its very start separates nothing.
 static QString takeLast(QString* path) {

@@ -68,8 +68,8 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));
-        target.addTo(&s->properties, {1, 3});
         callPlugIn([&] { writeSheet(s, target); });
+        target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::exported : fileResult::done;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));

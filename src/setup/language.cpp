@@ -56,9 +56,15 @@ QStringList setup::translatorPath() {
             BUILD_FOLDER "/translation"};
 }
 
+// A system without a language speaks English.
+static QString systemLanguage() {
+    const QLocale system = QLocale::system();
+    return system.language() == QLocale::C ? "en" : system.name().left(2);
+}
+
 void setup::setLang(QString wanted) {
     if (wanted == currentLang) return;
-    const QString code = wanted == "auto" ? QLocale::system().name().left(2) : languageToShort(wanted);
+    const QString code = wanted == "auto" ? systemLanguage() : languageToShort(wanted);
     if (code == currentLang) return;
     if (QCoreApplication::instance())
         for (QTranslator* old : translators) QCoreApplication::removeTranslator(old);

@@ -152,9 +152,11 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
     ASSERT_TRUE(design.saveFile("x.oa"));
     EXPECT_TRUE(design.modified());
 
-    design.libname = "nowhere";
+    const QString known = std::exchange(design.libname, "nowhere");
     design.setCell("two");
     EXPECT_FALSE(design.saveFile("x.oa"));
+    design.libname = known;  // the user chooses a library that exists
+    EXPECT_TRUE(design.saveFile("x.oa"));
     design.currentCell->properties = {{QString("w"), QString("2u")}};
     EXPECT_FALSE(design.saveFile("x.oa"));
 }

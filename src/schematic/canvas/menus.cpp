@@ -24,28 +24,35 @@ using d = schematicDisplay;
 using namespace elementService;
 
 constexpr entry properties[] = {
-    {"Set Name", "cellnameicon", &d::setNameElementUsed, setName},
-    {"Move Label", "movelabelicon", &d::labelMoveElementUsed, moveLabel},
-    {"Move", "moveicon", &d::moveElementUsed, move},
-    {"Copy", "copyicon", &d::copyElementUsed, move},
-    {"Rotate", "rotateicon", &d::rotateElementUsed, move, true},
-    {"Mirror", "xmirroricon", &d::mirrorElementUsed, move, true},
-    {"Cut", "cuticon", &d::cutElementUsed, cut},
-    {"Set Color", "coloricon", &d::setColorElementUsed, setColor},
-    {"Remove Global", "noglobalicon", &d::noGlobalElementUsed, removeGlobal},
-    {"Set Global", "globalicon", &d::globalElementUsed, elementService::setGlobal},
-    {"Delete", "deleteicon", &d::deleteElementUsed},
-    {"Copy to Clipboard", "clipboardcopyicon", &d::copyClipboardElement},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Set Name"), "cellnameicon", &d::setNameElementUsed, setName},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Move Label"), "movelabelicon", &d::labelMoveElementUsed, moveLabel},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Move"), "moveicon", &d::moveElementUsed, move},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy"), "copyicon", &d::copyElementUsed, move},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Rotate"), "rotateicon", &d::rotateElementUsed, move, true},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Mirror"), "xmirroricon", &d::mirrorElementUsed, move, true},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Cut"), "cuticon", &d::cutElementUsed, cut},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Set Color"), "coloricon", &d::setColorElementUsed, setColor},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Remove Global"), "noglobalicon", &d::noGlobalElementUsed, removeGlobal},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Set Global"), "globalicon", &d::globalElementUsed,
+     elementService::setGlobal},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteElementUsed},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardElement},
 };
 constexpr entry regionEntries[] = {
-    {"Move", "moveicon", &d::moveRect},        {"Copy", "copyicon", &d::copyRect},
-    {"Delete", "deleteicon", &d::deleteRect},  {"Rotate", "rotateicon", &d::rotateRect},
-    {"Mirror", "xmirroricon", &d::mirrorRect}, {"Copy to Clipboard", "clipboardcopyicon", &d::copyClipboardRegion},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Move"), "moveicon", &d::moveRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy"), "copyicon", &d::copyRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Rotate"), "rotateicon", &d::rotateRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Mirror"), "xmirroricon", &d::mirrorRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardRegion},
 };
-constexpr entry editParameterEntry{"Edit Parameter", "editicon", &d::editParameterElementUsed};
-constexpr entry showSchematicEntry{"Show Schematic", "netlisticon", &d::showSchematicElementUsed};
-constexpr entry pasteEntry{"Paste from Clipboard", "clipboardpasteicon", &d::pastClipboard};
-constexpr entry cancelEntry{"Cancel", "exiticon", &d::setEditMode};
+constexpr entry editParameterEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Edit Parameter"), "editicon",
+                                   &d::editParameterElementUsed};
+constexpr entry showSchematicEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Show Schematic"), "netlisticon",
+                                   &d::showSchematicElementUsed};
+constexpr entry pasteEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Paste from Clipboard"), "clipboardpasteicon",
+                           &d::pastClipboard};
+constexpr entry cancelEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Cancel"), "exiticon", &d::setEditMode};
 
 QIcon icon(const char* name) { return QIcon(QString(":/icons/%1.png").arg(name)); }
 
@@ -83,8 +90,9 @@ void addForDevices(QMenu* menu, schematicDisplay* display, const situation& s) {
     if (s.ownSheet) add(menu, display, showSchematicEntry);
     if (s.services & editParameter) add(menu, display, editParameterEntry);
     if (display->placeComponent && (s.services & changeComponent))
-        menu->addAction(icon("componenticon"), d::tr("Change Component to ") + display->placeComponent->getName(),
-                        display, &d::replaceComponentElementUsed);
+        menu->addAction(icon("componenticon"),
+                        schematicDisplay::tr("Change Component to ") + display->placeComponent->getName(), display,
+                        &d::replaceComponentElementUsed);
 }
 
 void run(QMenu* menu, schematicDisplay* display) {
