@@ -131,6 +131,26 @@ TEST_F(netlistDriven, routesKeepToTheirStyle) {
     }
 }
 
+// Wires are 20 wide and lie 20 from the nearest neighbour, no more and no less.
+TEST_F(netlistDriven, adjustedRoutesKeepTheirDistance) {
+    const struct {
+        int above, below;  // how far neighbours lie
+        int shift;
+        int points = 2;
+    } cases[] = {{40, 45, 10}, {25, 100, -5}, {100, 25, 5}, {25, 35, -5}, {25, 25, 0, 1}};
+    int y = -400;
+    for (const auto& c : cases) {
+        e.drawing->currentCell->addBox(100, y + c.above, 100, 10, metal1);
+        e.drawing->currentCell->addBox(100, y - c.below - 10, 100, 10, metal1);
+        tool.setRouteMode();
+        click({0, y});
+        click({300, y});
+        EXPECT_EQ(e.drawing->step, c.points);
+        EXPECT_EQ(e.drawing->enteredPoint(0), QPoint(0, y + c.shift));
+        y += 200;
+    }
+}
+
 TEST_F(netlistDriven, aRouteGoesOnBehindARoundGlobalVia) {
     layers::technologyLayerSetParameter(via, 0, -2);
     layers::technologyLayerSetParameter(via, 5, 2);
