@@ -128,6 +128,10 @@ DEVICES = [
 ]
 
 
+# Sources drive the simulation of a chip and are not on it: the layout neither asks for them nor misses them.
+OFF_CHIP = {"V", "I"}
+
+
 def section(tag, text, name=""):
     return f"<{tag}{name}>\n{text}\n</{tag.split()[0]}>\n"
 
@@ -143,7 +147,8 @@ def block(labels, name, description, prefix, pins, drawing, parameters, texts):
     # The most important value only: the others are in the parameter dialog.
     label = ["$devicename"] * (prefix != "N-") + [f"${key}" for key in list(parameters)[:1]]
     text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
-    text += section("Razive", "") + f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
+    text += section("Razive", "[ignore]\n*" if prefix in OFF_CHIP else "")
+    text += f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
     text += section("Symbol", "\n".join(symbol))
     for angle, (x, y) in labels.items():
         text += f"<Offsetlabel {angle} {x} {y}>\n"

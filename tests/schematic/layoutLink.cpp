@@ -69,6 +69,17 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 2);
 }
 
+TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
+    for (const char* name : {"voltage_dc", "current_sine", "supply", "ground", "resistor"}) {
+        part = components::findComponent(name, "devices");
+        ASSERT_TRUE(part) << name;
+        place(0);
+    }
+    ASSERT_TRUE(netlist());
+    ASSERT_EQ(netlist()->devicesCount(), 1);
+    EXPECT_EQ(netlist()->devices[0].devicename, "R1");
+}
+
 // A cell that was made for other values is no match, nor is another cell with the right ones.
 TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
     part->razive = "[cell]\nW=1 . narrow\nW=2 . wide\n";
