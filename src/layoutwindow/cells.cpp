@@ -64,6 +64,9 @@ void razive::currentCellUpdate() {
     const QString current = drawing->currentCell->cellName;
     drawing->mutexReadUnlock();
     setCellCombo(current);
+    const auto choosers = findChildren<cellCombo*>();
+    const auto isUnknown = [](const cellCombo* chooser) { return chooser->currentIndex() < 0; };
+    if (std::any_of(choosers.begin(), choosers.end(), isUnknown)) return cellsUpdate();  // a script gave the name
     announce(current);
 }
 

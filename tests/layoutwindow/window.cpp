@@ -139,6 +139,15 @@ TEST(units, haveNames) {
     }
 }
 
+TEST(cells, listShowsCellsThatAScriptHasNamed) {
+    editor e;
+    e.window->cellsUpdate();
+    e.drawing->currentCell->cellName = "TOP";
+    e.drawing->setCell("TOP");
+    const auto* chooser = e.window->findChild<cellCombo*>();
+    serveUntil([=] { return chooser->currentText() == "TOP"; });
+}
+
 TEST(cells, listFollowsTheDesign) {
     editor e;
     QStringList told;
