@@ -6,6 +6,7 @@
 #include "design/layoutDesign.h"
 #include "database/elementIterator.h"
 #include "geometry/rounding.h"
+#include "layers/layers.h"
 
 namespace {
 
@@ -53,8 +54,8 @@ void copyConnectedShapes::doCopy(int layerA, int layerB, int targetA, int target
         bool copied = false;
         while (nearby.next()) {
             if (!takesPart(nearby) || !connected(shapes.currentElement, nearby.currentElement, mode)) continue;
-            if (targetB >= 0) found.append(selectedCopy(nearby.currentElement, targetB));
-            if (targetA >= 0 && !copied) found.append(selectedCopy(shapes.currentElement, targetA));
+            if (layers::contains(targetB)) found.append(selectedCopy(nearby.currentElement, targetB));
+            if (layers::contains(targetA) && !copied) found.append(selectedCopy(shapes.currentElement, targetA));
             copied = true;
         }
     }

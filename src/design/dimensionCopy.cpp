@@ -4,9 +4,11 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "database/elementIterator.h"
+#include "layers/layers.h"
 
 void dimensionCopy::doCopy(int shortMinimum, int shortMaximum, int longMinimum, int longMaximum, int targetLayer,
                            int sourceLayer) {
+    if (targetLayer >= layers::layerMax()) return;
     QList<element*> found;  // added at the end: the walk must not meet its own copies
     elementIterator shapes(drawing->currentCell, elementIterator::iterateAll);
     if (sourceLayer >= 0) shapes.setLayer(sourceLayer);

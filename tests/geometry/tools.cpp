@@ -67,6 +67,10 @@ TEST_F(tools, copyShapesThatTouchOrOverlap) {
     drawing.copyTouchingOrOverlapping(1, 2, 31, 32);
     EXPECT_EQ(shapesOn(31).size(), 2);
     EXPECT_EQ(shapesOn(32).size(), 3);
+    const int before = c->countElements();
+    drawing.copyTouchingOrOverlapping(1, 2, 100000, 100000);
+    drawing.copyDimension(0, 1000, 0, 1000, 100000);
+    EXPECT_EQ(c->countElements(), before) << "no layer that a file could hold";
 }
 
 TEST_F(tools, cutARegionOutOfAHierarchy) {

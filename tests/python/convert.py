@@ -32,3 +32,10 @@ read.currentCell.addBox(1050, 0, 100, 50, 5)
 mwcore.booleanHandler(read).boolOnLayer(4, 5, 10, "A*B")
 assert read.currentCell.areaLayer(10) == 2500
 assert not read.openFile(os.path.join(folder.name, "missing.gds"))
+
+for window in mwcore.project.newRazive, mwcore.project.newSchematic:
+    try:
+        window()
+        raise AssertionError("a window without an application object")
+    except RuntimeError as error:
+        assert "QApplication" in str(error)

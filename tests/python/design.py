@@ -99,6 +99,8 @@ class Design(unittest.TestCase):
             (IndexError, cell.addText, -1, QPoint(0, 0), "a"),
             (IndexError, cell.moveToLayerSelect, 99999),
             (IndexError, drawing.moveLayer, 3, -1, 1024),
+            (IndexError, drawing.copyArea, QRect(0, 0, 9, 9), 3, 100000),
+            (IndexError, mwcore.booleanHandler(drawing).boolOnLayer, 3, 4, 100000, "A+B"),
             (IndexError, setattr, drawing, "activeLayer", 99999),
             (TypeError, setattr, drawing, "activeLayer", "3"),
             (IndexError, layers.technologyLayerAdd, -1, 2),

@@ -205,7 +205,7 @@ const macroClass& classOf<drawingField>() {
             {"copyTouching", &d::copyTouching, missing(-1)},
             {"copyOverlapping", &d::copyOverlapping, missing(-1)},
             {"copyTouchingOrOverlapping", &d::copyTouchingOrOverlapping, missing(-1)},
-            {"copyArea", &d::copyArea},
+            {"copyArea", onLayer<d, 2>(&d::copyArea)},
             {"crossSection", qOverload<>(&d::crossSection)},
             {"crossSection", qOverload<QPoint, QPoint>(&d::crossSection)},
             {"densityFill", &d::densityFill},
