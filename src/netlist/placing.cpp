@@ -47,12 +47,12 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
         }
     }
     QList<pointArray> lines;
+    QHash<QString, QPoint> labels;  // of several with one name the last
+    for (element* label : placed->elements())
+        if (label->isText()) labels[label->getName()] = label->minimum();
     for (const netListDeviceConnection& pin : device.connections)
-        for (element* label : placed->elements()) {
-            if (pin.node < 0 || !label->isText() || label->getName() != pin.name) continue;
-            lines << (pointArray{label->minimum()} + partners.value(pin.node));
-            break;
-        }
+        if (pin.node >= 0 && labels.contains(pin.name))
+            lines << (pointArray{labels[pin.name]} + partners.value(pin.node));
     return lines;
 }
 
