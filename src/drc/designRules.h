@@ -71,7 +71,7 @@ class designRules {
     int getViolationType(int i) const;
     QPoint getViolationPoint1(int i) const { return violations.at(i).point1; }
     QPoint getViolationPoint2(int i) const { return violations.at(i).point2; }
-    void saveViolationList(QString fileName);
+    bool saveViolationList(QString fileName);
     void removeNoDrcViolations(int layer);  // those that lie in a shape of the layer
 
     // --- rules for the shapes of one layer

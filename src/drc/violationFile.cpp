@@ -8,7 +8,7 @@
 #include <QLocale>
 
 // A saved list is a macro that builds it anew.
-void designRules::saveViolationList(QString fileName) {
+bool designRules::saveViolationList(QString fileName) {
     record("saveViolationList(" + macroLiteral(fileName) + ")");
     const qsizetype slash = fileName.lastIndexOf('/');
     QString text = macroProgram("drc errors: " + (slash > 0 ? fileName.mid(slash + 1) : fileName),
@@ -20,8 +20,9 @@ void designRules::saveViolationList(QString fileName) {
                 QString::number(item.value, 'g', QLocale::FloatingPointShortest) + ",p1, p2, " +
                 QString::number(violationList::typeOf(item.helpCode)) + "," + QString::number(item.status) + ");\n";
     text += "}\n\n\n";
-    if (const QString reason = saveWhole(fileName, text.toUtf8()); !reason.isNull())
-        design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + reason);
+    const QString reason = saveWhole(fileName, text.toUtf8());
+    if (!reason.isNull()) design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + reason);
+    return reason.isNull();
 }
 
 void designRules::removeNoDrcViolations(int layer) {

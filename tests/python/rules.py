@@ -39,7 +39,8 @@ class Rules(unittest.TestCase):
         self.assertEqual((rules.error, rules.getViolationType(0)), (1, 21))
         with tempfile.TemporaryDirectory() as folder:
             file = os.path.join(folder, "list.razive")
-            rules.saveViolationList(file)
+            self.assertFalse(rules.saveViolationList(os.path.join(file, "below")))
+            self.assertTrue(rules.saveViolationList(file))
             rules.clearViolationView()
             rules.loadViolationList(file)
         self.assertEqual(rules.getViolationPoint2(0), QPoint(100, 100))
