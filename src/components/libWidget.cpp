@@ -6,6 +6,11 @@
 #include "components/componentInfo.h"
 #include "components/components.h"
 #include "components/editComponent_.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/movedComponent.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/razive.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -14,6 +19,7 @@
 #include <QApplication>
 #include <QContextMenuEvent>
 #include <QMenu>
+#include <QTimer>
 
 namespace {
 
@@ -36,6 +42,19 @@ bool places(schematicDesign* design, const component* c) {
             found = found || (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == c);
     design->mutexReadUnlock();
     return found;
+}
+
+// The devices that a layout has placed stay devices of the component. A busy design takes its new names later.
+void follow(razive* window, component* c, const QString& oldName, const QString& oldLibrary) {
+    drawingField* design = window->drawing;
+    if (!design->mutexChangeTryLock())
+        return QTimer::singleShot(200, window, [=] { follow(window, c, oldName, oldLibrary); });
+    bool changed = false;
+    for (cell* content : cellWalk(design->firstCell))
+        for (const elementList* node = content->firstElement; node; node = node->nextElement)
+            changed |= node->thisElement && followMovedComponent(node->thisElement, oldName, oldLibrary, c);
+    if (changed) design->setModifyChanged();
+    design->mutexChangeUnlock();
 }
 
 }  // namespace
@@ -72,18 +91,20 @@ void libWidget::edit(component* c, bool isNew) {
     editor.isNewComponent = isNew;
     if (window)
         connect(&editor, &editComponent_::newSheet, window, qOverload<QString, QString>(&schematic::newSheetGui));
-    const QString name = c->getName(), library = c->getLibrary();
+    const QString name = c->getName(), library = c->getLibrary(), libraryBase = c->getLibraryBase();
     const bool stored = editor.exec();
     const bool moved = c->getName() != name || c->getLibrary() != library;
     if (!stored && !moved) return;
     if (window && c->getLibrary() == components::internalLibrary)
         window->drawing->setModifyChanged();  // its file has it
-    // Files of schematics name their components: those that are open have to be saved to find it again.
-    for (QWidget* widget : QApplication::topLevelWidgets())
+    // Files name their components: designs that are open have to be saved to find it again.
+    for (QWidget* widget : QApplication::topLevelWidgets()) {
+        if (auto* layout = qobject_cast<razive*>(widget); layout && moved) follow(layout, c, name, libraryBase);
         if (const auto* user = qobject_cast<schematic*>(widget)) {
             if (moved && places(user->drawing, c)) user->drawing->setModifyChanged();
             user->drawing->paint();
         }
+    }
 }
 
 void libWidget::editComp() { edit(chooser->chosen(), false); }

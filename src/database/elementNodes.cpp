@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
+#include "database/movedComponent.h"
 
 // Device, component and node of an element are properties with numbers of their own. A component's name and library
 // and its parameters may also stand under a text that holds the number; nodes and connections may not.
@@ -57,6 +58,14 @@ void element::setComponent(component* c) {
     if (!c) return clearComponent();
     setProperty(properties, componentName, false, c->getName());
     setProperty(properties, componentLibrary, false, c->getLibraryBase());
+}
+
+bool followMovedComponent(element* e, const QString& oldName, const QString& oldLibrary, component* moved) {
+    const propertyItem* name = findProperty(e->properties, componentName, false);
+    const propertyItem* library = findProperty(e->properties, componentLibrary, false);
+    if (!name || !library || name->getValueString() != oldName || library->getValueString() != oldLibrary) return false;
+    e->setComponent(moved);
+    return true;
 }
 
 void element::clearComponent() {

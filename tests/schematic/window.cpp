@@ -136,6 +136,9 @@ TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved)
     schematic user, other;
     for (schematic* s : {&user, &other}) s->setAttribute(Qt::WA_DeleteOnClose, false);
     user.drawing->currentSheet->addPlacement(c, {0, 0}, {});
+    const editor layout;
+    element* device = layout.window->drawing->currentCell->addBox(0, 0, 10, 10, 1);
+    device->setComponent(c);
     QApplication::processEvents();  // the dock hears of the library
     auto* dock = w->findChild<libWidget*>();
     auto* selector = dock->findChild<QComboBox*>("comboBox");
@@ -151,6 +154,7 @@ TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved)
         EXPECT_EQ(user.drawing->modified(), c->getName() == u"amplifier");
     }
     EXPECT_FALSE(other.drawing->modified());
+    EXPECT_EQ(device->getComponent(), c);
     components::removeLib(library);
 }
 
