@@ -2360,6 +2360,14 @@ vereinigen</translation>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
+    <message>
+        <source>What takes copper away is left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A pour is drawn without gaps around other nets.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>cell</name>
@@ -2466,6 +2474,10 @@ vereinigen</translation>
     <message>
         <source>%1 errors, the first ones have markers</source>
         <translation>%1 Fehler, die ersten sind markiert</translation>
+    </message>
+    <message>
+        <source>The windows are too small for the area: there would be more than ten million.</source>
+        <translation>Die Fenster sind zu klein für die Fläche: Es wären mehr als zehn Millionen.</translation>
     </message>
 </context>
 <context>
@@ -2713,6 +2725,10 @@ vereinigen</translation>
     <message>
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
+    </message>
+    <message>
+        <source>Round path ends are not possible in DC2 format.</source>
+        <translation>Runde Pfadenden sind im DC2-Format nicht möglich.</translation>
     </message>
 </context>
 <context>
@@ -3465,6 +3481,14 @@ von Texten übergehen</translation>
         <source>not used</source>
         <translation>nicht benutzt</translation>
     </message>
+    <message>
+        <source>The windows have to be at least one database unit wide.</source>
+        <translation>Die Fenster müssen mindestens eine Datenbankeinheit breit sein.</translation>
+    </message>
+    <message>
+        <source>The grid has to be at least one database unit.</source>
+        <translation>Das Raster muss mindestens eine Datenbankeinheit groß sein.</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -3521,10 +3545,6 @@ von Texten übergehen</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
@@ -3598,6 +3618,10 @@ von Texten übergehen</translation>
     <message>
         <source>Save of DXF-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Binary DXF files can not be loaded, only those in text form.</source>
+        <translation>Binäre DXF-Dateien können nicht geladen werden, nur solche in Textform.</translation>
     </message>
 </context>
 <context>
@@ -4688,6 +4712,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Cell(s) added.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No cell of the file has the name of one in the design, nothing is updated.</source>
+        <translation>Keine Zelle der Datei heißt wie eine im Design, nichts wird aktualisiert.</translation>
     </message>
 </context>
 <context>
@@ -9938,6 +9966,22 @@ setzen</translation>
         <source>Save of odb++ -File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirrored symbols are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer is the negative of its copper</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Repeated steps are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>parameterEdit</name>
@@ -10026,6 +10070,10 @@ setzen</translation>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation type="unfinished">Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -10617,6 +10665,13 @@ Stand %1</translation>
     </message>
 </context>
 <context>
+    <name>routeMode</name>
+    <message>
+        <source>Error: The area holds too many vias.</source>
+        <translation>Fehler: Die Fläche fasst zu viele Vias.</translation>
+    </message>
+</context>
+<context>
     <name>schematic</name>
     <message>
         <source>Components</source>
@@ -10717,6 +10772,10 @@ Stand %1</translation>
     <message>
         <source>Help</source>
         <translation>Hilfe</translation>
+    </message>
+    <message>
+        <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
+        <translation>Dieses Format kann nicht den ganzen Schaltplan aufnehmen: Speichern Sie ihn auch als &quot;mwx&quot;.</translation>
     </message>
 </context>
 <context>
@@ -11516,6 +11575,13 @@ Stand %1</translation>
     </message>
 </context>
 <context>
+    <name>stretchedReferences</name>
+    <message>
+        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
@@ -11566,10 +11632,6 @@ Stand %1</translation>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
     <message>
-        <source>Stretched texts and cells keep their shape.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Lengths with other units than px are not supported.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11596,6 +11658,22 @@ Stand %1</translation>
     <message>
         <source>Save of SVG-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Skewed cells keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stretched texts keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in svg.</source>
+        <translation>Textwinkel können in SVG nicht gespeichert werden.</translation>
+    </message>
+    <message>
+        <source>The picture shows the top cell only, others are in the file unseen.</source>
+        <translation>Das Bild zeigt nur die oberste Zelle, andere stehen unsichtbar in der Datei.</translation>
     </message>
 </context>
 <context>

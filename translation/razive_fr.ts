@@ -2360,6 +2360,14 @@ petites formes</translation>
         <source>Can not open File.</source>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
+    <message>
+        <source>What takes copper away is left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A pour is drawn without gaps around other nets.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>cell</name>
@@ -2466,6 +2474,10 @@ petites formes</translation>
     <message>
         <source>%1 errors, the first ones have markers</source>
         <translation>%1 erreurs, les premières sont marquées</translation>
+    </message>
+    <message>
+        <source>The windows are too small for the area: there would be more than ten million.</source>
+        <translation>Les fenêtres sont trop petites pour la surface : il y en aurait plus de dix millions.</translation>
     </message>
 </context>
 <context>
@@ -2713,6 +2725,10 @@ petites formes</translation>
     <message>
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
+    </message>
+    <message>
+        <source>Round path ends are not possible in DC2 format.</source>
+        <translation>Les extrémités rondes des chemins ne sont pas possibles au format DC2.</translation>
     </message>
 </context>
 <context>
@@ -3465,6 +3481,14 @@ des textes</translation>
         <source>not used</source>
         <translation>non utilisé</translation>
     </message>
+    <message>
+        <source>The windows have to be at least one database unit wide.</source>
+        <translation>Les fenêtres doivent avoir au moins une unité de base de large.</translation>
+    </message>
+    <message>
+        <source>The grid has to be at least one database unit.</source>
+        <translation>La grille doit être d&apos;au moins une unité de base.</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -3521,10 +3545,6 @@ des textes</translation>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
@@ -3598,6 +3618,10 @@ des textes</translation>
     <message>
         <source>Save of DXF-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Binary DXF files can not be loaded, only those in text form.</source>
+        <translation>Les fichiers DXF binaires ne peuvent pas être chargés, seulement ceux en texte.</translation>
     </message>
 </context>
 <context>
@@ -4688,6 +4712,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Cell(s) added.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No cell of the file has the name of one in the design, nothing is updated.</source>
+        <translation>Aucune cellule du fichier ne porte le nom d&apos;une cellule du design, rien n&apos;est mis à jour.</translation>
     </message>
 </context>
 <context>
@@ -9910,6 +9938,22 @@ origine</translation>
         <source>Save of odb++ -File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirrored symbols are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer is the negative of its copper</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Repeated steps are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>parameterEdit</name>
@@ -9998,6 +10042,10 @@ origine</translation>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation type="unfinished">Le fichier est incomplet.</translation>
     </message>
 </context>
 <context>
@@ -10589,6 +10637,13 @@ Version %1</translation>
     </message>
 </context>
 <context>
+    <name>routeMode</name>
+    <message>
+        <source>Error: The area holds too many vias.</source>
+        <translation>Erreur : la surface contient trop de vias.</translation>
+    </message>
+</context>
+<context>
     <name>schematic</name>
     <message>
         <source>Components</source>
@@ -10689,6 +10744,10 @@ Version %1</translation>
     <message>
         <source>Help</source>
         <translation>Aide</translation>
+    </message>
+    <message>
+        <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
+        <translation>Ce format ne peut pas contenir tout le schéma : enregistrez-le aussi en &quot;mwx&quot;.</translation>
     </message>
 </context>
 <context>
@@ -11488,6 +11547,13 @@ Version %1</translation>
     </message>
 </context>
 <context>
+    <name>stretchedReferences</name>
+    <message>
+        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
@@ -11538,10 +11604,6 @@ Version %1</translation>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
     <message>
-        <source>Stretched texts and cells keep their shape.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Lengths with other units than px are not supported.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11568,6 +11630,22 @@ Version %1</translation>
     <message>
         <source>Save of SVG-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Skewed cells keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stretched texts keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in svg.</source>
+        <translation>Les angles des textes ne peuvent pas être enregistrés en svg.</translation>
+    </message>
+    <message>
+        <source>The picture shows the top cell only, others are in the file unseen.</source>
+        <translation>L&apos;image montre seulement la cellule supérieure, les autres sont invisibles dans le fichier.</translation>
     </message>
 </context>
 <context>

@@ -2360,6 +2360,14 @@ shapes</source>
         <source>Can not open File.</source>
         <translation>ファイルを開けません。</translation>
     </message>
+    <message>
+        <source>What takes copper away is left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A pour is drawn without gaps around other nets.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>cell</name>
@@ -2466,6 +2474,10 @@ shapes</source>
     <message>
         <source>%1 errors, the first ones have markers</source>
         <translation>%1 個のエラー、最初のものに印があります</translation>
+    </message>
+    <message>
+        <source>The windows are too small for the area: there would be more than ten million.</source>
+        <translation>領域に対してウィンドウが小さすぎます: 1000万個を超えてしまいます。</translation>
     </message>
 </context>
 <context>
@@ -2713,6 +2725,10 @@ shapes</source>
     <message>
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
+    </message>
+    <message>
+        <source>Round path ends are not possible in DC2 format.</source>
+        <translation>DC2形式ではパスの丸い端は使えません。</translation>
     </message>
 </context>
 <context>
@@ -3465,6 +3481,14 @@ shapes</source>
         <source>not used</source>
         <translation>未使用</translation>
     </message>
+    <message>
+        <source>The windows have to be at least one database unit wide.</source>
+        <translation>ウィンドウの幅は1データベース単位以上でなければなりません。</translation>
+    </message>
+    <message>
+        <source>The grid has to be at least one database unit.</source>
+        <translation>グリッドは1データベース単位以上でなければなりません。</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -3521,10 +3545,6 @@ shapes</source>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
@@ -3598,6 +3618,10 @@ shapes</source>
     <message>
         <source>Save of DXF-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Binary DXF files can not be loaded, only those in text form.</source>
+        <translation>バイナリ形式のDXFファイルは読み込めません。テキスト形式のみ対応しています。</translation>
     </message>
 </context>
 <context>
@@ -4688,6 +4712,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>Cell(s) added.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No cell of the file has the name of one in the design, nothing is updated.</source>
+        <translation>ファイルにはデザインと同じ名前のセルがないため、何も更新されません。</translation>
     </message>
 </context>
 <context>
@@ -9935,6 +9963,22 @@ orgin</source>
         <source>Save of odb++ -File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirrored symbols are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer is the negative of its copper</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Repeated steps are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>parameterEdit</name>
@@ -10023,6 +10067,10 @@ orgin</source>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation type="unfinished">ファイルが不完全です。</translation>
     </message>
 </context>
 <context>
@@ -10614,6 +10662,13 @@ Build %1</source>
     </message>
 </context>
 <context>
+    <name>routeMode</name>
+    <message>
+        <source>Error: The area holds too many vias.</source>
+        <translation>エラー: 領域に含まれるビアが多すぎます。</translation>
+    </message>
+</context>
+<context>
     <name>schematic</name>
     <message>
         <source>Components</source>
@@ -10714,6 +10769,10 @@ Build %1</source>
     <message>
         <source>Help</source>
         <translation>ヘルプ</translation>
+    </message>
+    <message>
+        <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
+        <translation>この形式には回路図のすべてを保存できません。&quot;mwx&quot; としても保存してください。</translation>
     </message>
 </context>
 <context>
@@ -11513,6 +11572,13 @@ Build %1</source>
     </message>
 </context>
 <context>
+    <name>stretchedReferences</name>
+    <message>
+        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
@@ -11563,10 +11629,6 @@ Build %1</source>
         <translation>ファイルを開けません。</translation>
     </message>
     <message>
-        <source>Stretched texts and cells keep their shape.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Lengths with other units than px are not supported.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11593,6 +11655,22 @@ Build %1</source>
     <message>
         <source>Save of SVG-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Skewed cells keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stretched texts keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in svg.</source>
+        <translation>文字の角度はSVGに保存できません。</translation>
+    </message>
+    <message>
+        <source>The picture shows the top cell only, others are in the file unseen.</source>
+        <translation>画像には最上位のセルだけが表示され、他のセルは見えない形でファイルに入っています。</translation>
     </message>
 </context>
 <context>

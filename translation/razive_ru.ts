@@ -2360,6 +2360,14 @@ shapes</source>
         <source>Can not open File.</source>
         <translation>Не удаётся открыть файл.</translation>
     </message>
+    <message>
+        <source>What takes copper away is left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A pour is drawn without gaps around other nets.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>cell</name>
@@ -2466,6 +2474,10 @@ shapes</source>
     <message>
         <source>%1 errors, the first ones have markers</source>
         <translation>ошибок: %1, первые отмечены</translation>
+    </message>
+    <message>
+        <source>The windows are too small for the area: there would be more than ten million.</source>
+        <translation>Окна слишком малы для этой области: их было бы больше десяти миллионов.</translation>
     </message>
 </context>
 <context>
@@ -2713,6 +2725,10 @@ shapes</source>
     <message>
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
+    </message>
+    <message>
+        <source>Round path ends are not possible in DC2 format.</source>
+        <translation>Скруглённые концы путей невозможны в формате DC2.</translation>
     </message>
 </context>
 <context>
@@ -3465,6 +3481,14 @@ shapes</source>
         <source>not used</source>
         <translation>не используется</translation>
     </message>
+    <message>
+        <source>The windows have to be at least one database unit wide.</source>
+        <translation>Окна должны быть шириной не меньше одной единицы базы данных.</translation>
+    </message>
+    <message>
+        <source>The grid has to be at least one database unit.</source>
+        <translation>Сетка должна быть не меньше одной единицы базы данных.</translation>
+    </message>
 </context>
 <context>
     <name>drcWidgetDialog</name>
@@ -3521,10 +3545,6 @@ shapes</source>
     </message>
     <message>
         <source>Name of Cellref expected.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
-        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
@@ -3598,6 +3618,10 @@ shapes</source>
     <message>
         <source>Save of DXF-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Binary DXF files can not be loaded, only those in text form.</source>
+        <translation>Двоичные файлы DXF не загружаются, только текстовые.</translation>
     </message>
 </context>
 <context>
@@ -4688,6 +4712,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>Cell(s) added.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>No cell of the file has the name of one in the design, nothing is updated.</source>
+        <translation>Ни одна ячейка файла не называется как ячейка проекта, ничего не обновлено.</translation>
     </message>
 </context>
 <context>
@@ -9907,6 +9935,22 @@ orgin</source>
         <source>Save of odb++ -File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File corrupt!</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Mirrored symbols are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Layer is the negative of its copper</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Repeated steps are left out.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>parameterEdit</name>
@@ -9995,6 +10039,10 @@ orgin</source>
     <message>
         <source>The picture would have %1 x %2 pixels. Set a lower resolution.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation type="unfinished">Файл неполный.</translation>
     </message>
 </context>
 <context>
@@ -10586,6 +10634,13 @@ Build %1</source>
     </message>
 </context>
 <context>
+    <name>routeMode</name>
+    <message>
+        <source>Error: The area holds too many vias.</source>
+        <translation>Ошибка: в области слишком много переходных отверстий.</translation>
+    </message>
+</context>
+<context>
     <name>schematic</name>
     <message>
         <source>Components</source>
@@ -10686,6 +10741,10 @@ Build %1</source>
     <message>
         <source>Help</source>
         <translation>Справка</translation>
+    </message>
+    <message>
+        <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
+        <translation>Этот формат не вмещает всю схему: сохраните её также как &quot;mwx&quot;.</translation>
     </message>
 </context>
 <context>
@@ -11485,6 +11544,13 @@ Build %1</source>
     </message>
 </context>
 <context>
+    <name>stretchedReferences</name>
+    <message>
+        <source>A block that isn&apos;t in the file can&apos;t be stretched.</source>
+        <translation type="unfinished"></translation>
+    </message>
+</context>
+<context>
     <name>svg</name>
     <message>
         <source>This is not a svg file/Unknow main entry</source>
@@ -11535,10 +11601,6 @@ Build %1</source>
         <translation>Не удаётся открыть файл.</translation>
     </message>
     <message>
-        <source>Stretched texts and cells keep their shape.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>Lengths with other units than px are not supported.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11565,6 +11627,22 @@ Build %1</source>
     <message>
         <source>Save of SVG-File</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Skewed cells keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Stretched texts keep their shape.</source>
+        <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Text angles can not be saved in svg.</source>
+        <translation>Углы текстов нельзя сохранить в svg.</translation>
+    </message>
+    <message>
+        <source>The picture shows the top cell only, others are in the file unseen.</source>
+        <translation>На картинке видна только верхняя ячейка, остальные есть в файле, но не видны.</translation>
     </message>
 </context>
 <context>

@@ -89,7 +89,7 @@ class areaInWindows {
 // Shapes that overlap count twice.
 void designRules::densityOnLayer(int layer, int boxSize, double minimum, double maximum) {
     if (minimum > maximum) std::swap(minimum, maximum);
-    if (boxSize < 1) return refuse("The windows have to be at least one database unit wide.");
+    if (boxSize < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The windows have to be at least one database unit wide."));
     check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
         tree.flatten();
@@ -101,7 +101,8 @@ void designRules::densityOnLayer(int layer, int boxSize, double minimum, double 
         const QRect area = run.hasArea() ? run.checkArea() : rectangle::between(around.lower, around.upper);
         if (windows::needed(area.left(), area.right(), boxSize) * windows::needed(area.bottom(), area.top(), boxSize) >
             1e7)
-            return run.refuse("The windows are too small for the area: there would be more than ten million.");
+            return run.refuse(QT_TRANSLATE_NOOP(
+                "checkRun", "The windows are too small for the area: there would be more than ten million."));
 
         const windows x(area.left(), area.right(), boxSize), y(area.bottom(), area.top(), boxSize);
         constexpr std::size_t inJob = 1000;

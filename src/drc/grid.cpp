@@ -1,7 +1,7 @@
 #include "drc/checkRun.h"
 
 void designRules::onGrid(int grid, int layer) {
-    if (grid < 1) return refuse("The grid has to be at least one database unit.");
+    if (grid < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The grid has to be at least one database unit."));
     check(203, ruleCall("onGrid", grid, layer), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
         tree.flatten();  // whether a cell is on the grid depends on its place

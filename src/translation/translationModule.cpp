@@ -99,7 +99,7 @@ bool translationModule::prepare() {
                         (copy + ".ts" == sourceTsFile || catalogue->save(copy + ".ts", *data, "ts"));
     const QString numbered = stored ? saveNumbered(*catalogue, *data) : QString();
     if (numbered.isEmpty()) {
-        complain(tr("The translation can not be prepared.") + "\n\n" + data->errors.join('\n'));
+        complain(tr("The translation can not be prepared.") + "\n\n" + sourceTsFile + "\n" + data->errors.join('\n'));
         return false;
     }
     workQmFile = copy + ".qm";

@@ -134,7 +134,7 @@ class tsReader {
     }
 
     // The text of the element, with the characters that XML can't hold and the lengths that it comes in.
-    QString text() {
+    QString text(bool isVariant = false) {
         QString result;
         bool first = true;
         while (!xml.atEnd() && !xml.hasError()) {
@@ -148,10 +148,10 @@ class tsReader {
                         const QString value = xml.attributes().value("value").toString();
                         result += QChar(value.startsWith(u'x') ? value.mid(1).toInt(nullptr, 16) : value.toInt());
                         xml.skipCurrentElement();
-                    } else if (xml.name() == u"lengthvariant") {
+                    } else if (xml.name() == u"lengthvariant" && !isVariant) {
                         if (first) result.clear();
                         if (!std::exchange(first, false)) result += lengthMark;
-                        result += text();
+                        result += text(true);
                     } else {
                         xml.skipCurrentElement();
                     }
