@@ -72,8 +72,8 @@ QString store::registerLibrary(QString folder) {
     if (!info.isDir() || info.fileName().isEmpty()) return tr("There is no folder %1.").arg(folder);
     if (!isLibrary(folder)) {
         if (QFile::exists(folder + "/.oalib")) return tr("The library belongs to another OpenAccess program.");
-        QFile file(folder + "/.oalib");
-        if (!file.open(QIODevice::WriteOnly) || file.write(marker) < 0 || !file.flush())
+        QSaveFile file(folder + "/.oalib");  // half a marker would be taken for that of another program
+        if (!file.open(QIODevice::WriteOnly) || file.write(marker) < 0 || !file.commit())
             return tr("The folder can't be written.");
     }
     const QMutexLocker guard(&mutex);
@@ -106,7 +106,10 @@ QStringList store::getCellNames(QString library) {
 
 QStringList store::getViewNames(QString library, QString cell) {
     const QString folder = folderOf(library, {});
-    return folder.isEmpty() ? QStringList() : foldersIn(folder + '/' + encoded(cell));
+    if (folder.isEmpty()) return {};
+    QStringList views = foldersIn(folder + '/' + encoded(cell));
+    views.removeIf([&](const QString& view) { return !QFile::exists(fileOf(library, {}, cell, view)); });  // a failed save
+    return views;
 }
 
 QString store::fileOf(const QString& library, const QString& path, const QString& cell, const QString& view) {
@@ -144,6 +147,7 @@ void store::writeRaziveData(QString library, QString cell, QString text) {
 }
 
 void store::removeRaziveData(QString library, QString cell) {
+    fileOf(library, {}, cell, {});
     const QString file = componentFile(library, cell);
     if (QFile::exists(file) && !QFile::remove(file))
         throw std::runtime_error("Can't remove " + file.toStdString());

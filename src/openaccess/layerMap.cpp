@@ -2,6 +2,7 @@
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
+#include "openaccess/transfer.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -109,7 +110,7 @@ void oaAPI::loadLayerMap(QString fileName) {
 
 void oaAPI::importLayer(QString file, razive* window) {
     if (!available()) return showNoOa();
-    const QString status = plugIn->importLayer(file, layers::count);
+    const QString status = answerOrFailure([&] { return plugIn->importLayer(file, layers::count); });
     if (setup::debug) std::printf("end import (%s)", qPrintable(status));
     if (!status.isEmpty()) window->showStatus(status);
 }

@@ -2,6 +2,7 @@
 #include "openaccess/oaCellInfo.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/selectView.h"
+#include "openaccess/transfer.h"
 #include "setup/errorreport.h"
 
 #include <QDir>
@@ -11,42 +12,61 @@
 
 // Libraries, cells and views of OpenAccess.
 
-QStringList oaAPI::getLibs() { return available() ? plugIn->getLibs() : QStringList(); }
+// Windows ask at any time. An exception of the plug-in would end the program there: it counts as no answer.
+template <class Question>
+static auto ask(const Question& question) -> decltype(question()) {
+    if (!oaAPI::available()) return {};
+    try {
+        return question();
+    } catch (...) {
+        return {};
+    }
+}
+
+QStringList oaAPI::getLibs() {
+    return ask([] { return plugIn->getLibs(); });
+}
 
 QStringList oaAPI::getCellNames(QString library) {
-    return available() ? plugIn->getCellNames(library) : QStringList();
+    return ask([&] { return plugIn->getCellNames(library); });
 }
 
 QStringList oaAPI::getViewNames(QString library, QString cell) {
-    return available() ? plugIn->getViewNames(library, cell) : QStringList();
+    return ask([&] { return plugIn->getViewNames(library, cell); });
 }
 
 QString oaAPI::getViewType(QString library, QString cell, QString view) {
-    return available() ? plugIn->getViewType(library, cell, view) : QString();
+    return ask([&] { return plugIn->getViewType(library, cell, view); });
 }
 
-QString oaAPI::getLibPath(QString library) { return available() ? plugIn->getLibPath(library) : QString(); }
+QString oaAPI::getLibPath(QString library) {
+    return ask([&] { return plugIn->getLibPath(library); });
+}
 
-bool oaAPI::isLib(QString path) { return available() && plugIn->isLib(path); }
+bool oaAPI::isLib(QString path) {
+    return ask([&] { return plugIn->isLib(path); });
+}
 
 bool oaAPI::checkLib(QString library, QString path, bool flag) {
-    return available() && plugIn->checkLib(library, path, flag);
+    return ask([&] { return plugIn->checkLib(library, path, flag); });
 }
 
 // The check makes a library known whose folder is new to the plug-in.
 QStringList oaAPI::getComponents(QString library, QString path) {
-    if (!available()) return {};
-    plugIn->checkLib(library, path, false);
-    return plugIn->getComponents(library, path);
+    return ask([&] {
+        plugIn->checkLib(library, path, false);
+        return plugIn->getComponents(library, path);
+    });
 }
 
 bool oaAPI::existComponent(QString library, QString cell) {
-    return available() && plugIn->existComponent(library, cell);
+    return ask([&] { return plugIn->existComponent(library, cell); });
 }
 
 // Files of other kinds never load the plug-in.
 bool oaAPI::isOaLibrary(QString path, QString* library, QString* libraryPath) {
-    return path.endsWith(".oa", Qt::CaseInsensitive) && available() && plugIn->isOaLibrary(path, library, libraryPath);
+    return path.endsWith(".oa", Qt::CaseInsensitive) &&
+           ask([&] { return plugIn->isOaLibrary(path, library, libraryPath); });
 }
 
 QString oaAPI::getLibName(QString path) {
@@ -90,7 +110,7 @@ void oaAPI::registerLibrary() {
 
 void oaAPI::registerLibrary(QString directory) {
     if (!available()) return;
-    const QString refusal = plugIn->registerLibrary(directory);
+    const QString refusal = answerOrFailure([&] { return plugIn->registerLibrary(directory); });
     if (refusal.isEmpty()) return;
     errorreport report;
     report.setTitle(QObject::tr("Register OpenAccess") + " \"" + directory + '"');

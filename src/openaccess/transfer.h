@@ -31,3 +31,15 @@ void callPlugIn(const Work& work) {
         throw fileFailure();
     }
 }
+
+// The text that the plug-in answers, or why it failed.
+template <class Question>
+QString answerOrFailure(const Question& question) {
+    QString answer;
+    try {
+        callPlugIn([&] { answer = question(); });
+    } catch (const std::exception& e) {
+        answer = fileFailure::textOf(e);
+    }
+    return answer;
+}
