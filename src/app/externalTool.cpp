@@ -52,4 +52,15 @@ QString externalTool::execute(QStringList arguments, const QString& workingFolde
     return output + failureText(error, process.exitCode());
 }
 
+int externalTool::run(const QString& program, const QStringList& arguments, const std::function<bool()>& aborted) {
+    QProcess process;
+    process.setProcessChannelMode(QProcess::ForwardedChannels);
+    process.setStandardInputFile(QProcess::nullDevice());  // or a program that reads it would never end
+    process.start(program, arguments);
+    if (!process.waitForStarted(-1)) return -2;
+    while (!process.waitForFinished(100) && process.state() != QProcess::NotRunning)
+        if (aborted()) process.kill();
+    return process.exitStatus() == QProcess::NormalExit ? process.exitCode() : -1;
+}
+
 #include "moc_externalTool.cpp"

@@ -65,6 +65,7 @@ class Programs(unittest.TestCase):
         self.assertEqual(mwcore.process.setEnv("a=b", "c"), -1)
         self.assertEqual(mwcore.process.execute("sh", strings("-c", 'test "$MASKWERK_PLACE" = Entwürfe')), 0)
         self.assertEqual(mwcore.process.execute("/nowhere", strings()), -2)
+        self.assertEqual(mwcore.process.execute("cat", strings()), 0, "it has nothing to read")
         self.assertFalse(mwcore.process.externalTool("/nowhere", "none", [], ""))
         with self.assertRaises(TypeError):
             mwcore.process()

@@ -1,3 +1,4 @@
+#include "app/externalTool.h"
 #include "app/externalToolManager.h"
 #include "macro/classes.h"
 #include "macro/macro.h"
@@ -10,18 +11,6 @@ static QStringList words(const variant& arguments) {
     if (!arguments.is<QStringList>()) return arguments.getString().split(' ');
     if (arguments.isNull()) throw failure::nullPointer;
     return *arguments.object<QStringList>();
-}
-
-// The program writes where this one does. An abort of the macro ends it.
-static int execute(macro& run, const QString& program, const QStringList& arguments) {
-    QProcess process;
-    process.setProcessChannelMode(QProcess::ForwardedChannels);
-    process.setStandardInputFile(QProcess::nullDevice());  // or a program that reads it would never end
-    process.start(program, arguments);
-    if (!process.waitForStarted(-1)) return -2;
-    while (!process.waitForFinished(100) && process.state() != QProcess::NotRunning)
-        if (run.aborted()) process.kill();
-    return process.exitStatus() == QProcess::NormalExit ? process.exitCode() : -1;
 }
 
 static bool startTool(macro& run, const QString& tool, const QString& folder, const QStringList& arguments,
@@ -37,7 +26,10 @@ const macroClass& classOf<processFunctions>() {
     static const macroClass c(
         {.name = "process", .withoutColons = failure::onlyStaticMembers},
         members<processFunctions>{
-            {"execute", [](macro& run, QString program, variant list) { return execute(run, program, words(list)); }},
+            {"execute",
+             [](macro& run, QString program, variant list) {
+                 return externalTool::run(program, words(list), [&] { return run.aborted(); });
+             }},
             {"startDetached",
              [](QString program, variant list) { return QProcess::startDetached(program, words(list)); }},
             {"getEnv", [](QString name) { return system::getEnvironment(name); }},
