@@ -172,7 +172,6 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
         drawPictures();
         return false;
     }
-    painter->fillRect(drawing->rect(), setup::backgroundColor);
     drawPictures();
     if (picking) return false;
     if (previewMode > noPreview) return true;

@@ -6,8 +6,6 @@
 
 #include <QFileInfo>
 
-static bool isOpenAccess(const QString& library) { return library.endsWith(u".oa"); }
-
 static bool store(const QString& path, const QString& name, const QString& block) {
     const auto file = libraryFile::open(path);
     return file && libraryFile::save(path, file->replaced(name, block));
@@ -15,13 +13,13 @@ static bool store(const QString& path, const QString& name, const QString& block
 
 bool component::saveToLib() const {
     const QString path = getLibrary();
-    return isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
+    return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
                               : store(path, getName(), writeComponent());
 }
 
 bool component::removeFromLib() const {
     const QString path = getLibrary();
-    return isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName()) : store(path, getName(), QString());
+    return components::isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName()) : store(path, getName(), QString());
 }
 
 QString component::getLibraryPath() const {

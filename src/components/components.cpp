@@ -36,15 +36,13 @@ bool isPlain(const QString& library) {
            library == components::deletedLibrary;
 }
 
-// Libraries of OpenAccess are listed by their name with ".oa".
-bool isOpenAccess(const QString& library) { return library.endsWith(u".oa"); }
 bool isUsable(const QString& library) { return oaAPI::checkLib(library.chopped(3), {}, false); }
 
 QString displayName(const QString& library) { return isPlain(library) ? library : QFileInfo(library).baseName(); }
 
 // All libraries that a name can mean: those called so, else those that differ in letter case only.
 QStringList meant(const QString& library) {
-    if (isPlain(library) || (isOpenAccess(library) && isUsable(library))) return {library};
+    if (isPlain(library) || (components::isOpenAccess(library) && isUsable(library))) return {library};
     QStringList exact, similar;
     for (const QString& entry : std::as_const(libraries)) {
         if (entry == library) return {entry};
@@ -73,11 +71,11 @@ QStringList shippedLibraries() {
 }
 
 // A program that was moved finds its own libraries at their new place.
-QString present(const QString& library, const QStringList& shipped) {
-    if (isOpenAccess(library) || QFileInfo::exists(library)) return library;
+QString present(const QString& library) {
+    if (components::isOpenAccess(library) || QFileInfo::exists(library)) return library;
     const QString ending = "/library/" + QFileInfo(library).fileName();
     if (library.endsWith(ending))
-        for (const QString& file : shipped)
+        for (const QString& file : shippedLibraries())
             if (file.endsWith(ending)) return file;
     return library;
 }
@@ -88,6 +86,8 @@ constexpr const char* placeholderText =
     "<Symbol>\n</Symbol>\n";
 
 }  // namespace
+
+bool components::isOpenAccess(const QString& library) { return library.endsWith(u".oa"); }
 
 void components::loadLibs() {
     QMutexLocker guard(&mutex);
@@ -100,10 +100,9 @@ void components::loadLibs() {
 
     QSettings store;
     const int count = store.value("libraries/count").toInt();
-    const QStringList shipped = shippedLibraries();
-    if (!count) libraries = shipped;
+    if (!count) libraries = shippedLibraries();
     for (int i = 0; i < count; i++)
-        libraries += present(store.value("libraries/name" + QString::number(i), "noname").toString(), shipped);
+        libraries += present(store.value("libraries/name" + QString::number(i), "noname").toString());
     for (const QString& library : QStringList(libraries)) addLib(library);
 }
 

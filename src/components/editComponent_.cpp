@@ -13,8 +13,6 @@
 #include <QMessageBox>
 #include <QScopedValueRollback>
 
-static bool isOaLibrary(const QString& library) { return library.endsWith(u".oa"); }
-
 editComponent_::editComponent_(component* c, schematicDesign* d) : editedComponent(c), design(d) {
     setupUi(this);
     const std::pair<singleToolButton*, int> buttons[] = {
@@ -167,14 +165,14 @@ void editComponent_::accept() {
         QWriteLocker change(&component::lock);
         *editedComponent = std::move(c);
     }
-    if (newSymbol && isOaLibrary(library->text())) oaAPI::writeSymbol(editedComponent);
+    if (newSymbol && components::isOpenAccess(library->text())) oaAPI::writeSymbol(editedComponent);
     QDialog::accept();
 }
 
 void editComponent_::remove() {
     if (isNewComponent) reject();
     const QString stored = editedComponent->getLibrary();
-    const QString text = isOaLibrary(stored) ? tr("Do you want to delete Maskwerk modifications\n"
+    const QString text = components::isOpenAccess(stored) ? tr("Do you want to delete Maskwerk modifications\n"
                                                   "and restore the original component?")
                                              : tr("Do you want to delete this component?");
     if (!confirmed(this, text)) return;

@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "fileio/loadCells.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -206,18 +207,7 @@ bool layoutDesign::removeCells(QSet<cell*> going) {
 
     forgetInHistory(going);
     cellsLeaving(going);
-    for (cell* c : cellWalk(firstCell))
-        if (!going.contains(c)) c->deleteRefs(going);
-
-    for (cellList** link = &firstCell; *link;) {
-        cellList* entry = *link;
-        if (!going.contains(entry->thisCell)) {
-            link = &entry->nextCell;
-            continue;
-        }
-        *link = entry->nextCell;
-        delete entry;  // with its cell
-    }
+    dropCells(this, going);
     cellsLeft(going);
     const bool current = going.contains(currentCell);
     if (current) {

@@ -13,9 +13,4 @@ int baseMode::id() { return -1; }
 
 void baseMode::init() { drawing->step = 0; }
 
-strans baseMode::widgetView() const {
-    strans view = drawing->paintThread->viewTrans;
-    view.matrix.dx += 1;
-    view.matrix.dy += 1;
-    return view;
-}
+strans baseMode::widgetView() const { return drawing->paintThread->widgetView(); }

@@ -258,6 +258,7 @@ void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64
         const layerTree::group* within;  // where its surroundings are
         findings found;
     };
+    tree.buildIndexes();
     const crossings open(tree, {1u << own, reach});
     std::vector<judged> list;
     for (const layerTree::group& g : tree.groups())
@@ -268,7 +269,6 @@ void checkRun::judgeAmong(const layerTree& tree, int own, int others, std::int64
         check();
         if (isChecked(s.boxAt(at))) list.push_back({{&s, at}, &tree.top(), {}});
     });
-    for (const layerTree::group& g : tree.groups()) g.index();
     constexpr std::size_t inJob = 1000;
     inParallel(tree.top().count, int((list.size() + inJob - 1) / inJob), [&](int job) {
         std::vector<layerTree::place> near;

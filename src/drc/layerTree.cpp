@@ -121,7 +121,7 @@ layerTree::shape layerTree::shapeOf(element* polygon, short layer) {
     return {polygon, &turns.back(), box, layer, cleanRectangle(ring), true, false};
 }
 
-void layerTree::buildIndexes() {
+void layerTree::buildIndexes() const {
     std::vector<const group*> each;
     for (const group& g : all) each.push_back(&g);
     parallelJobs(int(each.size()), system::getProcessors(), [&](int i) { each[i]->index(); });

@@ -77,7 +77,7 @@ class layerTree {
     static QRect everywhere();
     // Leaves the shapes that touch a window, and those that touch one of them, and so on, each at every place.
     void flattenConnected(const QRect& window);
-    void buildIndexes();  // before several threads search
+    void buildIndexes() const;  // before several threads search
 
     // Gives each group other shapes, with the box of their outline.
     using shapeLists = std::unordered_map<const group*, std::vector<shape>>;

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "fileio/fileFailure.h"
 
 #include <algorithm>
 #include <unordered_map>
@@ -51,5 +52,16 @@ std::vector<cell*> cellOrder(cellList* first) {
     });
     std::vector<cell*> order;
     for (int place : ready) order.push_back(entries[place].c);
+    return order;
+}
+
+std::vector<cell*> cellOrder(cellList* first, const QString& circular) {
+    std::size_t cells = 0;
+    for (cell* c : cellWalk(first)) {
+        c->saved = false;
+        ++cells;
+    }
+    std::vector<cell*> order = cellOrder(first);
+    if (order.size() < cells) throw fileFailure(circular);
     return order;
 }

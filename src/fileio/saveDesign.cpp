@@ -16,3 +16,13 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
     }
     return fileResult::failed;
 }
+
+fileResult saveDesign(const QString& title, const QString& fileName,
+                      const std::function<void(errorreport&, fileWrite&)>& write) {
+    errorreport report;
+    report.setTitle(title + " \"" + fileName + '"');
+    fileWrite file(fileName);
+    const fileResult result = saveDesign(&report, fileName, &file, [&] { write(report, file); });
+    report.showReport();
+    return result;
+}

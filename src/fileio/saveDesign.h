@@ -14,3 +14,6 @@ class fileWrite;
 // caller shows the report.
 fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* file,
                       const std::function<void()>& write);
+// The same with a report of its own, which it shows under the title and the file's name.
+fileResult saveDesign(const QString& title, const QString& fileName,
+                      const std::function<void(errorreport& report, fileWrite& file)>& write);

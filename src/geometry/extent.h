@@ -14,6 +14,9 @@ struct extent {
     bool contains(QPoint p) const {  // borders included
         return lower.x() <= p.x() && p.x() <= upper.x() && lower.y() <= p.y() && p.y() <= upper.y();
     }
+    double longerSide() const {
+        return std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y());
+    }
     void add(QPoint p) {
         lowerTo(&lower, p);
         raiseTo(&upper, p);

@@ -73,7 +73,6 @@ static void showSameView(drawingField* from, drawingField* to) {
     if (scale != shownScale || centre != shownCentre) to->setView(scale, centre.x(), centre.y());
 }
 
-// The next window takes this one's place, and shows the same of the cell of that name.
 // At the sheet of the current cell, whose netlist then reaches the netlist tool.
 void razive::openSchematic() {
     schematic* partner = project::getSchematic(this);
@@ -89,6 +88,7 @@ void razive::openSchematic() {
     partner->drawing->setFocus(Qt::OtherFocusReason);
 }
 
+// The next window takes this one's place, and shows the same of the cell of that name.
 void razive::nextRazive() {
     razive* next = project::getNextRazive(this);
     if (next == this) showStatus(tr("No other layout window found! Open it with 'file/new'"));

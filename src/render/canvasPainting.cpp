@@ -69,10 +69,7 @@ void drawingField::paintEvent(QPaintEvent*) {
     }
 
     const QMutexLocker lock(&paintThread->viewMutex);
-    strans view = paintThread->viewTrans;
-    view.matrix.dx += 1;
-    view.matrix.dy += 1;
-    overlay over(*this, painter, view);
+    overlay over(*this, painter, paintThread->widgetView());
     if (mode == commandMode)
         for (int i = 0; i < step; i++) over.cross(over.point(i));
     baseMode* addOn = mode > addOnModes ? addOnMode : nullptr;

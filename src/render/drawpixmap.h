@@ -35,6 +35,13 @@ class drawpixmap : public razivePixmap {
 
     QRecursiveMutex viewMutex;  // guards viewTrans
     strans viewTrans;           // database units to pixels
+    // Database units to the canvas, where the picture's border stands outside. The caller holds viewMutex.
+    strans widgetView() const {
+        strans view = viewTrans;
+        view.matrix.dx += 1;
+        view.matrix.dy += 1;
+        return view;
+    }
 
  protected:
     virtual bool hasBegun() const { return false; }  // a paint, a moment ago

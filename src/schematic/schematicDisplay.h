@@ -65,7 +65,6 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QPoint getDUnits(QPoint pixel) const;
     static QPoint raster(QPoint p);                      // on the grid of 8 units
     QPoint snap(QPoint p, const pointArray& offsets);    // lines up with pins of the sheet
-    static QPoint perpendicular(QPoint p, QPoint from);  // level or upright from there
     void setView(double scale, int x, int y);            // pixels per unit, the centre
     void prepareOutput();                                // the gesture as the pointer stands now
 

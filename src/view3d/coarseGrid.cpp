@@ -4,20 +4,16 @@
 #include <bit>
 #include <cmath>
 
-static double longerSide(const extent& e) {
-    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
-}
-
 // A power of two. The whole may begin and end within a field.
 double coarseGrid::stepOf(const extent& whole, int most) {
-    return std::exp2(std::ceil(std::log2(std::max(longerSide(whole) / (most - 1), 1.0))));
+    return std::exp2(std::ceil(std::log2(std::max(whole.longerSide() / (most - 1), 1.0))));
 }
 
 coarseGrid::coarseGrid(const extent& whole, int most)
     : across(whole.lower.x(), whole.upper.x(), stepOf(whole, most)),
       along(whole.lower.y(), whole.upper.y(), stepOf(whole, most)) {}
 
-bool coarseGrid::isPoint(const extent& box) const { return longerSide(box) <= across.step; }
+bool coarseGrid::isPoint(const extent& box) const { return box.longerSide() <= across.step; }
 
 // --- Fields ---
 

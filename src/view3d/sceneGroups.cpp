@@ -7,10 +7,6 @@
 #include <algorithm>
 #include <bit>
 
-static double longerSide(const extent& e) {
-    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
-}
-
 void sceneGroups::sort() {
     if (!scene.border.isEmpty()) cutAtBorder(scene.cells[scene.top].parts);
     const int copied = int(scene.cells.size());
@@ -81,7 +77,7 @@ void sceneGroups::addFarForms(scene3d::cellParts& c) const {
     const std::vector<scene3d::part> blocks = grid.takeBlocks();
     std::map<int, extent> layers;
     for (const scene3d::part& block : blocks) layers[block.layer].add(block.box);
-    c.far.push_back({longerSide(c.whole().box), {}});
+    c.far.push_back({c.whole().box.longerSide(), {}});
     for (const auto& [layer, box] : layers) c.far.back().blocks.push_back({.box = box, .layer = short(layer)});
     if (double(blocks.size()) < c.whole().shapes / 2) c.far.push_back({grid.fieldSize(), blocks});
 }
@@ -136,8 +132,8 @@ int sceneGroups::group(scene3d::cellParts& c, int first, int count) {
     for (auto p = begin; p != end; ++p) g.box.add(p->box);
     if (count > small && !stop()) {
         // What is nearly as large as the group stays in it: half a group couldn't be smaller.
-        const double limit = longerSide(g.box) / 2;
-        const auto rest = std::partition(begin, end, [&](const auto& p) { return longerSide(p.box) > limit; });
+        const double limit = g.box.longerSide() / 2;
+        const auto rest = std::partition(begin, end, [&](const auto& p) { return p.box.longerSide() > limit; });
         const int halfCount = int(end - rest) / 2;
         if (halfCount > 0) {
             const bool wide = double(g.box.upper.x()) - g.box.lower.x() >= double(g.box.upper.y()) - g.box.lower.y();
@@ -198,7 +194,7 @@ void sceneGroups::cover(coarseGrid& grid, const scene3d::cellParts& c, const sce
 void sceneGroups::coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const {
     const scene3d::cellParts& inner = scene.cells[placed.cell];
     const affine here = placed.place * place;
-    const double whole = longerSide(inner.whole().box), scale = longerSide(placedBox(inner.whole().box, here)) / whole;
+    const double whole = inner.whole().box.longerSide(), scale = placedBox(inner.whole().box, here).longerSide() / whole;
     for (const scene3d::farForm& form : inner.far) {
         if (whole > 0 && form.field * scale > grid.fieldSize()) continue;
         for (const scene3d::part& p : form.blocks) grid.add(p.layer, placedBox(p.box, here));

@@ -25,10 +25,6 @@ vertex makeVertex(double x, double y, double z, QRgb c) {
         float(x), float(y), float(z), {std::uint8_t(qRed(c)), std::uint8_t(qGreen(c)), std::uint8_t(qBlue(c)), 255}};
 }
 
-double longerSide(const extent& e) {
-    return std::max(double(e.upper.x()) - e.lower.x(), double(e.upper.y()) - e.lower.y());
-}
-
 QPointF middleOf(const extent& e) {
     return QPointF((double(e.lower.x()) + e.upper.x()) / 2, (double(e.lower.y()) + e.upper.y()) / 2);
 }
@@ -135,9 +131,9 @@ bool scenePainter::planModel() {
 bool scenePainter::plan(int cell, int group, const affine& place) {
     const scene3d::cellParts& c = scene->cells[cell];
     const scene3d::group& g = c.groups[group];
-    const double size = longerSide(g.box) * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
+    const double size = g.box.longerSide() * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
     if (size < 0.3 * tolerance || isOutside(g.box, place)) return true;
-    const double field = g.blocks ? coarseGrid::stepOf(g.box) / longerSide(g.box) * size : 0;
+    const double field = g.blocks ? coarseGrid::stepOf(g.box) / g.box.longerSide() * size : 0;
     if (g.blocks && field <= tolerance) return addStep({cell, group, true, double(g.blocks), place});
     if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
     for (int i = g.first; i < g.first + g.count; i++) {
@@ -305,7 +301,7 @@ scenePainter::matrix scenePainter::toCube(matrix m) const {
 void scenePainter::draw(const step& s) {
     matrix m = placed(s.place);
     const extent box = extentOf(s);
-    const double size = longerSide(box) * std::hypot(m[0][0], m[1][0], m[2][0]);
+    const double size = box.longerSide() * std::hypot(m[0][0], m[1][0], m[2][0]);
     if (size > 1e6) return drawClipped(meshOf(s, true), m);
 
     const QPointF middle = middleOf(box);

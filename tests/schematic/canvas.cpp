@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "drawing/drawingField.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
@@ -225,9 +226,9 @@ TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
 TEST_F(canvas, gridAndDirections) {
     for (auto [from, to] : {std::pair(4, 8), {-4, -8}, {3, 0}, {-3, 0}, {12, 16}, {-13, -16}})
         EXPECT_EQ(schematicDisplay::raster({from, 0}).x(), to);
-    EXPECT_EQ(schematicDisplay::perpendicular({10, 3}, {0, 0}), QPoint(10, 0));
-    EXPECT_EQ(schematicDisplay::perpendicular({3, 10}, {0, 0}), QPoint(0, 10));
-    EXPECT_EQ(schematicDisplay::perpendicular({5, 5}, {0, 0}), QPoint(5, 0));
+    EXPECT_EQ(drawingField::perpendicular({10, 3}, {0, 0}), QPoint(10, 0));
+    EXPECT_EQ(drawingField::perpendicular({3, 10}, {0, 0}), QPoint(0, 10));
+    EXPECT_EQ(drawingField::perpendicular({5, 5}, {0, 0}), QPoint(5, 0));
 }
 
 TEST_F(canvas, zoomKeepsThePointUnderThePointer) {

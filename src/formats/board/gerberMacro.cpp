@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/element.h"
+#include "fileio/textLines.h"
 #include "fileio/textValues.h"
 #include "formats/board/gerber.h"
 #include "geometry/pointSum.h"
@@ -262,6 +263,6 @@ void gerberMacro::draw(cell* target, int layer, std::vector<double> variables, d
         }
         if (!done)
             report->addItem(gerber::tr("unsupported macro primitive"), severity::error,
-                            decodedText(statement.first(std::min<qsizetype>(statement.size(), 100))));
+                            shownLine(statement));
     }
 }

@@ -6,6 +6,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textLines.h"
 #include "fileio/textValues.h"
 #include "formats/board/boardArc.h"
 #include "formats/board/gerber.h"
@@ -19,7 +20,6 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
-#include <QFile>
 #include <QFileInfo>
 #include <QSet>
 
@@ -261,7 +261,7 @@ bool reader::isNeutral(QByteArrayView values, double neutral) {
 void reader::takeParameter(QByteArrayView block) {
     const auto is = [block](const char* begin) { return block.startsWith(begin); };
     const auto ignored = [&](const QString& text, severity::level rang) {
-        report->addItem(text, rang, decodedText(block.first(std::min<qsizetype>(block.size(), 100))));
+        report->addItem(text, rang, shownLine(block));
     };
     if (block == "MOIN" || block == "MOMM") return setUnit(block == "MOIN" ? 0.0254 : 0.001);
     if (is("IN")) {
@@ -474,7 +474,7 @@ void reader::takeG(int code, QByteArrayView* rest) {
         default:
             break;
     }
-    const QString detail = decodedText(rest->first(std::min<qsizetype>(rest->size(), 100)));
+    const QString detail = shownLine(*rest);
     if (code == 54) return report->addItem(gerber::tr("D code expected"), severity::strongWarning, detail);
     report->addItem(gerber::tr("unsupported G code") + "(" + QString::number(code) + ")", severity::strongWarning,
                     detail);
@@ -635,8 +635,7 @@ cell* reader::newCell(const QString& name) {
 
 // They join the design only when the file has been read.
 void reader::addCells() {
-    QSet<QString> taken;
-    for (cell* c : cellWalk(design->firstCell)) taken.insert(c->cellName);
+    QSet<QString> taken = design->cellNames();
     for (std::unique_ptr<cell>& c : cells) {
         const QString wanted = c->cellName;
         for (int n = 1; taken.contains(c->cellName); ++n) c->cellName = wanted + QString::number(n);
@@ -689,10 +688,7 @@ fileResult gerber::load(QString fileName, layoutDesign* design, fileOpenType typ
     cell* const target = design->currentCell;
     const QSet<cell*> old = type == fileOpenType::update ? oldApertures(design, fileName) : QSet<cell*>();
     const fileResult result = loadShapes(&report, design, type, [&](cell* shapes) {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File: %1").arg(fileName));
-        const QByteArray content = file.readAll();
-        if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
+        const QByteArray content = contentOf(fileName, tr("Can not open File: %1").arg(fileName));
         reader(shapes, design, &report, fileName).run(content);
     });
     if (result != fileResult::failed && !old.isEmpty()) target->deleteRefs(old);

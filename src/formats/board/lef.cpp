@@ -1,7 +1,6 @@
 #include "formats/board/lef.h"
 
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
@@ -201,8 +200,7 @@ void reader::end() {
 
 // A rule gives way to a via of its name: references mean the via.
 void reader::addRules() {
-    QSet<QString> taken;
-    for (cell* c : cellWalk(design->firstCell)) taken.insert(c->cellName);
+    QSet<QString> taken = design->cellNames();
     for (const auto& rule : rules)
         if (rule->firstElement && !taken.contains(rule->cellName))
             design->addCell(rule->cellName)->addElements(std::exchange(rule->firstElement, nullptr));

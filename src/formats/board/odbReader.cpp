@@ -6,6 +6,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textLines.h"
 #include "fileio/textValues.h"
 #include "formats/board/boardArc.h"
 #include "formats/board/gerberAperture.h"
@@ -26,25 +27,11 @@
 
 namespace {
 
-using words = std::vector<QByteArrayView>;
-
-words wordsOf(QByteArrayView line) {
-    words all;
-    for (qsizetype i = 0; i < line.size();) {
-        const qsizetype from = i;
-        while (i < line.size() && line[i] != ' ' && line[i] != '\t') ++i;
-        if (i > from) all.push_back(line.sliced(from, i - from));
-        while (i < line.size() && (line[i] == ' ' || line[i] == '\t')) ++i;
-    }
-    return all;
-}
+using words = QList<QByteArrayView>;
 
 void eachLine(QByteArrayView text, const std::function<void(QByteArrayView)>& use) {
-    while (!text.isEmpty()) {
-        const qsizetype end = text.indexOf('\n');
-        use((end < 0 ? text : text.first(end)).trimmed());
-        text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
-    }
+    textLines lines(text);
+    for (QByteArrayView line; lines.next(&line);) use(line.trimmed());
 }
 
 // The cell of a symbol that the job itself defines, with its shapes on a layer; null when there is none.
@@ -66,7 +53,7 @@ class featureReader {
     void take(QByteArrayView line);
 
  private:
-    QPoint point(const words& w, std::size_t at) const {
+    QPoint point(const words& w, qsizetype at) const {
         return {element::runden(numberIn(w[at]) * scale), element::runden(numberIn(w[at + 1]) * scale)};
     }
     void setUnit(QByteArrayView unit) {
@@ -85,7 +72,7 @@ class featureReader {
         if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
     }
     void refuse(const QString& why, QByteArrayView line) {
-        report->addItem(why, severity::error, decodedText(line.first(std::min<qsizetype>(line.size(), 100))));
+        report->addItem(why, severity::error, shownLine(line));
     }
 
     cell* target;
@@ -171,7 +158,7 @@ void featureReader::take(QByteArrayView line) {
 
 // x y x y [x y] symbol polarity dcode [clockwise]: the third point is the centre of an arc.
 void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
-    const std::size_t at = isArc ? 6 : 4;
+    const qsizetype at = isArc ? 6 : 4;
     if (w.size() < at + 2) return;
     notePolarity(w[at + 1]);
     const gerberAperture* a = symbol(w[at], line);
@@ -234,7 +221,7 @@ void featureReader::takeText(QByteArrayView line) {
 void featureReader::takeContour(QByteArrayView line) {
     const words w = wordsOf(line);
     const char kind = line[1];
-    const std::size_t needed = kind == 'B' ? 4 : kind == 'S' ? 3 : 6;
+    const qsizetype needed = kind == 'B' ? 4 : kind == 'S' ? 3 : 6;
     if (w.size() < needed || (kind == 'C' && contour.isEmpty())) return refuse(odb::tr("wrong format"), line);
     if (kind == 'B') {
         contour.clear();

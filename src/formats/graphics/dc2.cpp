@@ -192,10 +192,7 @@ static QByteArray fileHead(double databaseunits) {
 }
 
 fileResult dc2::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of DC2-File/NPGS") + " \"" + fileName + "\"");
-    fileWrite file(fileName);
-    const fileResult result = saveDesign(&report, fileName, &file, [&] {
+    const fileResult result = saveDesign(tr("Save of DC2-File/NPGS"), fileName, [&](errorreport& report, fileWrite& file) {
         QBitArray used(layers::count);
         design->firstCell->useLayer(&used);
         std::map<int, dc2> ofLayer;  // one walk serves all layers
@@ -220,6 +217,5 @@ fileResult dc2::save(QString fileName, layoutDesign* design) {
             if (ofLayer.contains(n)) file.writeByteArray(ofLayer[n].records);
         }
     });
-    report.showReport();
     return result == fileResult::done ? fileResult::exported : result;
 }

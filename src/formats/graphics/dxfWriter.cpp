@@ -8,7 +8,6 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -305,13 +304,7 @@ void dxf::save(layoutDesign* design) {
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
     cell* top = drawingOf(design);
-    std::size_t cells = 0;
-    for (cell* c : cellWalk(design->firstCell)) {
-        c->saved = false;
-        ++cells;
-    }
-    const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (order.size() < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     writeHeader(top);
     writeLayerTable(design);
     writeEntry(0, "SECTION");
@@ -336,13 +329,10 @@ void dxf::save(layoutDesign* design) {
 }
 
 fileResult dxf::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of DXF-File") + " \"" + fileName + "\"");
-    dxf writer;
-    fileWrite file(fileName);
-    writer.report = &report;
-    writer.file = &file;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
-    report.showReport();
-    return result;
+    return saveDesign(tr("Save of DXF-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        dxf writer;
+        writer.report = &report;
+        writer.file = &file;
+        writer.save(design);
+    });
 }

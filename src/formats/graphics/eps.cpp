@@ -307,16 +307,14 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
 // --- files
 
 fileResult eps::save(QString fileName, layoutDesign* design, bool isPage) {
-    errorreport report;
-    report.setTitle((isPage ? tr("Save of PostScript-File") : tr("Save of EPS-File")) + " \"" + fileName + "\"");
-    eps writer;
-    fileWrite file(fileName);
-    writer.saveReport = &report;
-    writer.file = &file;
-    writer.endOfLine = setup::epsEndOfLine == 1 ? "\n" : "\r\n";
-    const fileResult result =
-        saveDesign(&report, fileName, &file, [&] { writer.writeDocument(fileName, design, isPage); });
-    report.showReport();
+    const QString title = isPage ? tr("Save of PostScript-File") : tr("Save of EPS-File");
+    const fileResult result = saveDesign(title, fileName, [&](errorreport& report, fileWrite& file) {
+        eps writer;
+        writer.saveReport = &report;
+        writer.file = &file;
+        writer.endOfLine = setup::epsEndOfLine == 1 ? "\n" : "\r\n";
+        writer.writeDocument(fileName, design, isPage);
+    });
     return result == fileResult::done ? fileResult::exported : result;
 }
 

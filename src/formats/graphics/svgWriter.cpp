@@ -8,7 +8,6 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -220,13 +219,7 @@ void svg::save(layoutDesign* design) {
     userunits = design->userunits;
     decimals = decimalsOf(userunits, 6);
     cell* top = design->findTopCell();
-    std::size_t cells = 0;
-    for (cell* c : cellWalk(design->firstCell)) {
-        c->saved = false;
-        ++cells;
-    }
-    const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (order.size() < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     reportUnseen(design, top);
     writeHead(top);
     write("<defs>" + lineEnd);
@@ -243,13 +236,11 @@ void svg::save(layoutDesign* design) {
 }
 
 fileResult svg::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of SVG-File") + " \"" + fileName + "\"");
-    svg writer;
-    fileWrite file(fileName);
-    writer.writeReport = &report;
-    writer.file = &file;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
-    report.showReport();
+    const fileResult result = saveDesign(tr("Save of SVG-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        svg writer;
+        writer.writeReport = &report;
+        writer.file = &file;
+        writer.save(design);
+    });
     return result == fileResult::done ? fileResult::exported : result;
 }

@@ -1,6 +1,5 @@
 #include "database/box.h"
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/path.h"
@@ -8,7 +7,6 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
@@ -207,13 +205,7 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
 void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
     namesOfLayers = layerNames();
-    int cells = 0;
-    for (cell* c : cellWalk(design->firstCell)) {
-        c->saved = false;
-        ++cells;
-    }
-    const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     const auto seen = magnifications(order);
     for (cell* c : order)
         for (double m : seen.at(c)) {
@@ -226,13 +218,10 @@ void cif::save(layoutDesign* design) {
 }
 
 fileResult cif::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of CIF-File") + " \"" + fileName + "\"");
-    cif writer;
-    fileWrite file(fileName);
-    writer.report = &report;
-    writer.file = &file;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
-    report.showReport();
-    return result;
+    return saveDesign(tr("Save of CIF-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        cif writer;
+        writer.report = &report;
+        writer.file = &file;
+        writer.save(design);
+    });
 }

@@ -203,13 +203,11 @@ void electromask::save(layoutDesign* design) {
 }
 
 fileResult electromask::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of Electromask-File") + " \"" + fileName + "\"");
-    electromask writer;
-    fileWrite file(fileName);
-    writer.report = &report;
-    writer.file = &file;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(design); });
-    report.showReport();
+    const fileResult result = saveDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        electromask writer;
+        writer.report = &report;
+        writer.file = &file;
+        writer.save(design);
+    });
     return result == fileResult::done ? fileResult::exported : result;
 }

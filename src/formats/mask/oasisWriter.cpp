@@ -1,5 +1,4 @@
 #include "database/cell.h"
-#include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
@@ -202,13 +201,7 @@ void oasis::save() {
     writeString("1.0");
     writeReal(1e-6 / design->databaseunits);
     writeUnsignedInteger(1);  // the offsets of the tables stand at the end
-    int cells = 0;
-    for (cell* c : cellWalk(design->firstCell)) {
-        c->saved = false;
-        ++cells;
-    }
-    const std::vector<cell*> order = cellOrder(design->firstCell);
-    if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     for (cell* c : order) c->saveOASIS(this);
     // The last record always has 256 bytes: no tables, padding, no checksum.
     writeUnsignedInteger(2);
@@ -218,14 +211,11 @@ void oasis::save() {
 }
 
 fileResult oasis::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of OASIS-File") + " \"" + fileName + "\"");
-    oasis writer;
-    fileWrite file(fileName);
-    writer.report = &report;
-    writer.design = design;
-    writer.file = &file;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { writer.save(); });
-    report.showReport();
-    return result;
+    return saveDesign(tr("Save of OASIS-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        oasis writer;
+        writer.report = &report;
+        writer.design = design;
+        writer.file = &file;
+        writer.save();
+    });
 }

@@ -28,10 +28,7 @@ void schematicDisplay::paintEvent(QPaintEvent*) {
     paintThread->show(&painter, paintThread->latest());
 
     const QMutexLocker lock(&paintThread->viewMutex);
-    strans view = paintThread->viewTrans;
-    view.matrix.dx += 1;
-    view.matrix.dy += 1;
-    sheetOverlay over(*this, painter, view);
+    sheetOverlay over(*this, painter, paintThread->widgetView());
     over.usePen();
     drawProbed(over);
     if (!mouseInside) return;

@@ -100,8 +100,3 @@ QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets) {
     mutexReadUnlock();
     return snapped;
 }
-
-QPoint schematicDisplay::perpendicular(QPoint p, QPoint from) {
-    const std::int64_t dx = std::int64_t(p.x()) - from.x(), dy = std::int64_t(p.y()) - from.y();
-    return std::abs(dx) >= std::abs(dy) ? QPoint(p.x(), from.y()) : QPoint(from.x(), p.y());
-}

@@ -81,7 +81,7 @@ void pressAtRest(schematicDisplay& d, int g) {
 void finishElement(schematicDisplay& d, bool straight) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
     const QPoint start = d.points[0],
-                 end = straight ? schematicDisplay::perpendicular(d.points[2], start) : d.points[2];
+                 end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
     const bool done = changeSheet(d, [&] {
         sElement* e = d.selected();
         if (!e) return false;
@@ -128,7 +128,7 @@ void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
 
 void finishRegion(schematicDisplay& d, bool straight) {
     const QPoint centre = regionCentre(d.points);
-    if (straight) d.cursorPos = schematicDisplay::perpendicular(d.cursorPos, centre);
+    if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, centre);
     const QRect region = drawingField::makeRect(d.points.value(1), d.points.value(0));
     const bool done = changeSheet(d, [&] {
         if (d.step == movingRegion)
@@ -192,11 +192,11 @@ void output(schematicDisplay& d) {
             d.points.resize(3);
             d.points[2] = d.cursorPos;
             if (straight && d.step != movingLabel)
-                d.points[2] = schematicDisplay::perpendicular(d.cursorPos, d.points[0]);
+                d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
             return;
         case movingRegion:
         case copyingRegion:
-            if (straight) d.cursorPos = schematicDisplay::perpendicular(d.cursorPos, regionCentre(d.points));
+            if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, regionCentre(d.points));
     }
 }
 
