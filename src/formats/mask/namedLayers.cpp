@@ -29,7 +29,7 @@ int namedLayers::add(const QString& name) {
         taken.setBit(n);
         report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
     } else {
-        report->addItem(QCoreApplication::translate("namedLayers", "unknow layer"), severity::strongWarning, name);
+        report->addItem(QCoreApplication::translate("namedLayers", "unknow layer"), severity::error, name);
     }
     return n;
 }

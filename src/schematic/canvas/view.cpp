@@ -11,7 +11,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
 
 // Which part of the sheet is shown, and how large. Scales are pixels per sheet unit.
 
