@@ -50,7 +50,7 @@ inline int fuzzDesign(const QString& file, const QString& saved) {
 }
 
 // The same for one input under a name that tells its format. One that is only read is saved in another one.
-inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName = nullptr) {
+inline int fuzzReader(const char* name, const std::uint8_t* data, std::size_t size, const char* savedName) {
     const QString file = fuzzFile(name, data, size);
-    return fuzzDesign(file, QFileInfo(file).path() + "/saved-" + (savedName ? savedName : name));
+    return fuzzDesign(file, QFileInfo(file).path() + "/saved-" + savedName);
 }

@@ -4,6 +4,7 @@
 #include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "drawing/outlines.h"
+#include "geometry/convexHull.h"
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
@@ -111,7 +112,7 @@ void drawingField::addBoundingBox() {
 }
 
 void drawingField::addConvexPolygon() {
-    if (step >= 3) addPolygon(this, outlines::convexHull(taken(this)));
+    if (step >= 3) addPolygon(this, convexHull(taken(this)));
 }
 
 void drawingField::circle() {

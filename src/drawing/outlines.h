@@ -18,7 +18,6 @@ pointArray polygonArc(QPoint centre, QPoint start, QPoint end);  // a piece of a
 pointArray spiral(QPoint centre, QPoint start, QPoint end);
 pointArray bezier2(QPoint start, QPoint end, QPoint control);
 pointArray bezier3(QPoint start, QPoint end, QPoint control1, QPoint control2);
-pointArray convexHull(const pointArray& points);
 
 // p moved to the distance of `radius` from the centre, in its own direction.
 QPoint project(QPoint centre, QPoint radius, QPoint p);

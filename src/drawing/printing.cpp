@@ -2,9 +2,9 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/printedPage.h"
+#include "fileio/filedialog.h"
 #include "render/paintPixmapThread.h"
 
-#include <QImageWriter>
 #include <QPainter>
 
 // The view as a page or as a picture file.
@@ -21,14 +21,8 @@ bool drawingField::print(QPrinter* printer) {
                      [this](int percent) { emit message(tr("Printing %1 %").arg(percent)); });
 }
 
-// What follows the first point of the name, if Qt can write it.
-static QByteArray formatOf(const QString& fileName) {
-    const QByteArray ending = fileName.section('.', 1).toLatin1();
-    return QImageWriter::supportedImageFormats().contains(ending) ? ending : QByteArray("png");
-}
-
 void drawingField::saveScreenshot(QString fileName) {
     forcePaint();
-    if (!paintThread->getImage().save(fileName, formatOf(fileName).constData()))
+    if (!paintThread->getImage().save(fileName, filedialog::imageFormat(fileName).constData()))
         emit message(tr("File %1 can not be written.").arg(fileName));
 }

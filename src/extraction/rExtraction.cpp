@@ -2,8 +2,6 @@
 
 #include "fileio/filedialog.h"
 
-#include <QFileInfo>
-#include <QImageWriter>
 #include <QMessageBox>
 
 void rExtraction::dialog(QImage* field, double strongest, double weakest, QWidget* parent) {
@@ -32,9 +30,7 @@ void rExtraction::doSave() {
     hide();
     const QString file = filedialog::getImageFileName(tr("R Extraction"));
     if (file.isEmpty()) return;
-    QByteArray format = QFileInfo(file).suffix().toLower().toLatin1();
-    if (!QImageWriter::supportedImageFormats().contains(format)) format = "png";
-    if (!picture.save(file, format.constData()))
+    if (!picture.save(file, filedialog::imageFormat(file).constData()))
         QMessageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved."));
 }
 

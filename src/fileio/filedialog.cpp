@@ -194,6 +194,11 @@ QString filedialog::completeName(const QString& fileName, const QString& filter)
     return ending.isEmpty() ? fileName + ".gds" : fileName;
 }
 
+QByteArray filedialog::imageFormat(const QString& fileName) {
+    const QByteArray ending = QFileInfo(fileName).suffix().toLower().toLatin1();
+    return QImageWriter::supportedImageFormats().contains(ending) ? ending : QByteArray("png");
+}
+
 QString filedialog::getImageFileName(QString title, QString otherFilter) {
     QStringList pictures;
     for (const QByteArray& format : QImageWriter::supportedImageFormats()) {

@@ -53,6 +53,8 @@ class filedialog : public QObject {
     static QString getSaveFileName(QString fileName);
     // A picture to write, PNG by default. The other filter stands before those of the pictures.
     static QString getImageFileName(QString title, QString otherFilter = QString());
+    // The format in which a picture of this name is written: that of its ending, or PNG.
+    static QByteArray imageFormat(const QString& fileName);
     // The name that the save dialog returns for a typed name and the selected filter.
     static QString completeName(const QString& fileName, const QString& filter);
 

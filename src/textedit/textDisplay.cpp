@@ -16,7 +16,7 @@ textDisplay::textDisplay() {
     setLinesMargin();
     connect(this, &QsciScintilla::textChanged, this, &textDisplay::setModifyChanged);
     connect(this, &textDisplay::askSetText, this, &QsciScintilla::setText, Qt::QueuedConnection);
-    connect(this, &textDisplay::askSetLexer, this, &textDisplay::setLexer, Qt::QueuedConnection);
+    connect(this, &textDisplay::askSetLexer, this, qOverload<QString>(&textDisplay::setLexer), Qt::QueuedConnection);
 }
 
 textDisplay::~textDisplay() = default;

@@ -22,6 +22,8 @@ class textDisplay : public QsciScintilla {
 
     bool searching = false;  // a search has found something and can go on
 
+    using QsciScintilla::setLexer;
+
  signals:
     void updateFiles();  // modified() has changed
     void askSetText(QString text);

@@ -9,7 +9,6 @@
 #include "view3d/window3d.h"
 
 #include <QBuffer>
-#include <QFileInfo>
 #include <QImage>
 #include <QImageWriter>
 #include <QThread>
@@ -18,17 +17,12 @@
 
 static bool isDxf(const QString& file) { return filedialog::getFileType(file) == "dxf"; }
 
-static QByteArray pictureFormat(const QString& file) {
-    const QByteArray ending = QFileInfo(file).suffix().toLower().toLatin1();
-    return QImageWriter::supportedImageFormats().contains(ending) ? ending : QByteArray("png");
-}
-
 void view3dModule::export3d(QString file) {
     if (isDxf(file)) return exportDXF(file);
     errorreport report;
     report.setTitle(tr("Save of the 3D View") + " \"" + file + '"');
     QBuffer content;
-    QImageWriter writer(&content, pictureFormat(file));
+    QImageWriter writer(&content, filedialog::imageFormat(file));
     if (const QImage shown = picture(); shown.isNull())
         report.abort(tr("There is no 3D view to save."));
     else if (!writer.write(shown))

@@ -53,11 +53,4 @@ TEST(outlines, whatPointsDontDefineIsEmpty) {
     setup::circularDefault = 5;
 }
 
-TEST(outlines, convexHullsRunClockwiseFromTheLeft) {
-    const pointArray hull = outlines::convexHull({origin, {10, 10}, {5, 5}, {20, 0}, {10, -10}, {10, 10}});
-    EXPECT_EQ(hull, pointArray({origin, {10, 10}, {20, 0}, {10, -10}, origin}));
-    EXPECT_EQ(outlines::convexHull({{3, 3}, {3, 3}, {3, 3}}), pointArray({{3, 3}, {3, 3}}));
-    EXPECT_EQ(outlines::convexHull({{0, 4}, {0, 0}, {0, 2}}), pointArray({{0, 0}, {0, 4}, {0, 0}}));
-}
-
 }  // namespace

@@ -47,7 +47,7 @@ TEST(printing, putsTheViewOnOnePage) {
 TEST(printing, savesThePictureInTheFormatOfTheName) {
     printed d;
     const std::pair<const char*, const char*> cases[] = {
-        {"a.jpg", "jpeg"}, {"b", "png"}, {"my.pics.jpg", "png"}, {"c.xyz", "png"}};
+        {"a.jpg", "jpeg"}, {"b", "png"}, {"my.pics.JPG", "jpeg"}, {"c.xyz", "png"}};
     for (const auto& [name, format] : cases) {
         d.saveScreenshot(name);
         EXPECT_EQ(QImageReader::imageFormat(name), format) << name;

@@ -8,7 +8,6 @@
 #include "setup/setup.h"
 #include "ui_displayPage.h"
 
-#include <QFileDialog>
 #include <QGlyphRun>
 #include <QPainter>
 #include <QRawFont>
@@ -139,14 +138,12 @@ void displayPage::addFont() {
 }
 
 void displayPage::chooseFont() {
-    const qsizetype end = setup::font.lastIndexOf('/');
-    QFileDialog chooser(this, setupWindow::tr("Select Font"), end > 0 ? setup::font.left(end) : setup::font);
-    chooser.setFileMode(QFileDialog::ExistingFile);
-    chooser.setViewMode(QFileDialog::List);
-    chooser.setNameFilters({setupWindow::tr("Supported Formats") + " (*.ttf *.pfb *.bdf *.pfr *.pcf *cff *.cid)",
-                            setupWindow::tr("All Files") + " (*)"});
-    if (chooser.exec() != QDialog::Accepted || chooser.selectedFiles().isEmpty()) return;
-    form.fontFile->setText(chooser.selectedFiles().first());
+    const QString chosen =
+        chooseFile(setupWindow::tr("Select Font"), form.fontFile->text(),
+                   {setupWindow::tr("Supported Formats") + " (*.ttf *.pfb *.bdf *.pfr *.pcf *cff *.cid)",
+                    setupWindow::tr("All Files") + " (*)"});
+    if (chosen.isEmpty()) return;
+    form.fontFile->setText(chosen);
     form.fontExternal->setChecked(true);
 }
 

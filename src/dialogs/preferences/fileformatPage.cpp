@@ -10,7 +10,6 @@
 #include "setup/setup.h"
 #include "ui_fileformatPage.h"
 
-#include <QFileDialog>
 #include <QIntValidator>
 
 #include <cmath>
@@ -211,12 +210,11 @@ void fileformatPage::showPlugIns() {
 }
 
 void fileformatPage::choosePlugIn() {
-    QFileDialog chooser(this, setupWindow::tr("choose oa plugin"));
-    chooser.setFileMode(QFileDialog::ExistingFile);
-    chooser.setViewMode(QFileDialog::List);
-    chooser.setNameFilters({setupWindow::tr("plug ins") + " (*.so)", setupWindow::tr("all files") + " (*)"});
-    if (chooser.exec() != QDialog::Accepted || chooser.selectedFiles().isEmpty()) return;
-    oaAPI::setPluginFilename(chooser.selectedFiles().first());
+    const QString chosen =
+        chooseFile(setupWindow::tr("choose oa plugin"), {},
+                   {setupWindow::tr("plug ins") + " (*.so)", setupWindow::tr("all files") + " (*)"});
+    if (chosen.isEmpty()) return;
+    oaAPI::setPluginFilename(chosen);
     showPlugIns();
 }
 

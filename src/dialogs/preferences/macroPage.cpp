@@ -5,7 +5,6 @@
 #include "ui_macroPage.h"
 
 #include <QApplication>
-#include <QFileDialog>
 
 namespace {
 
@@ -35,13 +34,8 @@ class macroPage : public preferencePage {
 
  private:
     void chooseAutostart() {
-        const QFileInfo present(form.autostartMacro->text());
-        QFileDialog chooser(this, setupWindow::tr("Choose Autostart Macro"), present.absolutePath());
-        chooser.setFileMode(QFileDialog::ExistingFile);
-        chooser.setViewMode(QFileDialog::List);
-        chooser.selectFile(present.fileName());
-        const bool chosen = chooser.exec() == QDialog::Accepted && !chooser.selectedFiles().isEmpty();
-        if (chosen) form.autostartMacro->setText(chooser.selectedFiles().first());
+        const QString chosen = chooseFile(setupWindow::tr("Choose Autostart Macro"), form.autostartMacro->text());
+        if (!chosen.isEmpty()) form.autostartMacro->setText(chosen);
     }
 
     Ui::macroPage form;

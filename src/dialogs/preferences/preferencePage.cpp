@@ -5,6 +5,7 @@
 #include "geometry/rounding.h"
 
 #include <QFileDialog>
+#include <QFileInfo>
 
 void preferencePage::addLength(doubleSpinBox* field, int* setting) {
     const auto show = [=, this] {
@@ -25,4 +26,14 @@ QString preferencePage::chooseFolder(const QString& title, const QString& presen
     if (chooser.exec() != QDialog::Accepted) return {};
     const QString chosen = chooser.selectedFiles().value(0);
     return chosen.size() > 1 ? chosen : QString();  // the root is no such folder
+}
+
+QString preferencePage::chooseFile(const QString& title, const QString& present, const QStringList& filters) {
+    const QFileInfo before(present);
+    QFileDialog chooser(this, title, present.isEmpty() ? QString() : before.absolutePath());
+    chooser.setFileMode(QFileDialog::ExistingFile);
+    chooser.setViewMode(QFileDialog::List);
+    if (!filters.isEmpty()) chooser.setNameFilters(filters);
+    if (before.isFile()) chooser.selectFile(before.fileName());
+    return chooser.exec() == QDialog::Accepted ? chooser.selectedFiles().value(0) : QString();
 }

@@ -17,7 +17,9 @@ class preferencePage : public QWidget {
  protected:
     // A length, shown in user units and kept in database units.
     void addLength(doubleSpinBox* field, int* setting);
-    QString chooseFolder(const QString& title, const QString& present);  // empty when the user cancels
+    // Both start at the present choice and are empty when the user cancels.
+    QString chooseFolder(const QString& title, const QString& present);
+    QString chooseFile(const QString& title, const QString& present, const QStringList& filters = {});
 
     setupWindow& dialog;
     settingControls controls;

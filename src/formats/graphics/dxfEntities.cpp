@@ -4,6 +4,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/textValues.h"
+#include "formats/board/boardArc.h"
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/dxfReader.h"
 #include "geometry/pointSum.h"
@@ -139,10 +140,7 @@ void dxf::addVertex(pointArray* points, QPoint p, double bulge) {
     const QPoint half = middle(a, p);
     const QPoint offset(roundUp(across.x() * distance), roundUp(across.y() * distance));
     const QPoint center = onLeft ? sum(half, offset) : difference(half, offset);
-    pointArray arc = bulge > 0 ? element::spirale(center, a, p, setup::circularDefault)
-                               : element::spirale(center, p, a, setup::circularDefault);
-    if (bulge < 0) arc.flip();
-    points->append(arc);
+    points->append(boardArc(a, p, center, bulge < 0));
 }
 
 // --- arcs and solids
