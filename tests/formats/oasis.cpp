@@ -288,7 +288,7 @@ TEST(oasisWriter, aDesignComesBackUnchanged) {
     turned->rotate(30);
     turned->setMirrorx();
     turned->scale(2.5);
-    for (double factor : {2.0, 0.001, 0.3, 5e12}) top->addCellref(inner, {3, 4})->scale(factor);
+    for (double factor : {2.0, 0.001, 0.3, 5e12, 3e-13}) top->addCellref(inner, {3, 4})->scale(factor);
     for (QPoint a : {QPoint(100, 0), QPoint(100, 7)})
         for (auto [nx, ny] : {std::pair(1, 1), {4, 1}, {1, 3}})
             top->addCellrefArray(inner, {0, 0}, {a.x(), a.y() + 50}, nx, ny);

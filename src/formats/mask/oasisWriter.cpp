@@ -37,7 +37,8 @@ void oasis::writeSignedInteger(std::int64_t value) {
 // A whole number or the inverse of one is short.
 void oasis::writeReal(double value) {
     const auto isWhole = [](double v) {
-        return v <= std::numeric_limits<quint32>::max() && std::abs(v - std::round(v)) < 1e-11;
+        const double whole = std::round(v);
+        return v <= std::numeric_limits<quint32>::max() && (whole > 0 ? std::abs(v - whole) < 1e-11 : v == 0);
     };
     const double size = std::abs(value), inverse = 1 / size;
     const bool whole = isWhole(size);
