@@ -79,7 +79,8 @@ namespace {
 
 class arrival {
  public:
-    arrival(std::vector<netList>& read, layoutDesign& design) : read(read), design(design), cellnames(design.cellNames()) {}
+    arrival(std::vector<netList>& read, layoutDesign& design)
+        : read(read), design(design), cellnames(design.cellNames()) {}
 
     void nameFirst();
     void findGlobalNodes(const QStringList& declared);
@@ -192,9 +193,12 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
         report->addItem(tr("Existing netlist was replaced."), severity::strongWarning, n.cellname);
         return true;
     });
+    // All are there before the first one is looked at: a device that gets a cell of its own takes a netlist along.
+    std::vector<netList*> added;
+    for (netList& n : read) added.push_back(netlists.add(std::move(n)));
     libraryRun libraries(*this, *report);
-    for (netList& n : read) {
-        findCells(libraries, netlists.add(std::move(n)));
+    for (netList* n : added) {
+        findCells(libraries, n);
         if (!netlists.current) continue;  // a macro of a library has removed it
         for (netListDevice& device : netlists.current->devices)
             if (device.status == netListDevice::isNetlist) device.status = netListDevice::found;

@@ -8,6 +8,7 @@
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
+#include "netlist/spiceElements.h"
 #include "schematic/schematic.h"
 
 #include <algorithm>
@@ -71,9 +72,13 @@ void netListModule::compare(netList* reference) {
         }
         return drawn[name];
     };
-    netListComparison(*extracted, *reference, isDrawn, [this](const QString& message, const QString& action) {
+    netList wanted = *reference;
+    nameSpiceElements(&wanted, *extracted);
+    netListComparison(*extracted, wanted, isDrawn, [this](const QString& message, const QString& action) {
         addLVSList(message, action);
     }).run();
+    for (qsizetype i = 0; i < wanted.devices.size(); i++) reference->devices[i].status = wanted.devices[i].status;
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) reference->nodes.setStatus(i, wanted.nodes[i].status);
     if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
 }
 

@@ -55,8 +55,13 @@ class netList {
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
     QStringList models;   // statements of a SPICE file that belong to its devices: .model, .param and the like
 
+    struct definition {
+        netList* netlist = nullptr;
+        QStringList ports;   // sorted, as calls and definitions list them
+        QString parameters;  // "w=1u l=1u"
+    };
     // The netlists that devices call, by name; set while a text is made that has to define them. None: it doesn't.
-    const QHash<QString, netList*>* callable = nullptr;
+    const QHash<QString, definition>* callable = nullptr;
 
  private:
     QString genDefinitions(const QString& format, const netListChars& chars);

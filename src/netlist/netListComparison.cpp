@@ -2,11 +2,20 @@
 
 #include "netlist/deviceMatcher.h"
 #include "netlist/netListModule.h"
+#include "netlist/simulatorNames.h"
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
 
 static bool isPort(const netListNode& node) {
     return node.kind == netListNode::external || node.kind == netListNode::global;
+}
+
+// What shows a device, and one of its nodes. Without a name, all places of its cell are shown.
+static QString show(const netListDevice& d) {
+    return d.devicename.isEmpty() ? "showCell " + d.cellname : "showDevice " + d.devicename;
+}
+static QString show(const netListDevice& d, const QString& node) {
+    return d.devicename.isEmpty() ? "showNode " + node : "showDeviceNode " + d.devicename + '/' + node;
 }
 
 netListComparison::netListComparison(netList& l, netList& r, const cellTest& drawnCells, finding f)
@@ -25,8 +34,7 @@ void netListComparison::run() {
     for (int drawn, wanted; matcher.next(&drawn, &wanted);) {
         const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
         checkNames(d, w);
-        if (compare(w, d) != deviceMatcher::equal)
-            found(tr("different parameter %1").arg(d.devicename), "showDevice " + d.devicename);
+        if (compare(w, d) != deviceMatcher::equal) found(tr("different parameter %1").arg(d.devicename), show(d));
         checkPins(matcher, d, w);
     }
     reportRest(matcher);
@@ -51,10 +59,10 @@ void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
 
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString& name = drawn.devicename;
-    if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), "showDevice " + name);
+    if (drawn.inArray || (name.isEmpty() && simulatorNames::isUnnamed(wanted.devicename))) return;
+    if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), show(drawn));
     devicenames.insert(name);
-    if (wanted.devicename != name)
-        found(tr("different device names %1/%2").arg(wanted.devicename, name), "showDevice " + name);
+    if (wanted.devicename != name) found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
 }
 
 void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) {
@@ -65,17 +73,17 @@ void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& d
     }
     for (const netListDeviceConnection& pin : wanted.connections)
         if (pin.node >= 0 && !checked.contains(pin.name))
-            found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), "showDevice " + drawn.devicename);
+            found(tr("missing connection %1/%2").arg(drawn.devicename, pin.name), show(drawn));
 }
 
 void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& drawn, const netListDeviceConnection& pin,
                                  const netListDevice& wanted) {
     const QString &name = drawn.devicename, number = QString::number(pin.node);
-    const QString show = "showDeviceNode " + name + '/' + number;
+    const QString action = show(drawn, number);
     const int node = wanted.getNode(pin.name);
     if (node < 0) {
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
-        if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), show);
+        if (!isKnown || !matcher.isOpen(pin.node)) found(tr("addition connection %1/%2").arg(name, pin.name), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
@@ -85,11 +93,11 @@ void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& dr
     } else if (expected >= 0 && other >= 0) {
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
-        found(tr("misconnection %1/%2").arg(name, pin.name), show + " ; showNode " + number);
+        found(tr("misconnection %1/%2").arg(name, pin.name), action + " ; showNode " + number);
     } else {
         const QString missing = expected >= 0 ? reference.getNodeName(expected) : layout.getNodeName(other);
         open << missing;
-        found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + show);
+        found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + action);
     }
 }
 
@@ -108,7 +116,7 @@ void netListComparison::reportRest(const deviceMatcher& matcher) {
         if (device.devicename.isEmpty())
             unnamed[device.cellname]++;
         else
-            found(tr("additional device %1").arg(device.devicename), "showDevice " + device.devicename);
+            found(tr("additional device %1").arg(device.devicename), show(device));
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())
         found(count < 2 ? tr("additional cell %1").arg(cellname)

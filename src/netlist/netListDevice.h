@@ -27,12 +27,14 @@ class netListDevice {
     int getNode(QString pin) const;  // of the first pin of this name; -1 for none
     bool connected(int node) const;
 
-    void setNode(int index, QString name);  // names the pin at index
+    void setNode(int index, QString name);        // names the pin at index
     void nameOpenPins(const QStringList& names);  // those without a name, by their places
     void addConnection(QString name) { connections.append({name, -1}); }
     void addConnection(int node) { connections.append({QString(), node}); }
     void addConnection(QString name, int node) { connections.append({name, node}); }
     void addConnection(int node, int position);  // sets the pin at position, counted from 1; adds the pins before it
+
+    const QString& netlistName() const { return subcircuit.isEmpty() ? cellname : subcircuit; }
 
     // Whether a library entry is meant for the device: its key is the device's cell, "*", or words that all occur in
     // the cell's text, in any case and order. A value in double quotes is one word.
@@ -46,6 +48,8 @@ class netListDevice {
     componentPlacement* placement = nullptr;  // the drawn device that it stands for
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
+    QString subcircuit = {};  // the netlist that it calls, when its layout cell has another name
+    bool inArray = false;     // of a layout: all places of the array have one name, or none
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

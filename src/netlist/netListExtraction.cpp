@@ -92,6 +92,7 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.parameters = p.reference->getParameter();
     device.libcomponent = p.reference->getComponent();
     device.status = netListDevice::placed;
+    device.inArray = p.reference->isCellrefArray();
     if (p.used)
         for (joint j : p.joints)
             if (used.contains(j.node) || p.used->isExternalNode(j.inner))

@@ -3,6 +3,8 @@
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
+#include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
 #include "setup/setup.h"
 
 #include <QSet>
@@ -58,58 +60,107 @@ std::vector<int> sortedPins(const netListDevice& device) {
     return order;
 }
 
-// The elements of a SPICE file keep their letter in front of what stands behind the nodes: "R 10k". Their pins have a
-// place, but no name.
-bool isElement(const netListDevice& device) {
-    const QString &name = device.devicename, &kind = device.cellname;
-    return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
-           std::all_of(device.connections.begin(), device.connections.end(),
-                       [](const auto& p) { return p.name.isEmpty(); });
+// The text of a component asks for pins by name. A file that gives places only has none to answer with.
+bool hasNames(const netListDevice& device) {
+    const auto& pins = device.connections;
+    return pins.isEmpty() || std::any_of(pins.begin(), pins.end(), [](const auto& pin) { return !pin.name.isEmpty(); });
 }
 
-QString spiceElement(const netListDevice& device, const netList& netlist) {
-    QString line = device.devicename;
+// The netlist that a device calls. What a file defines goes before what a library knows of the device.
+const netList::definition* calledBy(const netListDevice& device, const netList& netlist) {
+    const bool isOfComponent = device.libcomponent && hasNames(device) && netlist.origin != netList::loaded;
+    if (!netlist.callable || isOfComponent) return nullptr;
+    const auto called = netlist.callable->constFind(device.netlistName());
+    return called == netlist.callable->constEnd() ? nullptr : &*called;
+}
+
+// The lines of devices that no component has a text for.
+class deviceLines {
+ public:
+    explicit deviceLines(const netList& netlist) : netlist(netlist) {}
+    QString spice(const netListDevice& device, const QString& name);
+    QString qucs(const netListDevice& device, const QString& name);
+
+ private:
+    QString spiceElement(const netListDevice& device, const QString& name) const;
+    QString nodeName(int number);
+    QStringList nodesAtPorts(netListDevice device, const netList::definition& called);
+
+    const netList& netlist;
+    int open = 0;
+};
+
+// Each open pin of a call has a node of its own.
+QString deviceLines::nodeName(int number) {
+    QString name = netListWord(netlist.getNodeName(number));
+    while (name.isEmpty() || (number < 0 && netlist.getNode(name) >= 0)) name = "nc" + QString::number(++open);
+    return name;
+}
+
+// Pins that know none of the ports stand in their order.
+QStringList deviceLines::nodesAtPorts(netListDevice device, const netList::definition& called) {
+    const bool isNamed = std::any_of(device.connections.begin(), device.connections.end(), [&](const auto& pin) {
+        return std::binary_search(called.ports.begin(), called.ports.end(), pin.name);
+    });
+    if (!isNamed) {
+        for (netListDeviceConnection& pin : device.connections) pin.name.clear();
+        device.nameOpenPins(called.netlist->getExternalNodes());
+    }
+    const std::vector<int> order = sortedPins(device);
+    QStringList nodes;
+    auto pin = order.begin();
+    for (const QString& port : called.ports) {
+        while (pin != order.end() && device.connections[*pin].name < port) ++pin;
+        const bool isThere = pin != order.end() && device.connections[*pin].name == port;
+        nodes += nodeName(isThere ? device.connections[*pin].node : -1);
+    }
+    return nodes;
+}
+
+QString deviceLines::spiceElement(const netListDevice& device, const QString& name) const {
+    QString line = name;
     for (const netListDeviceConnection& pin : device.connections)
-        if (pin.node >= 0) line += ' ' + netlist.getNodeName(pin.node);
+        if (pin.node >= 0) line += ' ' + netListWord(netlist.getNodeName(pin.node));
     return (line + device.cellname.mid(1)).trimmed();
 }
 
-// Any other device that no library knows is written as the call of a sub-circuit.
-QString spiceCall(const netListDevice& device, const netList& netlist) {
-    QString line = 'X' + (device.devicename.isEmpty() ? QStringLiteral("unnamed") : device.devicename) + ' ';
-    const auto& pins = device.connections;
-    int first = -1;  // the pin that counts for those of its name
-    for (int i : sortedPins(device)) {
-        if (first < 0 || pins[i].name != pins[first].name || pins[i].name.isEmpty()) first = i;
-        line += netlist.getNodeName(pins[first].node) + ' ';
+// What is no element is written as the call of a sub-circuit.
+QString deviceLines::spice(const netListDevice& device, const QString& name) {
+    if (isSpiceElement(device)) return spiceElement(device, name);
+    QStringList line{'X' + netListWord(name)};
+    QString type = device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname;
+    if (const netList::definition* called = calledBy(device, netlist)) {
+        line += nodesAtPorts(device, *called);
+        type = netListWord(device.netlistName());
+    } else {
+        const auto& pins = device.connections;
+        int first = -1;  // the pin that counts for those of its name
+        for (int i : sortedPins(device)) {
+            if (first < 0 || pins[i].name != pins[first].name || pins[i].name.isEmpty()) first = i;
+            line += nodeName(pins[first].node);
+        }
     }
-    line += (device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname) + ' ';
-    for (const componentParameter& parameter : device.parameters)
-        line += parameter.name + '=' + parameter.getValue() + ' ';
-    return line.trimmed();
+    line += type;
+    for (const componentParameter& parameter : device.parameters) line += parameter.name + '=' + parameter.getValue();
+    return line.join(' ').trimmed();
 }
 
 // What stands behind the type, such as "R R=50", are values. They belong behind the nodes.
-QString qucsCall(const netListDevice& device, const netList& netlist) {
-    const bool isCall = netlist.callable && netlist.callable->contains(device.cellname);
-    const qsizetype blank = isCall ? -1 : device.cellname.indexOf(u' ');
-    QString line = (isCall ? QStringLiteral("Sub") : device.cellname.left(blank)) + ':' + device.devicename;
+QString deviceLines::qucs(const netListDevice& device, const QString& name) {
+    if (const netList::definition* called = calledBy(device, netlist))
+        return "Sub:" + name + ' ' + nodesAtPorts(device, *called).join(' ') + " Type=\"" +
+               netListWord(device.netlistName()) + '"';
+    const qsizetype blank = device.cellname.indexOf(u' ');
+    QString line = device.cellname.left(blank) + ':' + name;
     const auto& pins = device.connections;
     const std::vector<int> order = sortedPins(device);
     for (auto group = order.begin(); group != order.end();) {
         auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
         if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
-        const QString name = shownNode(netlist, pins[*(end - 1)].node);
-        for (; group != end; ++group) line += ' ' + name;
+        const QString node = shownNode(netlist, pins[*(end - 1)].node);
+        for (; group != end; ++group) line += ' ' + node;
     }
-    if (isCall) line += " Type=\"" + device.cellname + '"';
     return blank < 0 ? line : line + device.cellname.mid(blank);
-}
-
-// The text of a component asks for pins by name. A file that gives places only has none to answer with.
-bool hasNames(const netListDevice& device) {
-    const auto& pins = device.connections;
-    return pins.isEmpty() || std::any_of(pins.begin(), pins.end(), [](const auto& pin) { return !pin.name.isEmpty(); });
 }
 
 }  // namespace
@@ -125,15 +176,18 @@ QString netList::genNetlist(QString format, netListChars chars) {
     const bool spice = format.contains("spice", Qt::CaseInsensitive);
     const bool qucs = !spice && format.contains("qucs", Qt::CaseInsensitive);
     QString lines;
+    simulatorNames names(*this);
+    deviceLines writer(*this);
     for (const netListDevice& device : std::as_const(devices)) {
+        const QString name = names.next(device);
         QString line;
-        if (device.libcomponent && hasNames(device))
-            line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, device.devicename),
-                              chars, device, *this);
+        if (device.libcomponent && hasNames(device) && !calledBy(device, *this))
+            line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, name), chars, device,
+                              *this);
         else if (spice)
-            line = isElement(device) ? spiceElement(device, *this) : spiceCall(device, *this);
+            line = writer.spice(device, name);
         else if (qucs)
-            line = qucsCall(device, *this);
+            line = writer.qucs(device, name);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     return processNetlistParameter(lines, chars);
@@ -147,29 +201,28 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
     QStringList globals;
     QString text;
     QSet<const netList*> known{this};
-    std::vector<netList*> pending{this};
+    std::vector<definition> pending{{this, {}, {}}};
     for (std::size_t i = 0; i < pending.size(); i++) {
-        netList& definition = *pending[i];
-        for (const netListDevice& device : std::as_const(definition.devices)) {
-            netList* called = device.libcomponent ? nullptr : callable->value(device.cellname);
-            if (!called || known.contains(called)) continue;
-            known.insert(called);
-            pending.push_back(called);
+        netList& own = *pending[i].netlist;
+        own.callable = callable;
+        for (const netListDevice& device : std::as_const(own.devices)) {
+            const definition* called = calledBy(device, own);
+            if (!called || known.contains(called->netlist)) continue;
+            known.insert(called->netlist);
+            pending.push_back(*called);
         }
-        for (const netListNode& node : std::as_const(definition.nodes))
+        for (const netListNode& node : std::as_const(own.nodes))
             if (spice && node.kind == netListNode::global && !globals.contains(node.name)) globals += node.name;
         if (i == 0) continue;
-        QStringList head = definition.getExternalNodes();
-        head.sort();
-        head.prepend(definition.cellname);
-        if (!definition.parameters.isEmpty()) head += definition.parameters;
-        definition.callable = callable;
-        QString own;
-        for (const QString& model : std::as_const(definition.models)) own += model + "\r\n";
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? own : QString()) +
-                definition.genNetlist(format, chars) + (spice ? ".ends " + definition.cellname : QString(".Def:End")) +
-                "\r\n";
-        definition.callable = nullptr;
+        const QString name = netListWord(own.cellname);
+        QStringList head{name};
+        for (const QString& port : std::as_const(pending[i].ports)) head += netListWord(port);
+        if (!pending[i].parameters.isEmpty()) head += pending[i].parameters;
+        QString statements;
+        for (const QString& model : std::as_const(own.models)) statements += model + "\r\n";
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? statements : QString()) +
+                own.genNetlist(format, chars) + (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
+        own.callable = nullptr;
     }
     if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
     return text;
@@ -182,7 +235,7 @@ QString netList::genModels(QString format, netListChars chars) {
     if (format.contains("spice", Qt::CaseInsensitive))
         for (const QString& line : std::as_const(models)) texts.add(line);
     for (const netListDevice& device : std::as_const(devices)) {
-        if (!device.libcomponent) continue;
+        if (!device.libcomponent || calledBy(device, *this)) continue;
         texts.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
         texts.enter(device.libcomponent);
     }

@@ -1,6 +1,7 @@
 #include "netlist/netListWriters.h"
 
 #include "netlist/netListStore.h"
+#include "netlist/simulatorNames.h"
 
 #include <QHash>
 #include <QSet>
@@ -30,11 +31,7 @@ static QStringList namesOf(const netList& netlist, int kind) {
 
 namespace {
 
-// What a call has to know of the netlist that it calls.
-struct definition {
-    const netList* netlist = nullptr;
-    QStringList ports;  // sorted, as calls and definitions list them
-};
+using definition = netList::definition;
 
 class spiceWriter {
  public:
@@ -45,7 +42,7 @@ class spiceWriter {
     const definition* find(int origin, const QString& name) const;
     void body(const netList& netlist, bool framed, QStringList* called);
     void call(const netListDevice& device, const definition& called, const netList& caller,
-              const QSet<QString>& globals, int* unnamed);
+              const QSet<QString>& globals, simulatorNames* names);
 
     QHash<QString, definition> loaded, extracted;
     int origin;  // of the top netlist
@@ -71,12 +68,11 @@ const definition* spiceWriter::find(int from, const QString& name) const {
 }
 
 void spiceWriter::call(const netListDevice& device, const definition& called, const netList& caller,
-                       const QSet<QString>& globals, int* unnamed) {
-    text += 'X';
-    text += device.devicename.isEmpty() ? "unnamed" + QString::number(++*unnamed) : device.devicename;
+                       const QSet<QString>& globals, simulatorNames* names) {
+    text += 'X' + names->next(device);
     const QHash<QString, int> pins = pinsByName(device);
     for (const QString& port : called.ports) text += ' ' + shownNode(caller, pins.value(port, -1));
-    text += ' ' + device.cellname + '\n';
+    text += ' ' + device.netlistName() + '\n';
     for (const netListDeviceConnection& pin : device.connections)
         if (!globals.contains(pin.name) && !std::binary_search(called.ports.begin(), called.ports.end(), pin.name))
             text += "*warning: connection to internal node: " + pin.name + '\n';
@@ -94,12 +90,12 @@ void spiceWriter::body(const netList& netlist, bool framed, QStringList* called)
     }
     const QStringList globals = namesOf(netlist, netListNode::global);
     const QSet<QString> known(globals.begin(), globals.end());
-    int unnamed = 0;
+    simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
-        const definition* d = find(netlist.origin, device.cellname);
+        const definition* d = find(netlist.origin, device.netlistName());
         if (!d || !d->netlist->hasExternalNodes()) continue;
-        call(device, *d, netlist, known, &unnamed);
-        *called += device.cellname;
+        call(device, *d, netlist, known, &names);
+        *called += device.netlistName();
     }
     called->removeDuplicates();
     if (framed) text += ".ENDS " + netlist.cellname + '\n';

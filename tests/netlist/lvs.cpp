@@ -1,8 +1,11 @@
 #include "netlist/netlistTool.h"
 
+#include "components/components.h"
 #include "database/cellref.h"
+#include "database/cellrefArray.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
+#include "setup/setup.h"
 
 #include <algorithm>
 #include <random>
@@ -120,6 +123,51 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->step, 1);
 }
 
+// A simulator needs different names and a definition for each cell; read again, the file is the netlist of the layout.
+TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
+    setup::netlistExtractAllAsDevice = true;
+    for (const char* name : {"film", "link"}) {
+        cell* twoPins = e.drawing->addCell(name);
+        for (int i = 0; i < 2; i++) {
+            twoPins->addBox(100 * i, 0, 50, 50, metal1);
+            twoPins->addText(metal1, QPoint(100 * i + 25, 25), QString::number(i + 1));
+        }
+    }
+    cellref* resistor = place("R1", "film", 3000);
+    resistor->setComponent(components::findComponent("resistor", ""));
+    componentParameter value;
+    value.name = "R";
+    value.setString("10k");
+    resistor->setParameter({value});
+    wire(2200, 3000);
+    place("", "link", 4000);
+    place("", "link", 5000);
+    wire(3100, 4000);
+    wire(4100, 5000);
+    top->addCellrefArray(e.drawing->findCell("nand2"), QPoint(6000, 0), QPoint(200, 1000), 3, 1)->setDeviceName("ROW");
+    wire(5100, 6000);
+    tool.buildConnect();
+
+    const auto compare = [&](const QByteArray& word, const QByteArray& instead) {
+        tool.loadNetlist(write("changed.cir", read("top.cir").replace(word, instead)));
+        tool.lvs();
+        return tool.getLVSResults();
+    };
+    tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("top.cir"), "spice");
+    const QByteArray text = read("top.cir");
+    EXPECT_EQ(text.count(".subckt nand2 a b y\r\n"), 1) << text.toStdString();
+    QStringList names;
+    for (const QByteArray& line : text.split('\n'))
+        if (line.startsWith('X') || line.startsWith('R')) names += line.split(' ').first();
+    names.sort();
+    EXPECT_EQ(names.join(' '), "R1 XROW XROW_2 XROW_3 XU1 XU2 XU3 Xunnamed1 Xunnamed2");
+    EXPECT_EQ(compare("", ""), QStringList("No errors."));
+    EXPECT_EQ(compare(" 10k", " 10000"), QStringList("No errors."));
+    EXPECT_EQ(compare(" 10k", " 20k"), QStringList("different parameter R1"));
+    EXPECT_EQ(compare("XU1 in1 in2", "XU1 in2 in1"), QStringList({"misconnection U1/b", "misconnection U1/a"}));
+    setup::netlistExtractAllAsDevice = false;
+}
+
 // Each place of an array is a device like a single reference.
 TEST_F(layoutVersusSchematic, arraysCountByTheirPlaces) {
     cell* row = e.drawing->addCell("ROW");
@@ -165,7 +213,9 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
         const auto note = [&](const QString& message, const QString&) {
             if (!message.startsWith("different device names")) wrong += message;
         };
-        netListComparison(drawn, wanted, [](const QString&) { return true; }, note).run();
+        netListComparison(
+            drawn, wanted, [](const QString&) { return true; }, note)
+            .run();
         EXPECT_EQ(wrong, QStringList()) << "seed " << seed;
     }
 }

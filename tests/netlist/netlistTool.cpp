@@ -69,6 +69,19 @@ TEST_F(netlistTool, keepsPortsThatAreTiedElsewhere) {
     EXPECT_EQ(tool.getLoadedNetList("inv")->getExternalNodes(), QStringList({"a", "vdd"}));
 }
 
+// Calls have a node for each port of the definition that is saved with them, and for nothing else.
+TEST_F(netlistTool, callsFitTheirDefinitions) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.cir",
+                           ".global vdd\n.subckt inv y vdd a\nR1 a vdd 1\n.ends\nX1 out vdd in inv\nX2 out2\n"
+                           "+vdd out inv\n"));
+    tool.getLoadedNetList("TOP")->getDevice(1)->connections[0].node = -1;
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    const QByteArray text = read("out.cir");
+    EXPECT_TRUE(text.contains("X1 in out inv\r\nX2 out nc1 inv\r\n") && text.contains(".subckt inv a y\r\n"))
+        << text.toStdString();
+}
+
 TEST_F(netlistTool, saysWhyAFileCantBeRead) {
     tool.loadNetlist(folder.filePath("none.cir"));
     EXPECT_TRUE(errorreport::getLastReport().contains("Can not open File."));

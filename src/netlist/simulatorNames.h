@@ -1,0 +1,17 @@
+#pragma once
+
+#include "netlist/netList.h"
+
+// The names of a netlist's devices in a file for simulators, which stop at the second device of a name. Devices without
+// one are numbered, and so are those of a layout that share theirs: copies, and the places of an array.
+class simulatorNames {
+ public:
+    explicit simulatorNames(const netList& netlist) : netlist(netlist) {}
+
+    QString next(const netListDevice& device);   // each device is asked for once
+    static bool isUnnamed(const QString& name);  // none, or what stands for none in such a file
+
+ private:
+    const netList& netlist;
+    QHash<QString, int> used;
+};

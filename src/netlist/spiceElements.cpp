@@ -1,0 +1,124 @@
+#include "netlist/spiceElements.h"
+
+#include "components/component.h"
+#include "netlist/netList.h"
+#include "netlist/netListTemplate.h"
+
+#include <algorithm>
+#include <optional>
+
+bool isSpiceElement(const netListDevice& device) {
+    const QString &name = device.devicename, &kind = device.cellname;
+    return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
+           std::all_of(device.connections.begin(), device.connections.end(),
+                       [](const auto& p) { return p.name.isEmpty(); });
+}
+
+namespace {
+
+constexpr QChar nameMark(1), pinMark(2);
+
+// How a component writes a device: "R" before its name, the pins in their order, and what stands behind them.
+struct elementText {
+    const netListDevice* device;
+    QString before, values;
+    QStringList pins;
+};
+
+std::optional<elementText> textOf(const netListDevice& device) {
+    netList pins;
+    netListDevice probe = device;
+    for (int i = 0; i < probe.connectionsCount(); i++) {
+        probe.connections[i].node = i;
+        pins.addNode(pinMark + QString::number(i), i);
+    }
+    const netListChars chars = netListChars::usual();
+    const QString text = device.libcomponent->getNetlist("spice", chars, device.parameters, nameMark);
+    QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
+    elementText found{&device, words.takeFirst(), {}, {}};
+    if (!found.before.endsWith(nameMark)) return {};
+    found.before.chop(1);
+    while (!words.isEmpty() && words.first().startsWith(pinMark))
+        found.pins += device.connections[words.takeFirst().mid(1).toInt()].name;
+    found.values = words.join(' ');
+    return found;
+}
+
+class elementTexts {
+ public:
+    explicit elementTexts(const netList& layout);
+    bool isEmpty() const { return components.empty(); }
+    void name(netListDevice* element) const;  // and give it all that the layout knows
+
+ private:
+    static QString key(const QString& name, const QString& before, qsizetype pins, const QString& values) {
+        return (name.left(1) + before + '\n' + QString::number(pins) + '\n' + values).toLower();
+    }
+
+    const netList& layout;
+    QHash<QString, elementText> exact;
+    std::vector<elementText> components;  // the first text of each
+};
+
+elementTexts::elementTexts(const netList& layout) : layout(layout) {
+    QSet<QString> known;
+    QSet<component*> seen;
+    for (const netListDevice& device : layout.devices) {
+        if (!device.libcomponent) continue;
+        QString about = QString::number(quintptr(device.libcomponent)) + device.getConnectionNames().join('\n');
+        for (const componentParameter& p : device.parameters) about += '\n' + p.name + '=' + p.getValue();
+        if (known.contains(about)) continue;
+        known.insert(about);
+        const std::optional<elementText> text = textOf(device);
+        if (!text) continue;
+        exact.insert(key(text->before + device.devicename, text->before, text->pins.size(), text->values), *text);
+        if (seen.contains(device.libcomponent)) continue;
+        seen.insert(device.libcomponent);
+        components.push_back(*text);
+    }
+}
+
+void elementTexts::name(netListDevice* element) const {
+    const QString written = element->devicename, values = element->cellname.mid(1).simplified();
+    const auto pins = std::count_if(element->connections.begin(), element->connections.end(),
+                                    [](const auto& pin) { return pin.node >= 0; });
+    const auto take = [&](const elementText& text) {
+        element->devicename = written.mid(text.before.size());
+        element->libcomponent = text.device->libcomponent;
+        element->parameters = text.device->parameters;
+        element->nameOpenPins(text.pins);
+    };
+    const elementText* likely = nullptr;
+    for (const elementText& text : components) {
+        if (text.pins.size() != pins || !written.startsWith(text.before, Qt::CaseInsensitive)) continue;
+        const QString name = written.mid(text.before.size());
+        for (const QString& v : {values, QString(values).replace(name, nameMark)})
+            if (const auto same = exact.constFind(key(written, text.before, pins, v)); same != exact.constEnd())
+                return take(*same);
+        // Next to other values, the device of the same name tells which component is meant.
+        const qsizetype namesake = layout.devices.named(name);
+        if (namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent) likely = &text;
+    }
+    if (!likely) return;
+    take(*likely);
+    for (componentParameter& p : element->parameters) {
+        const QString name = p.name;
+        p = {};
+        p.name = name;
+        p.stringValue = values;
+    }
+}
+
+}  // namespace
+
+void nameSpiceElements(netList* reference, const netList& layout) {
+    const elementTexts texts(layout);
+    if (texts.isEmpty()) return;
+    for (qsizetype i = 0; i < reference->devices.size(); i++) {
+        netListDevice element = reference->devices[i];
+        if (!isSpiceElement(element)) continue;
+        texts.name(&element);
+        reference->devices.rename(i, element.devicename);
+        reference->devices[i] = std::move(element);
+    }
+}
