@@ -59,6 +59,12 @@ QString netList::getNodeName(int number) const {
     return place < 0 ? QString() : nodes[place].name;
 }
 
+QString netList::getNodeWord(const QString& name) const {
+    QString word = netListWord(name);
+    while (word != name && nodes.named(word) >= 0) word += u'_';
+    return word;
+}
+
 bool netList::isExternalNode(int number) const {
     const qsizetype place = nodes.numbered(number);
     return place >= 0 && nodes[place].kind == netListNode::external;

@@ -18,6 +18,7 @@ class netList {
     // Nodes by name and by number; of equal ones the first counts.
     int getNode(QString name) const;        // -1 for none
     QString getNodeName(int number) const;  // empty for none
+    QString getNodeWord(const QString& name) const;  // the name as one word that no other node has
     bool containsNode(int number) const { return nodes.numbered(number) >= 0; }
     bool isExternalNode(int number) const;
     bool hasExternalNodes() const;  // global ones included

@@ -111,8 +111,11 @@ void expansion::list(const char* word, netListSource::names which, const char* n
         bool first = true;
         for (const QString& name : names) {
             QString copy = item;
-            copy.replace(chars.commandChar + nameWord, netListWord(name));
-            copy.replace(chars.commandChar + otherWord, netListWord(name));
+            const QString pin = chars.opening("node"), word = source.getWord(name);
+            for (const QString& command : {chars.commandChar + nameWord, chars.commandChar + otherWord}) {
+                copy.replace(pin + command, pin + name);  // pins are asked for by their names
+                copy.replace(command, word);
+            }
             if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
                 copy.replace(number, QString::number(source.getNumber(name)));
             if (!first) done += between;
@@ -228,7 +231,7 @@ static QString expandPins(const QString& text, const netListChars& chars, const 
     return done += QStringView(text).mid(from);
 }
 
-// The lists of ports ask for a pin by the word that they made of its name.
+// A text may ask for a pin by the word that a list of ports made of its name.
 static int nodeAt(const netListDevice& device, const QString& pin) {
     if (const int node = device.getNode(pin); node >= 0) return node;
     for (const netListDeviceConnection& c : device.connections)
@@ -240,7 +243,7 @@ QString expandPins(const QString& text, const netListChars& chars, const netList
                    const netList& netlist) {
     const QString named = expandPins(text, chars, "node", [&](const QString& pin) {
         const int node = nodeAt(device, pin);
-        return node < 0 ? QString() : netListWord(netlist.getNodeName(node));
+        return node < 0 ? QString() : netlist.getNodeWord(netlist.getNodeName(node));
     });
     return expandPins(named, chars, "nodeNum", [&](const QString& pin) {
         const int node = nodeAt(device, pin);

@@ -15,6 +15,7 @@ class netListSource {
     virtual ~netListSource() = default;
     virtual QStringList getNames(names which) const = 0;
     virtual int getNumber(const QString& node) const = 0;  // -1 for none
+    virtual QString getWord(const QString& node) const = 0;
     virtual void nameGround(const QString& name) = 0;
     virtual QString getDevices(const QString& format, const netListChars& chars) = 0;  // already filled in
     virtual QString getModels(const QString& format, const netListChars& chars) = 0;

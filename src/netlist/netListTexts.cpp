@@ -29,6 +29,7 @@ class netListTexts : public netListSource {
         return list;
     }
     int getNumber(const QString& node) const override { return netlist.getNode(node); }
+    QString getWord(const QString& node) const override { return netlist.getNodeWord(node); }
     // A file says by name which of its nodes is ground; node 0 may be a port like any other there.
     void nameGround(const QString& name) override {
         bool named = false;

@@ -8,8 +8,6 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
-#include <QApplication>
-#include <QEnterEvent>
 #include <QThread>
 #include <QWhatsThis>
 
@@ -125,23 +123,6 @@ bool schematicDisplay::event(QEvent* e) {
     helpWindow::showModeHelp(mode);
     QWhatsThis::leaveWhatsThisMode();
     return true;
-}
-
-void schematicDisplay::enterEvent(QEnterEvent* e) {
-    mouseInside = true;
-    lastMousePixel = e->position().toPoint();
-    prepareOutput();
-    setCursor(Qt::BlankCursor);
-    update();
-}
-
-// What a menu is about stays marked while it is open.
-void schematicDisplay::leaveEvent(QEvent*) {
-    if (QApplication::activePopupWidget()) return;
-    mouseWidget::set(helpText(0));
-    mouseInside = false;
-    setCursor(Qt::ForbiddenCursor);
-    update();
 }
 
 #include "moc_schematicDisplay.cpp"

@@ -12,6 +12,7 @@
 
 class QMenu;
 class QPrinter;
+class QSinglePointEvent;
 class component;
 class componentPlacement;
 class netList;
@@ -182,6 +183,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     bool fitImage();
     void zoom(double factor, QPoint pixel);
     void scroll(int right, int down);
+    void followPointer(const QSinglePointEvent* e);
     QPoint pressPixel;
     std::mutex paintMutex;  // one thread at a time starts or ends a paint
 };

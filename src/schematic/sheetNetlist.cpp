@@ -28,6 +28,7 @@ class sheetTexts : public netListSource {
         return list;
     }
     int getNumber(const QString& node) const override { return s.netlist.getNode(node); }
+    QString getWord(const QString& node) const override { return s.netlist.getNodeWord(node); }
     void nameGround(const QString& name) override { s.setGoundname(name); }
     QString getDevices(const QString& format, const netListChars& chars) override {
         return s.getNetlist(format, chars);

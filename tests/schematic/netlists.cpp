@@ -97,14 +97,15 @@ static QString operatingPoint(const QString& netlist, const QString& node) {
                                        : QString();
 }
 
-// A divider in a block, in a block, with blanks in names: ground is the same inside, and a late change of the inner one
-// counts.
+// A divider in a block, in a block, with blanks in names: ground is the same inside, a late change of the inner one
+// counts, and the net "half_way" is another one than "half way".
 TEST_F(Netlists, BlocksInBlocksSimulate) {
     schematicDesign design;
     sheet* divider = design.currentSheet;
     divider->sheetName = "voltage divider";
     divider->read("<Port 0 32 in>\n<Port 0 -32 half&sp;way>\n<Ground 0 -96>\n" +
-                  device("resistor devices", "0 0", "R1") + device("resistor devices", "0 -64", "R2"));
+                  device("resistor devices", "0 0", "R1") + device("resistor devices", "0 -64", "R2") +
+                  device("resistor devices", "0 64", "R3") + "<LabelWire 0 96 0 0 half_way>\n");
     divider->rebuildNetList();
     divider->useAsComponent();
     const auto place = [](sheet* s, sheet* block) {

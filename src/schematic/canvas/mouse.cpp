@@ -1,17 +1,28 @@
+#include "app/mouseWidget.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
 
+#include <QApplication>
 #include <QMouseEvent>
 #include <QPointer>
 
 // Mouse events. What a press means is the business of the modes (modes/sheetModes.h); here stands what holds in all of
 // them.
 
-static void takePointer(schematicDisplay& d, QMouseEvent* e) {
+static void takePointer(schematicDisplay& d, const QSinglePointEvent* e) {
     d.lastMousePixel = e->position().toPoint();
     d.mouseButtons = e->buttons();
     d.keyModifiers = e->modifiers();
+}
+
+// Also from outside, where a dialog may have taken the release and the moves after a press.
+void schematicDisplay::followPointer(const QSinglePointEvent* e) {
+    mouseInside = true;
+    takePointer(*this, e);
+    // A hand isn't still while it clicks.
+    if ((lastMousePixel - pressPixel).manhattanLength() > 3) mouseMoved = true;
+    if (mode == editMode && step == 1 && mouseMoved) step = 0;  // the next click is no double click
 }
 
 void schematicDisplay::mousePressEvent(QMouseEvent* e) {
@@ -42,16 +53,12 @@ void schematicDisplay::mouseReleaseEvent(QMouseEvent* e) {
 
 void schematicDisplay::mouseMoveEvent(QMouseEvent* e) {
     if (e->position().toPoint() == lastMousePixel) return;
-    mouseInside = true;
-    takePointer(*this, e);
-    // A hand isn't still while it clicks.
-    if ((lastMousePixel - pressPixel).manhattanLength() > 3) mouseMoved = true;
+    followPointer(e);
     if ((mouseButtons & Qt::RightButton) && mouseMoved) {
         paintThread->move(lastMousePixel.x() - panAnchor.x(), lastMousePixel.y() - panAnchor.y());
         panAnchor = lastMousePixel;
         paint();
     }
-    if (mode == editMode && step == 1 && mouseMoved) step = 0;  // the next click is no double click
     prepareOutput();
     update();
 }
@@ -62,4 +69,20 @@ void schematicDisplay::prepareOutput() {
     const sheetMode* row = findSheetMode(mode);
     if (row && row->output && currentSheet) row->output(*this);
     setMouseHelp();
+}
+
+void schematicDisplay::enterEvent(QEnterEvent* e) {
+    followPointer(e);
+    prepareOutput();
+    setCursor(Qt::BlankCursor);
+    update();
+}
+
+// What a menu is about stays marked while it is open.
+void schematicDisplay::leaveEvent(QEvent*) {
+    if (QApplication::activePopupWidget()) return;
+    mouseWidget::set(helpText(0));
+    mouseInside = false;
+    setCursor(Qt::ForbiddenCursor);
+    update();
 }
