@@ -18,6 +18,7 @@
 
 #include <QColorDialog>
 #include <QKeyEvent>
+#include <QStatusBar>
 
 #include <cstdio>
 
@@ -39,6 +40,8 @@ schematic::schematic() {
     connect(drawing, &schematicDisplay::sheetsChange, this, &schematic::sheetsUpdate, Qt::QueuedConnection);
     connect(worker, &guiWorkThread2::setWindowTitle, this, &schematic::setTitle, Qt::QueuedConnection);
     connect(worker, &guiWorkThread2::sheetsUpdate, this, &schematic::sheetsUpdate, Qt::QueuedConnection);
+    connect(worker, &guiWorkThread2::showMessage, this,
+            [this](const QString& text) { statusBar()->showMessage(text, 5000); });
     connect(this, &schematic::doAddToolBar, this, &schematic::toolBarAdd, Qt::QueuedConnection);
 
     if (project::defaultGui) {

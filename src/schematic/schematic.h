@@ -100,5 +100,4 @@ class schematic : public mainWindow {
     bool mayDrop(const QString& title);  // asks about unsaved changes
     bool openLocked(const QString& file);
     void setToolBarVisible(const QString& title, bool visible);
-    QList<int> commandNumbers(const QString& names, QHash<QString, int> numbers);
 };

@@ -131,6 +131,17 @@ TEST_F(canvas, elementsMoveCopyAndTurnByTheirMenu) {
     EXPECT_FALSE(d.selectedElement);
 }
 
+// A dialog takes the release of the press that opened it.
+TEST_F(canvas, selectsAgainWhenThePointerComesFromADialog) {
+    place("resistor", 0, 0);
+    d.setWireMode();
+    QTest::mousePress(&d, Qt::LeftButton, {}, pixel(100, 100));
+    d.setEditMode();
+    QEnterEvent back(pixel(0, 5), pixel(0, 5), pixel(0, 5));
+    QApplication::sendEvent(&d, &back);
+    EXPECT_TRUE(d.selectedElement);
+}
+
 TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
     place("resistor", 0, 0);
     place("resistor", 50, 0);

@@ -10,6 +10,7 @@
 #include "setup/errorreport.h"
 
 #include <QAction>
+#include <QLineEdit>
 #include <QMenuBar>
 #include <QStatusBar>
 #include <QTemporaryDir>
@@ -67,6 +68,41 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     w->deleteCurrentSheetGui();
     EXPECT_EQ(w->sheetSelector->currentText(), "noname");
     EXPECT_EQ(w->sheetSelector->count(), 2);
+}
+
+TEST_F(schematicWindow, scriptsAddCommandsByName) {
+    w->toolBarAdd("Mine", " Wire ;Bus;;wire;Quit;1149");
+    w->menuAdd("Own", "Quit;Redo;Set Working Library");
+    const auto texts = [](const QWidget* in) {
+        QStringList list;
+        for (const QAction* entry : in->actions()) list += entry->isSeparator() ? "-" : entry->text().remove('&');
+        return list.join(' ');
+    };
+    const QString bar = texts(w->toolbars.last());
+    EXPECT_EQ(bar.count("-"), 3) << bar.toStdString();
+    EXPECT_EQ(w->toolbars.last()->actions().size(), 6);
+    EXPECT_EQ(texts(w->menuBar()->actions().last()->menu()), "- Quit Redo -");
+}
+
+TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
+    schematicDisplay* d = w->drawing;
+    d->selectedElement = d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {});
+    {
+        const whenAsked ok("Ok");
+        d->editParameterElementUsed();
+    }
+    EXPECT_FALSE(d->modified());
+    EXPECT_FALSE(d->canUndo());
+    const whenAsked typed([](QDialog* dialog) {
+        for (auto* value : dialog->findChildren<QLineEdit*>())
+            if (value->text() == "1k") emit value->textEdited("5k");
+        dialog->accept();
+    });
+    d->editParameterElementUsed();
+    EXPECT_TRUE(d->modified());
+    EXPECT_EQ(d->selectedElement->getParameter("R"), "5k");
+    d->undo();
+    EXPECT_EQ(d->currentSheet->findDevicename("")->getParameter("R"), "1k");
 }
 
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {

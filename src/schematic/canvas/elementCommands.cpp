@@ -106,15 +106,20 @@ void schematicDisplay::setColorElementUsed() {
     paint();
 }
 
-// The layout knows the device by its old name.
+// The dialog writes into the device. The layout knows that by its old name.
 void schematicDisplay::editParameterElementUsed() {
     if (!mutexChangeGuiTryLock()) return;
     if (componentPlacement* device = asDevice(selected())) {
-        prepareUndo();
-        const QString sheetName = currentSheet->sheetName, name = device->devicename;
+        const QString sheetName = currentSheet->sheetName;
+        componentPlacement before = *device;
         editParameter_(device).exec();
-        emit deviceChanged(sheetName, name, device);
-        setModifyChanged();
+        if (device->write() != before.write()) {
+            std::swap(*device, before);
+            prepareUndo();
+            std::swap(*device, before);
+            emit deviceChanged(sheetName, before.devicename, device);
+            setModifyChanged();
+        }
     }
     mutexChangeUnlock();
     paint();
@@ -130,10 +135,10 @@ static void rename(sheet* s, sElement* e, const QString& name) {
 void schematicDisplay::setNameElementUsed() {
     if (!mutexChangeGuiTryLock()) return paint();
     if (sElement* e = selected()) {
+        const QString before = e->getParameter(QString());
         bool accepted = false;
-        const QString name = QInputDialog::getText(this, "Edit", "Enter Name:", QLineEdit::Normal,
-                                                   e->getParameter(QString()), &accepted);
-        if (accepted) {
+        const QString name = QInputDialog::getText(this, "Edit", "Enter Name:", QLineEdit::Normal, before, &accepted);
+        if (accepted && name != before) {
             prepareUndo();
             rename(currentSheet, e, name);
             updateNetlistConnections();

@@ -73,6 +73,7 @@ void schematicDisplay::prepareOutput() {
 
 void schematicDisplay::enterEvent(QEnterEvent* e) {
     followPointer(e);
+    keyModifiers = QGuiApplication::keyboardModifiers();  // the event knows none
     prepareOutput();
     setCursor(Qt::BlankCursor);
     update();

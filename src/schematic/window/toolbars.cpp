@@ -48,6 +48,18 @@ static const commandList sheetToolbars[] = {
     {"Sheet", {sheetList_, 0, undo, redo}},
 };
 
+// What scripts can call by name in both, or in one of them. Any other command goes by its number.
+static const commandList named[] = {
+    {"", {openRaziveWindow, openFile, save, saveAs, screenshot, print, notewerk, undo, redo}},
+    {"", {up, down, left, right, zoomIn, zoomOut, zoomFitAll, zoomMouse}},
+    {"", {sheetNewSheet, sheetSetSheetName, sheetDeleteSheet, sheetEditItem, sheetSetColor, sheetAddComponentLibrary}},
+    {"", {sheetWire, sheetBus, sheetLabelNode, sheetPort, sheetBusPort, sheetGround}},
+    {"", {sheetLine, sheetRectangle, sheetCircle, sheetArc, sheetPolygon, sheetText}},
+    {"", {createRegisterLibrary, aboutOpenAccess}},
+    {"toolbar", {setWorkingLibrary, loadOpenAccessView, showOpenAccessViewParameter}},
+    {"menu", {quit, centerCurrentBackgroundImage, sheetCopyToRazive, help, whatsThis}},
+};
+
 }  // namespace commands
 
 // The preferences stand in no menu here, but their button shows a key.
@@ -102,15 +114,11 @@ void schematic::hideToolBar(QString title) { setToolBarVisible(title, false); }
 void schematic::showToolBar(QString title) { setToolBarVisible(title, true); }
 
 // Commands by the text of their buttons, or by number. What is neither becomes a separator.
-QList<int> schematic::commandNumbers(const QString& names, QHash<QString, int> numbers) {
-    using namespace commands;
-    QList<int> known;
-    for (const commandList& menu : sheetMenus) known += menu.entries;
-    for (const commandList& toolbar : sheetToolbars) known += toolbar.entries;
-    for (int id :
-         known + QList<int>{sheetAddComponentLibrary, createRegisterLibrary, aboutOpenAccess, setWorkingLibrary,
-                            loadOpenAccessView, showOpenAccessViewParameter, centerCurrentBackgroundImage})
-        if (id > 0 && id < recentFiles) numbers.insert(catalogueRow(this, id).name, id);
+static QList<int> commandNumbers(schematic* window, const QString& names, QLatin1String place,
+                                 QHash<QString, int> numbers = {}) {
+    for (const commandList& row : commands::named)
+        if (!*row.title || row.title == place)
+            for (int id : row.entries) numbers.insert(catalogueRow(window, id).name, id);
     QList<int> list;
     for (const QString& name : names.split(u';')) list += numbers.value(name.trimmed(), name.toInt());
     return list;
@@ -121,11 +129,12 @@ void schematic::toolBarAdd(QString name, QString buttons) {
         emit doAddToolBar(name, buttons);
         return;
     }
-    addToolbar(name, commandNumbers(buttons, {}), true);
+    addToolbar(name, commandNumbers(this, buttons, QLatin1String("toolbar")), true);
 }
 
 void schematic::menuAdd(QString name, QString entries) {
-    QList<int> list = commandNumbers(entries, {{"Last Opened", recentFiles}, {"Release Notes", releaseNotesEntry}});
+    QList<int> list = commandNumbers(this, entries, QLatin1String("menu"),
+                                     {{"Last Opened", recentFiles}, {"Release Notes", releaseNotesEntry}});
     if (entries.section(u';', 0, 0).toInt() >= 0) list.prepend(0);  // a negative number places the menu
     addMenu(name, list);
 }
