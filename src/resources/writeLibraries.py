@@ -120,9 +120,6 @@ DEVICES = [
      ("$devicename $node(1) $node(2) $node(cp) $node(cn) s$devicename",
       ".model s$devicename SW(VT=$VT VH=$VH RON=$RON ROFF=$ROFF)",
       'Relais:$devicename $node(cp) $node(1) $node(2) $node(cn) Vt="$VT" Vh="$VH" Ron="$RON" Roff="$ROFF"')),
-    ("ground", "Ground of a simulation: ties its net to node 0. For a layout, too: Draw, Ground", "V", {"1": "0 0"},
-     ["Line 0 0 0 -8", "Line -10 -8 10 -8", "Line -7 -11 7 -11", "Line -4 -14 4 -14"], {},
-     ("$devicename $node(1) 0 0", "", 'Vdc:$devicename $node(1) gnd U="0"')),
     ("supply", "Supply: a voltage against ground", "V", {"1": "0 0"}, ["Line 0 0 0 8", "Line -8 8 8 8"], {"DC": "5 V"},
      ("$devicename $node(1) 0 $DC", "", 'Vdc:$devicename $node(1) gnd U="$DC"')),
 ]

@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/elementRecords.h"
+#include "schematic/ground.h"
 #include "schematic/sheet.h"
 
 #include <QTextStream>
@@ -50,6 +51,8 @@ void sheet::read(QString text) {
         for (const foundRecord& found : records[i])
             if (const auto& record = elementRecords()[i]; record.read)
                 addElement(record.read(found.attributes));
+            else if (found.attributes.endsWith(" ground devices"))  // once a component, each with a net of its own
+                addElement(std::make_unique<ground>(found.attributes));
             else
                 addElement(std::make_unique<componentPlacement>(found.attributes, found.content));
 }

@@ -48,7 +48,6 @@ const circuit circuits[] = {
     {"ccvs", "p=a n=0 cp=s cn=0", "I0 0 s 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
     {"cccs", "p=0 n=a cp=s cn=0", "I0 0 s 2\nR0 a 0 1", op, "v(a)", 1.99, 2.01},
     {"switch", "1=a 2=0 cp=s cn=0", load, op, "v(a)", 0, 0.01},
-    {"ground", "1=a", load, op, "v(a)", -1e-6, 1e-6},
     {"supply", "1=a", "R0 a 0 1k", op, "v(a)", 4.99, 5.01},
 };
 

@@ -70,7 +70,7 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
 }
 
 TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
-    for (const char* name : {"voltage_dc", "current_sine", "supply", "ground", "resistor"}) {
+    for (const char* name : {"voltage_dc", "current_sine", "supply", "resistor"}) {
         part = components::findComponent(name, "devices");
         ASSERT_TRUE(part) << name;
         place(0);

@@ -27,6 +27,8 @@ TEST(Sheet, ReadsEachKindInItsTurn) {
               "<Ground 9 9>\n</Sheet>\n");
     s.sheetName = "reg<3:0>";
     EXPECT_TRUE(written(s).startsWith("<Sheet reg&lt;3:0&gt;>\n"));
+    sheet old("", "<Component 8 -16 20 16 0 0 ground devices>\ndevicename=V1\n</Component>\n");
+    EXPECT_EQ(written(old), "<Sheet >\n<Ground 8 -16>\n</Sheet>\n");
 }
 
 TEST(Sheet, BringsItsComponentAlong) {
