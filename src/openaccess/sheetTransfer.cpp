@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
+#include "formats/schematic/targetSheet.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
 #include "openaccess/transfer.h"
@@ -29,7 +30,8 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
             const oaView v = oaView::named(fileName, plugIn, "open schematic");
             if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
             targetSheet = design->currentSheet;
-            targetSheet->sheetName = v.cell;
+            targetSheet->sheetName.clear();
+            targetSheet->sheetName = freeSheetname(design, v.cell);
             *library = v.library;
             plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
         });
@@ -43,12 +45,6 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
 
 // --- Writing ---
 
-static QString freeSheetname(schematicDesign* design) {
-    int n = 1;
-    while (design->existSheetname("noname_" + QString::number(n))) n++;
-    return "noname_" + QString::number(n);
-}
-
 static bool othersHoldElements(const schematicDesign* design) {
     for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
         if (node->thisSheet.get() != design->currentSheet && node->thisSheet->firstElement) return true;
@@ -58,7 +54,7 @@ static bool othersHoldElements(const schematicDesign* design) {
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
     const transfer working(this);
     sheet* const s = design->currentSheet;
-    if (s->sheetName.trimmed().isEmpty()) s->sheetName = freeSheetname(design);
+    if (s->sheetName.trimmed().isEmpty()) s->sheetName = design->freeName("noname_");
     report.setTitle(tr("Save of OpenAccess schematic") + " \"" + s->sheetName + '"');
     fileResult result = fileResult::failed;
     try {

@@ -59,6 +59,7 @@ class schematicDesign {
 
     sheetList* addSheet();  // at the end; the current sheet stays
     bool existSheetname(QString name);
+    QString freeName(const QString& stem);  // the stem and the first number that gives a new name
     void setSheet(QString name);  // the first of that name
     void setSheet(sheet* s);
     void deleteSheet(sheet* s);

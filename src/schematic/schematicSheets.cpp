@@ -15,6 +15,12 @@ static sheet* named(const sheetList* first, const QString& name) {
 
 bool schematicDesign::existSheetname(QString name) { return named(firstSheet, name); }
 
+QString schematicDesign::freeName(const QString& stem) {
+    int n = 1;
+    while (existSheetname(stem + QString::number(n))) n++;
+    return stem + QString::number(n);
+}
+
 void schematicDesign::setSheet(QString name) {
     if (sheet* s = named(firstSheet, name)) return setSheet(s);
     resetUndo();

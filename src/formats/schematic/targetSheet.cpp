@@ -6,9 +6,7 @@
 #include <QFileInfo>
 
 QString freeSheetname(schematicDesign* design, const QString& name) {
-    QString free = name;
-    for (int i = 1; design->existSheetname(free); i++) free = name + '_' + QString::number(i);
-    return free;
+    return design->existSheetname(name) ? design->freeName(name + '_') : name;
 }
 
 sheet* sheetForFile(schematicDesign* design, const QString& fileName) {

@@ -8,14 +8,8 @@
 
 // The sheets of the window: names, the current one, and who hears of them.
 
-static QString freeName(schematicDisplay* drawing, const QString& start) {
-    int n = 1;
-    while (drawing->existSheetname(start + QString::number(n))) n++;
-    return start + QString::number(n);
-}
-
 void schematic::newSheet() {
-    const QString name = freeName(drawing, "noname_");
+    const QString name = drawing->freeName("noname_");
     sheet* next = drawing->addSheet()->thisSheet.get();
     next->sheetName = name;
     drawing->setSheet(next);
@@ -34,7 +28,7 @@ void schematic::newSheetGui() {
 void schematic::newSheetGui(QString name, QString text) {
     if (!drawing->mutexChangeGuiTryLock()) return;
     sheet* next = drawing->addSheet()->thisSheet.get();
-    next->sheetName = freeName(drawing, name);
+    next->sheetName = drawing->freeName(name);
     next->read(text);
     drawing->setSheet(next);
     drawing->setModifyChanged();
