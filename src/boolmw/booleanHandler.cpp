@@ -179,7 +179,6 @@ QList<pointArray> booleanHandler::resultingPointArrays() {
 
 void booleanHandler::addResult(const pointArray& ring, int layer) {
     auto* shape = new polygon(ring, short(layer), short(0));
-    shape->calcSize();
     shape->select = true;
     drawing->currentCell->addElement(shape);
 }

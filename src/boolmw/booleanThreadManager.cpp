@@ -107,7 +107,6 @@ QList<pointArray> booleanThreadManager::combine(const tileOperation& operation,
 void booleanThreadManager::add(const QList<pointArray>& results) {
     for (qsizetype i = results.size(); i-- > 0;) {
         auto* shape = new polygon(results.at(i), short(destLayer), short(0));
-        shape->calcSize();
         shape->select = true;
         destCell->addElement(shape);
     }

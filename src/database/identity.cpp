@@ -114,7 +114,9 @@ unsigned int polygon::hash() {
     return hashStructure() + 7 * e.x + 2 * e.y;
 }
 
-bool operator==(const polygon& a, const polygon& b) { return sameKindOfPoints(a, b) && a.points.identical(b.points); }
+bool operator==(const polygon& a, const polygon& b) {
+    return sameKindOfPoints(a, b) && pointArray(a.points).identical(b.points);
+}
 
 bool operator%(const polygon& a, const polygon& b) {
     const qsizetype n = a.points.size();

@@ -15,10 +15,9 @@ QRect quickExtent(const element& e) {
     if (e.isBox()) return static_cast<const box&>(e).rect;
     if (e.isPolygon()) {
         const polygon& p = static_cast<const polygon&>(e);
-        if (p.size > 0 && !p.points.isEmpty()) {
+        if (const int size = p.points.extent()) {
             const std::int64_t x = p.points.first().x(), y = p.points.first().y();
-            return rectangle::make(saturate(x - p.size), saturate(y - p.size), saturate(x + p.size),
-                                   saturate(y + p.size));
+            return rectangle::make(saturate(x - size), saturate(y - size), saturate(x + size), saturate(y + size));
         }
     }
     extent all;

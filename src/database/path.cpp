@@ -54,7 +54,7 @@ path::path(pointArray list, int layer) {
 
 void path::setWidth(int w) { width = w < 0 ? saturate(-std::int64_t(w)) : w; }
 
-pointArray path::toPolygon(bool simple) const { return points.pathToPolygon(width, cap, simple); }
+pointArray path::toPolygon(bool simple) const { return pointArray(points).pathToPolygon(width, cap, simple); }
 
 // Removes repeated points and those between their neighbours, also where an end runs back over its neighbour segment.
 // The point before the last one always stays.
@@ -123,7 +123,7 @@ void path::maximum(QPoint* p) {
 void path::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
     const std::int64_t half = std::abs(std::int64_t(width)) / 2;
-    for (QPoint p : points) {
+    for (QPoint p : pointView(points)) {
         lower(min, p.x() - half, p.y() - half);
         raise(max, p.x() + half, p.y() + half);
     }
@@ -154,20 +154,22 @@ double path::circumferenceSelected() {
 bool path::isRectangle() { return points.size() <= 2 && width != 0 && cap != 1; }
 
 void path::map(strans t) {
-    points.map(t);
+    points.change([&](pointArray& list) { list.map(t); });
     if (width > 0) width = truncate(width * t.magnification);
 }
 
 void path::mapSelect(strans t) {
     if (select) return map(t);
     if (!pointSelect.any()) return;
-    for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) points[i] = t.matrix.map(points.at(i));
+    points.change([&](pointArray& list) {
+        for (int i = 0; i < list.size(); i++)
+            if (pointSelect.testBit(i)) list[i] = t.matrix.map(list.at(i));
+    });
 }
 
 void path::resize(double factor) {
     width = runden(width * factor);
-    points = points * factor;
+    points = pointArray(points) * factor;
 }
 
 void path::resize(double factor, int step, bool* offGrid) {
@@ -185,7 +187,7 @@ elementList* path::sizeadjustSelect(int value) {
     if (!select || width < 1) return nullptr;
     const std::int64_t grown = width + 2 * std::int64_t(value);
     width = saturate(std::max<std::int64_t>(grown, 0));
-    if (grown <= 0) points.clear();  // the cell drops it
+    if (grown <= 0) points = {};  // the cell drops it
     return nullptr;
 }
 
@@ -229,11 +231,13 @@ bool path::mergeSelect(path* other) {
 }
 
 void path::cropSharpAnglesSelect(int size) {
-    for (int i = points.size() - 2; i > 0; i--) {
+    pointArray list = points;
+    for (int i = list.size() - 2; i > 0; i--) {
         if (!treated(i)) continue;
-        const double turn = std::abs(angle(points.at(i + 1), points.at(i), points.at(i - 1)));
-        if (turn > 90.001 && turn < 179.999) cropCorner(i, turn, size);
+        const double turn = std::abs(angle(list.at(i + 1), list.at(i), list.at(i - 1)));
+        if (turn > 90.001 && turn < 179.999) cropCorner(list, i, turn, size);
     }
+    points = list;
 }
 
 void path::expandCaps(int startExtension, int endExtension) {
@@ -244,9 +248,11 @@ void path::expandCaps(int startExtension, int endExtension) {
         if (end == next) return QPoint(end.x() + side * by, end.y());
         return toward(end, next, -by);
     };
-    const QPoint start = outward(points.at(0), points.at(1), startExtension, -1);
-    points.last() = outward(points.at(n - 1), points.at(n - 2), endExtension, 1);
-    points.first() = start;
+    points.change([&](pointArray& list) {
+        const QPoint start = outward(list.at(0), list.at(1), startExtension, -1);
+        list.last() = outward(list.at(n - 1), list.at(n - 2), endExtension, 1);
+        list.first() = start;
+    });
 }
 
 // --- conversions

@@ -38,8 +38,7 @@ struct direction {
 // --- paths
 
 bool path::nearPoint(QPoint p, int d) {
-    return std::any_of(points.cbegin(), points.cend(),
-                       [&](QPoint v) { return double(manhattan(p, v) - width) < 1.42 * d; });
+    return std::ranges::any_of(pointView(points), [&](QPoint v) { return double(manhattan(p, v) - width) < 1.42 * d; });
 }
 
 double path::nearestDistance(QPoint p) {
@@ -106,7 +105,7 @@ void path::findEdge(QPoint a, QPoint b, int layer, char code, int* best) {
 // --- polygons
 
 bool polygon::nearPoint(QPoint p, int d) {
-    return !points.isEmpty() && double(manhattan(p, points.first()) - 2 * std::int64_t(size)) <= 1.42 * d;
+    return !points.isEmpty() && double(manhattan(p, points.first()) - 2 * std::int64_t(points.extent())) <= 1.42 * d;
 }
 
 double polygon::nearestDistance(QPoint p) {
@@ -137,13 +136,14 @@ bool polygon::pointInsideElement(QPoint p) { return pointInPolygon(points, p); }
 bool polygon::pointOnLayer(QPoint p, int layer) {
     if (layerNum != layer || points.isEmpty()) return false;
     const QPoint first = points.first();
+    const int size = points.extent();
     return std::abs(std::int64_t(p.x()) - first.x()) <= size && std::abs(std::int64_t(p.y()) - first.y()) <= size &&
-           pointInPolygon(points, p);
+           pointInPolygon(pointView(points), p);
 }
 
 void polygon::lineDistanceLayer(QPoint a, QPoint b, int* left, int* right, int layer, QPoint min, QPoint max) {
     if (layerNum == layer && !points.isEmpty() && rectangle::touches(points.dimension(), rectangle::between(min, max)))
-        points.lineDistance(a, b, left, right);
+        pointArray(points).lineDistance(a, b, left, right);
 }
 
 void polygon::findEdge(QPoint a, QPoint b, int layer, char code, int* best) {

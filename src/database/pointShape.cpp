@@ -19,14 +19,14 @@ QPoint upright(QPoint p, QPoint a, QPoint b) {
 }  // namespace
 
 void pointShape::addPoint(unsigned int k) {
-    points.addPoint(k);
+    points.change([k](pointArray& list) { list.addPoint(k); });
     pointSelect.insert(int(k) + 1);
 }
 
 void pointShape::deletePoint(unsigned int k) {
     if (points.isEmpty()) return;
     pointSelect.remove(int(std::min<qsizetype>(k, points.size() - 1)));
-    points.deletePoint(k);
+    points.change([k](pointArray& list) { list.deletePoint(k); });
 }
 
 void pointShape::setPoints(pointArray list) {
@@ -36,11 +36,11 @@ void pointShape::setPoints(pointArray list) {
 }
 
 bool pointShape::somePointIn(QRect r) const {
-    return std::any_of(points.cbegin(), points.cend(), [&](QPoint p) { return pointInRect(p, r); });
+    return std::ranges::any_of(pointView(points), [&](QPoint p) { return pointInRect(p, r); });
 }
 
 bool pointShape::everyPointIn(QRect r) const {
-    return std::all_of(points.cbegin(), points.cend(), [&](QPoint p) { return pointInRect(p, r); });
+    return std::ranges::all_of(pointView(points), [&](QPoint p) { return pointInRect(p, r); });
 }
 
 void pointShape::settleSelection() {
@@ -86,8 +86,10 @@ void pointShape::maximumSelect(QPoint* p) {
 void pointShape::moveSelect(QPoint d) {
     if (select) return move(d);
     if (!pointSelect.any()) return;
-    for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) points[i] = sum(points.at(i), d);
+    points.change([&](pointArray& list) {
+        for (int i = 0; i < list.size(); i++)
+            if (pointSelect.testBit(i)) list[i] = sum(list.at(i), d);
+    });
     clean();
 }
 
@@ -103,13 +105,15 @@ void pointShape::deleteSelect() {
 }
 
 bool pointShape::isOffStep(int step) const {
-    return std::any_of(points.cbegin(), points.cend(), [step](QPoint p) { return p.x() % step || p.y() % step; });
+    return std::ranges::any_of(pointView(points), [step](QPoint p) { return p.x() % step || p.y() % step; });
 }
 
 bool pointShape::roundPoints(int grid) {
     if (!select && !pointSelect.any()) return false;
-    for (int i = 0; i < points.size(); i++)
-        if (treated(i)) points[i] = round(points.at(i), grid);
+    points.change([&](pointArray& list) {
+        for (int i = 0; i < list.size(); i++)
+            if (treated(i)) list[i] = round(list.at(i), grid);
+    });
     return true;
 }
 
@@ -119,14 +123,14 @@ QPoint pointShape::toward(QPoint p, QPoint target, double by) {
                   p.y() - roundUp((double(p.y()) - target.y()) * by / length));
 }
 
-void pointShape::cropCorner(int i, double turn, int width) {
+void pointShape::cropCorner(pointArray& list, int i, double turn, int width) {
     const double back = (width / 2) / std::sin((180 - turn) * std::numbers::pi / 360);
-    const QPoint corner = points.at(i), before = points.at(i - 1), after = points.at(i + 1);
+    const QPoint corner = list.at(i), before = list.at(i - 1), after = list.at(i + 1);
     if (back >= distance(corner, before) || back >= distance(corner, after)) return;
-    addPoint(i);
+    list.insert(i + 1, toward(corner, after, back));
+    list[i] = toward(corner, before, back);
+    pointSelect.insert(i + 1);
     pointSelect.setBit(i + 1, pointSelect.testBit(i));
-    points[i] = toward(corner, before, back);
-    points[i + 1] = toward(corner, after, back);
 }
 
 double pointShape::nearestLine(QPoint p, QPoint* found, int) {
@@ -166,19 +170,21 @@ void pointShape::snapSelectGet(snapTargets* targets) {
 
 void pointShape::snapSelectSnap(snapTargets* targets, int range) {
     if (!select && !pointSelect.any()) return;
-    const bool ring = isPolygon() && points.size() > 1;
+    pointArray list = points;
+    const bool ring = isPolygon() && list.size() > 1;
     bool moved = false;
-    for (int i = points.size() - 1; i >= (ring ? 1 : 0); i--) {
-        if (!treated(i) && !(ring && i == points.size() - 1 && treated(0))) continue;
-        QPoint p = points.at(i);
-        if (!targets->snapPoint(&p, range) || p == points.at(i)) {
+    for (int i = list.size() - 1; i >= (ring ? 1 : 0); i--) {
+        if (!treated(i) && !(ring && i == list.size() - 1 && treated(0))) continue;
+        QPoint p = list.at(i);
+        if (!targets->snapPoint(&p, range) || p == list.at(i)) {
             targets->add(p);
         } else {
-            points[i] = p;
+            list[i] = p;
             moved = true;
         }
     }
     if (!moved) return;
-    if (ring) points[0] = points.last();
+    if (ring) list[0] = list.last();
+    points = list;
     clean();
 }

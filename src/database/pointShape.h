@@ -2,12 +2,13 @@
 
 #include "database/layerElement.h"
 #include "database/pointSelection.h"
+#include "database/storedPoints.h"
 
 // What paths and polygons share: a list of points, of which single ones can be selected.
 class pointShape : public layerElement {
  public:
+    storedPoints points;  // first, or the gap before it stays empty
     pointSelection pointSelect;
-    pointArray points;
 
     void setAllPSelect() { pointSelect.fill(points.size()); }
     void clearAllPSelect() { pointSelect.clear(); }
@@ -56,8 +57,9 @@ class pointShape : public layerElement {
 
     bool isOffStep(int step) const;  // whether a coordinate is no multiple of it
     bool roundPoints(int grid);      // rounds the selected points; false when there is none
-    // Cuts a sharp corner off, so that the new edge is about `width` long; turn is its angle without sign.
-    void cropCorner(int i, double turn, int width);
+    // Cuts a sharp corner of the points off, so that the new edge is about `width` long; turn is its angle without
+    // sign.
+    void cropCorner(pointArray& list, int i, double turn, int width);
     // The outline with openings cut into it; empty when there is nothing to cut or it would fall apart.
     static pointArray withoutSlots(pointArray outline, const QList<pointArray>& openings);
     static QPoint toward(QPoint p, QPoint target, double by);

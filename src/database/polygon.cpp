@@ -23,27 +23,19 @@ polygon::polygon(pointArray list, short layer, short type) {
     datatype = type;
 }
 
-void polygon::calcSize() {
-    size = 0;
-    if (points.size() < 2) return;
-    const QRect box = points.dimension();
-    size = saturate(std::max(rectangle::width(box), rectangle::height(box)));
-}
-
 void polygon::clean() {
     if (pointSelect.any()) {
         // Cleaning turns rings round and drops points; a mark stays where its point was.
         std::set<std::pair<int, int>> marked;
         for (int i = 0; i < points.size(); i++)
             if (pointSelect.testBit(i)) marked.emplace(points.at(i).x(), points.at(i).y());
-        points.clean();
+        points.change(&pointArray::clean);
         clearAllPSelect();
         for (int i = 0; i < points.size(); i++)
             if (marked.contains({points.at(i).x(), points.at(i).y()})) pointSelect.setBit(i);
-    } else {
-        points.clean();
+    } else if (!points.isRectangle()) {
+        points.change(&pointArray::clean);
     }
-    calcSize();
 }
 
 // --- selection
@@ -77,16 +69,16 @@ void polygon::nextPoint() {
 // --- extents and measures
 
 void polygon::minimum(QPoint* p) {
-    for (QPoint q : std::as_const(points)) extent::lowerTo(p, q);
+    for (QPoint q : pointView(points)) extent::lowerTo(p, q);
 }
 
 void polygon::maximum(QPoint* p) {
-    for (QPoint q : std::as_const(points)) extent::raiseTo(p, q);
+    for (QPoint q : pointView(points)) extent::raiseTo(p, q);
 }
 
 void polygon::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
-    for (QPoint q : points) {
+    for (QPoint q : pointView(points)) {
         extent::lowerTo(min, q);
         extent::raiseTo(max, q);
     }
@@ -94,21 +86,22 @@ void polygon::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) con
 
 double polygon::areaSelected() { return points.area(); }
 
-bool polygon::hasHoles() { return points.seperate().size() > 1; }
+bool polygon::hasHoles() { return pointArray(points).seperate().size() > 1; }
 
 // --- moves and transformations
 
 void polygon::map(strans t) {
-    points.map(t);
+    points.change([&](pointArray& list) { list.map(t); });
     if (t.getMirror_x()) clean();
-    calcSize();
 }
 
 void polygon::mapSelect(strans t) {
     if (select) return map(t);
     if (!pointSelect.any()) return;
-    for (int i = 0; i < points.size(); i++)
-        if (pointSelect.testBit(i)) points[i] = t.matrix.map(points.at(i));
+    points.change([&](pointArray& list) {
+        for (int i = 0; i < list.size(); i++)
+            if (pointSelect.testBit(i)) list[i] = t.matrix.map(list.at(i));
+    });
     clean();
 }
 
@@ -117,22 +110,20 @@ void polygon::mapSelectWithCheck(strans t) {
     const affine& m = t.matrix;
     const bool quarterTurn = (m.m12 == 0 && m.m21 == 0) || (m.m11 == 0 && m.m22 == 0);
     if (!select || quarterTurn) return mapSelect(t);
-    QList<pointArray> rings = points.seperate();
+    QList<pointArray> rings = pointArray(points).seperate();
     int outer = -1;
     for (int i = 0; i < rings.size(); i++) {
         if (rings.at(i).angle() > 350) outer = i;
         rings[i].map(t);
     }
     if (rings.size() < 2 || outer < 0) return mapSelect(t);
-    points = rings.takeAt(outer);
-    points.link(rings);
+    pointArray linked = rings.takeAt(outer);
+    linked.link(rings);
+    points = linked;
     clean();
 }
 
-void polygon::resize(double factor) {
-    points = points * factor;
-    calcSize();
-}
+void polygon::resize(double factor) { points = pointArray(points) * factor; }
 
 void polygon::resize(double factor, int step, bool* offGrid) {
     if (step != 0 && isOffStep(step)) *offGrid = true;
@@ -159,24 +150,23 @@ elementList* polygon::spread(const QList<pointArray>& pieces) {
 elementList* polygon::cutSelect(QPoint a, QPoint b) {
     if (!select) return nullptr;
     clean();
-    QList<pointArray> pieces = points.cut(a, b);
+    QList<pointArray> pieces = pointArray(points).cut(a, b);
     if (pieces.isEmpty()) return nullptr;
     points = pieces.takeFirst();
-    calcSize();
     return spread(pieces);
 }
 
 elementList* polygon::sizeadjustSelect(int d) {
     if (d == 0 || !select) return nullptr;
-    const QList<pointArray> pieces = points.sizeAdjust(d);
-    calcSize();
+    QList<pointArray> pieces;
+    points.change([&](pointArray& list) { pieces = list.sizeAdjust(d); });
     return spread(pieces);
 }
 
 elementList* polygon::sizeadjustSelect(int dx, int dy) {
     if (!select) return nullptr;
-    const QList<pointArray> pieces = points.sizeAdjust(dx, dy);
-    calcSize();
+    QList<pointArray> pieces;
+    points.change([&](pointArray& list) { pieces = list.sizeAdjust(dx, dy); });
     return spread(pieces);
 }
 
@@ -189,8 +179,9 @@ bool polygon::mergeSelect(polygon* other) {
 
 bool polygon::mergeBoolean(polygon* other) {
     booleanHandler engine;
-    engine.setA(&points);
-    engine.setB(&other->points);
+    pointArray own = points, others = other->points;
+    engine.setA(&own);
+    engine.setB(&others);
     const QList<pointArray> merged = engine.getAPlusB();
     if (merged.size() != 1 || engine.failed()) return false;
     points = merged.first();
@@ -201,53 +192,55 @@ bool polygon::mergeBoolean(polygon* other) {
 void polygon::slotSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
     if (!select) return;
     const pointArray slotted =
-        withoutSlots(points, points.slot(slotWidth, minLength, maxLength, edgeDistance, distance));
+        withoutSlots(points, pointArray(points).slot(slotWidth, minLength, maxLength, edgeDistance, distance));
     if (slotted.isEmpty()) return;
     points = slotted;
-    calcSize();
 }
 
 void polygon::edgeRemoveSelect(int length) {
     if (!select && !pointSelect.any()) return;
-    for (int i = points.size() - 1; i > 0; i--) {
-        const QPoint removed = points.at(i - 1);
-        if (!treated(i) || std::trunc(distance(removed, points.at(i))) > length) continue;
-        const int n = points.size();
-        const QPoint before = points.at(i > 1 ? i - 2 : std::max(n - 2, 0));
+    pointArray list = points;
+    for (int i = list.size() - 1; i > 0; i--) {
+        const QPoint removed = list.at(i - 1);
+        if (!treated(i) || std::trunc(distance(removed, list.at(i))) > length) continue;
+        const int n = list.size();
+        const QPoint before = list.at(i > 1 ? i - 2 : std::max(n - 2, 0));
         // The edge that now runs on to point i keeps its direction.
-        if (before.x() == removed.x()) points[i].setX(removed.x());
-        if (before.y() == removed.y()) points[i].setY(removed.y());
-        if (i == 1) points[n - 1] = points.at(1);
-        if (i == n - 1) points[0] = points.at(i);
-        deletePoint(i - 1);
+        if (before.x() == removed.x()) list[i].setX(removed.x());
+        if (before.y() == removed.y()) list[i].setY(removed.y());
+        if (i == 1) list[n - 1] = list.at(1);
+        if (i == n - 1) list[0] = list.at(i);
+        list.removeAt(i - 1);
+        pointSelect.remove(i - 1);
     }
-    calcSize();
+    points = list;
 }
 
 void polygon::cropSharpAnglesSelect(int width) {
     if (!select && !pointSelect.any()) return;
+    pointArray list = points;
     const auto crop = [&](int i) {
-        const double turn = -angle(points.at(i + 1), points.at(i), points.at(i - 1));
-        if (turn > 90.001 && turn < 179.999) cropCorner(i, turn, width);
+        const double turn = -angle(list.at(i + 1), list.at(i), list.at(i - 1));
+        if (turn > 90.001 && turn < 179.999) cropCorner(list, i, turn, width);
     };
-    const bool firstToo = treated(0) && points.size() > 3;
-    for (int i = points.size() - 2; i > 0; i--)
+    const bool firstToo = treated(0) && list.size() > 3;
+    for (int i = list.size() - 2; i > 0; i--)
         if (treated(i)) crop(i);
     if (firstToo) {
         // Turned by one point, the first corner has neighbours on both sides.
-        points.attachPoint(QPoint(points.at(1)));
-        crop(points.size() - 2);
-        points.removeLast();
-        points.first() = points.last();
+        list.attachPoint(QPoint(list.at(1)));
+        crop(list.size() - 2);
+        list.removeLast();
+        list.first() = list.last();
     }
-    calcSize();
+    points = list;
 }
 
 // Treats the outline and each hole for itself and joins them again. A hole that turns over is gone; without an outline
 // nothing is left.
 template <typename function>
 void polygon::treatCorners(function treat) {
-    QList<pointArray> rings = points.seperate();
+    QList<pointArray> rings = pointArray(points).seperate();
     int outer = -1;
     double outerAngle = 0;
     for (int i = 0; i < rings.size();) {
@@ -264,12 +257,13 @@ void polygon::treatCorners(function treat) {
         i++;
     }
     if (outer < 0) {
-        treat(points);
+        points.change(treat);
     } else if (outerAngle < 350) {
         points = {points.first(), points.first()};
     } else {
-        points = rings.takeAt(outer);
-        points.link(rings);
+        pointArray linked = rings.takeAt(outer);
+        linked.link(rings);
+        points = linked;
     }
     if (!select) deselectAll();
     clean();
@@ -306,7 +300,7 @@ void polygon::filletBezierSelect(double size, int mode, int mask) {
 // --- conversions
 
 element* polygon::convertToPath(elementList* more) const {
-    const QList<pointArray> rings = points.seperate();
+    const QList<pointArray> rings = pointArray(points).seperate();
     if (rings.isEmpty()) return nullptr;
     const auto line = [this](const pointArray& ring) {
         path* part = takeOver(new path(ring, layerNum));
@@ -324,7 +318,7 @@ element* polygon::convertToBox() {
         return (p.x() == extent.left() || p.x() == extent.right()) &&
                (p.y() == extent.top() || p.y() == extent.bottom());
     };
-    if (!std::all_of(points.cbegin(), points.cend(), isCorner)) return nullptr;
+    if (!std::ranges::all_of(pointView(points), isCorner)) return nullptr;
     return takeOver(new box(extent, layerNum));
 }
 

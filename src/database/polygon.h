@@ -8,11 +8,7 @@ class polygon : public pointShape {
  public:
     polygon() = default;
     polygon(pointArray list, int layer);
-    polygon(pointArray list, short layer, short type);  // as it is: clean() or calcSize() has to follow
-
-    // The larger side of the bounding box: no point is farther than this from the first one, in x or in y.
-    int size = 0;
-    void calcSize();
+    polygon(pointArray list, short layer, short type);  // as it is
 
     bool isPolygon() const override { return true; }
     polygon* getPolygon() override { return this; }
@@ -120,7 +116,7 @@ class polygon : public pointShape {
 
  protected:
     bool convertBehind(elementList* node, int result) override;
-    int markerSize(int) const override { return size; }
+    int markerSize(int) const override { return points.extent(); }
 
  private:
     elementList* spread(const QList<pointArray>& pieces);  // further pieces as new selected polygons

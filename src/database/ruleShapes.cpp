@@ -79,7 +79,7 @@ bool polygon::drcAngle(double limit, drcReporter* check) {
         for (qsizetype i = ring.size() - 2; i >= 0; i--) {
             const double turn = -angle(ring.at(i + 1), ring.at(i), ring.at(i ? i - 1 : ring.size() - 2));
             if (turn <= limit + 0.001 || turn >= 179.999) continue;
-            check->reportErrorDeg(ring.at(i), size, turn);
+            check->reportErrorDeg(ring.at(i), points.extent(), turn);
             passed = false;
         }
     return passed;

@@ -69,8 +69,8 @@ bool path::drcMinSize(int size, drcReporter* check, bool sharpAngles) {
 bool polygon::drcMinSize(int limit, drcReporter* check, bool sharpAngles) {
     clean();
     if (points.size() < 4) return false;
-    QList<pointArray> rings = points.seperate();
     pointArray outline = points;
+    QList<pointArray> rings = outline.seperate();
     double area = -1;
     for (pointArray& ring : rings) {
         if (rings.size() < 2) break;
@@ -89,7 +89,7 @@ bool polygon::drcMinSize(int limit, drcReporter* check, bool sharpAngles) {
         const QPoint before = outline.at(i ? i - 1 : outline.size() - 2);
         const double turn = angle(before, outline.at(i), outline.at(i + 1));
         if (turn <= sharp) continue;
-        check->reportErrorDeg(outline.at(i), size, turn);
+        check->reportErrorDeg(outline.at(i), points.extent(), turn);
         passed = false;
     }
     for (qsizetype i = 0; i < rings.size(); i++)

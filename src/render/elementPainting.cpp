@@ -2,7 +2,6 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "database/txt.h"
-#include "geometry/cleanRectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/raziveImagePainter.h"
@@ -40,8 +39,8 @@ void mark(const box& b, raziveImagePainter* painter, unsigned int color) {
 
 void mark(const polygon& p, raziveImagePainter* painter, unsigned int color) {
     if (p.points.isEmpty()) return;
-    if (p.size >= painter->pixelSize)
-        painter->drawPolygon(&p.points, color);
+    if (p.points.extent() >= painter->pixelSize)
+        painter->drawPolygon(&*pointView(p.points), color);
     else
         painter->drawPixel(p.points.at(0), color);
 }
@@ -51,14 +50,14 @@ void mark(const path& p, raziveImagePainter* painter, unsigned int color) {
         const pointArray outline = p.toPolygon(false);
         painter->drawPolygon(&outline, color);
     } else {
-        painter->drawPolygon(&p.points, color);
+        painter->drawPolygon(&*pointView(p.points), color);
     }
 }
 
 // Making the outline of a path takes longer than painting it. Sharp corners reach far beyond the centre line.
 bool mayShow(const path& p, const raziveImagePainter* painter) {
     extent all;
-    for (QPoint q : p.points) all.add(q);
+    for (QPoint q : pointView(p.points)) all.add(q);
     const std::int64_t reach = 8 * std::abs(std::int64_t(p.width)) + 4 * std::int64_t(painter->pixelSize) + 4;
     const auto moved = [](QPoint q, std::int64_t d) { return QPoint(saturate(q.x() + d), saturate(q.y() + d)); };
     return painter->visibleBox(moved(all.lower, -reach), moved(all.upper, reach));
@@ -106,14 +105,14 @@ void polygon::paint(raziveImagePainter* painter) {
     const layer& l = layerOf(this);
     if (!l.visible || points.isEmpty()) return;
     const unsigned int color = painter->getColor(layerNum);
-    if (size < painter->pixelSize) {
+    if (points.extent() < painter->pixelSize) {
         if (painter->detail > 3) return;
         painter->drawPixel(points.at(0), color);
     }
-    if (isUprightRectangle(points))
+    if (points.isRectangle())
         painter->drawBox(points.at(0), points.at(2), color, l.getStyle());
     else
-        painter->drawPolygon(&points, color, l.getStyle());
+        painter->drawPolygon(&*pointView(points), color, l.getStyle());
 }
 
 void polygon::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
@@ -136,7 +135,7 @@ void path::paint(raziveImagePainter* painter) {
     const unsigned int color = painter->getColor(layerNum);
     const int pixel = painter->pixelSize, detail = painter->detail;
     if (width == 0 || (width > 0 && width < pixel)) {
-        if (width == 0 || detail <= 3) painter->drawPolygon(&points, color);
+        if (width == 0 || detail <= 3) painter->drawPolygon(&*pointView(points), color);
         return;
     }
     if (width < std::int64_t(2) * pixel && detail > 4) return;
@@ -150,7 +149,7 @@ void path::paint(raziveImagePainter* painter) {
     constexpr int finer = 4;
     const QPoint origin = points.at(0);
     pointArray centre;
-    for (QPoint p : points)
+    for (QPoint p : pointView(points))
         centre.append(QPoint(saturate(finer * (std::int64_t(p.x()) - origin.x())),
                              saturate(finer * (std::int64_t(p.y()) - origin.y()))));
     const pointArray outline = centre.pathToPolygon(saturate(std::int64_t(finer) * width), cap, false);

@@ -51,8 +51,10 @@ TEST(clipboard, recordsAreAsReadersKnowThem) {
 }
 
 TEST(clipboard, longCountsTakeMoreRoom) {
+    pointArray line;
+    for (int i = 0; i < 70000; i++) line.attachPoint(QPoint(i, i % 2));
     path p;
-    for (int i = 0; i < 70000; i++) p.points.attachPoint(QPoint(i, i % 2));
+    p.points = line;
     EXPECT_EQ(saved(p).mid(11, 6).toHex(),
               "ffff"
               "00011170");

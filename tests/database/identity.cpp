@@ -4,7 +4,7 @@ TEST(identity, ofShapes) {
     const auto triangle = [](QPoint d) { return pointArray({d, d + QPoint(9, 0), d + QPoint(9, 40), d}); };
     polygon a(triangle({0, 0}), 1), moved(triangle({70, -90}), 1), started(a), reversed(a);
     started.points = {{9, 0}, {9, 40}, {0, 0}, {9, 0}};
-    reversed.points.flip();
+    reversed.points.change(&pointArray::flip);
     path wire({{0, 0}, {50, 0}, {50, 7}}, 1), back({{50, 7}, {50, 0}, {0, 0}}, 1), wide(wire), wireMoved(wire);
     wide.width = 4;
     wireMoved.move({5, 6});

@@ -63,7 +63,7 @@ TEST(picking, measuresBetweenOutlines) {
                  {box(100, 100, 5, 5, 1), 0},    {box(103, 104, 5, 5, 1), 5},
                  {box(10, 10, 10, 10, 1), 1e10}, {box(-500, -500, 1000, 1000, 1), 1e10}};
     polygon clockwise = square;
-    clockwise.points.flip();
+    clockwise.points.change(&pointArray::flip);
     for (auto c : cases) {
         EXPECT_EQ(square.nearestDistance(&c.other), c.distance);
         EXPECT_EQ(clockwise.nearestDistance(&c.other), c.distance);

@@ -22,7 +22,7 @@ pointArray arc(QPoint center, double radius, int from, int to, int step) {
 
 TEST(polygon, knowsItsSizeAndHoles) {
     polygon p(frame, 1);
-    EXPECT_EQ(p.size, 300);
+    EXPECT_EQ(p.points.extent(), 300);
     EXPECT_EQ(p.areaSelected(), 80000);
     EXPECT_TRUE(p.hasHoles());
     EXPECT_FALSE(polygon(square, 1).hasHoles());
@@ -46,7 +46,7 @@ TEST(polygon, turnsWithItsHole) {
     EXPECT_TRUE(p.hasHoles());
     EXPECT_EQ(p.areaSelected(), 80000);
     EXPECT_EQ(p.minimum(), QPoint(-300, 0));
-    EXPECT_GT(p.points.seperate().first().angle(), 350);
+    EXPECT_GT(p.getPoints().seperate().first().angle(), 350);
 }
 
 TEST(polygon, isRecognisedAsWhatItLooksLike) {
@@ -61,11 +61,12 @@ TEST(polygon, isRecognisedAsWhatItLooksLike) {
     EXPECT_FALSE(polygon(frame, 1).isCircle());
 
     for (bool backward : {false, true}) {
+        pointArray points = arc({0, 0}, 1000, 0, 90, 5);
+        if (backward) points.flip();
+        points.attachPoint({0, 0});
+        points.attachPoint(QPoint(points.first()));
         polygon sector;
-        sector.points = arc({0, 0}, 1000, 0, 90, 5);
-        if (backward) sector.points.flip();
-        sector.points.attachPoint({0, 0});
-        sector.points.attachPoint(QPoint(sector.points.first()));
+        sector.points = points;
         ASSERT_TRUE(sector.isSector(&center, &radius, &start, &end));
         EXPECT_EQ(start, 0);
         EXPECT_EQ(end, 90);
@@ -101,7 +102,7 @@ TEST(polygon, losesShortEdgesAndSharpCorners) {
         slim.select = true;
         slim.cropSharpAnglesSelect(size);
         EXPECT_LE(slim.areaSelected(), 27500) << size;
-        EXPECT_FALSE(slim.points.selfIntersecting()) << size;
+        EXPECT_FALSE(slim.getPoints().selfIntersecting()) << size;
         EXPECT_EQ(slim.points.dimension().bottom(), 0) << size;
     }
     polygon right(square, 1);
@@ -135,7 +136,7 @@ TEST(polygon, keepsItsAreaWhereTreatedCornersMeet) {
     for (const auto& [treat, missing] : cases)
         for (int size : {2, 5, 8, 50, 100}) {
             polygon whole(boxRing(0, 0, 500, 200), 1), holed(boxRing(-1000, -1000, 1000, 1000), 1);
-            holed.points.link({whole.points});
+            holed.points.change([&](pointArray& ring) { ring.link({whole.points}); });
             whole.select = holed.select = true;
             (whole.*treat)(size, 0, 0);
             (holed.*treat)(size, 0, 0);
@@ -150,7 +151,7 @@ TEST(polygon, getsItsCornersTreated) {
     p.chamferSelect(20, 0, 0);
     EXPECT_TRUE(p.hasHoles() && p.select);
     EXPECT_EQ(p.areaSelected(), 80000);  // what the outline loses, the hole gives back
-    EXPECT_EQ(p.points.seperate().first().size(), 9);
+    EXPECT_EQ(p.getPoints().seperate().first().size(), 9);
 
     polygon q(square, 1);
     q.pSelect(rectangle::make(90, 90, 110, 110));

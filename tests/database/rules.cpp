@@ -125,7 +125,7 @@ TEST(rules, distanceIsTheSmallestBetweenEdges) {
         if (a && b) continue;
         double nearest = 1e10;
         for (const auto& [p, q] : {std::pair(&a, &b), std::pair(&b, &a)})
-            for (QPoint v : p->points)
+            for (QPoint v : pointView(p->points))
                 for (int k = 1; k < q->points.size(); k++)
                     nearest = std::min(nearest, toSegment(q->points.at(k - 1), q->points.at(k), v));
         ASSERT_NEAR(a.nearestDistance(&b), nearest, 0.51);
@@ -187,7 +187,7 @@ TEST(rules, gridAndDirections) {
 TEST(rules, corners) {
     findings found;
     polygon square = rectangleShape(0, 0, 10, 10), clockwise = square;
-    clockwise.points.flip();
+    clockwise.points.change(&pointArray::flip);
     box b(0, 0, 10, 10, 1);
     path back({{0, 0}, {100, 0}, {50, 0}}, 1);
     for (element* e : std::initializer_list<element*>{&square, &clockwise, &b, &back}) {

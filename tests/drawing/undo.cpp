@@ -196,8 +196,8 @@ TEST(undo, endsWhereADeletedCellIsNeeded) {
 TEST(undo, sharesThePointsOfLargeShapes) {
     design d;
     pointArray outline;
-    for (int i = 0; i < 1000; ++i) outline << QPoint(i, i * i);
-    outline << outline.first();
+    for (int i = 0; i < 1000; ++i) outline << QPoint(10 * i, i % 2 * 100);
+    outline << QPoint(0, 1000) << outline.first();
     element* shape = d.currentCell->addPolygon(outline, 1);
     const QPoint* points = shape->getPoints().constData();
     d.prepareUndo();

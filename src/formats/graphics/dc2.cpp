@@ -178,7 +178,7 @@ void path::saveDC2(dc2* d) {
 }
 
 void polygon::saveDC2(dc2* d) {
-    for (const pointArray& piece : points.split(1000, true)) d->writeShape(piece, 0, true);
+    for (const pointArray& piece : pointArray(points).split(1000, true)) d->writeShape(piece, 0, true);
 }
 
 static QByteArray fileHead(double databaseunits) {

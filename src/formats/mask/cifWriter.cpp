@@ -96,7 +96,7 @@ void path::saveCIF(cif* c) {
     }
     c->writeLayer(layerNum);
     if (width < 0) c->report->addLoss(cif::tr("Absolut width is not possible in CIF format."));
-    c->writeEntry(withPoints(command("W", {0}), points.constData(), points.size()));
+    c->writeEntry(withPoints(command("W", {0}), pointView(points).begin(), points.size()));
 }
 
 void polygon::saveCIF(cif* c) {
@@ -106,7 +106,7 @@ void polygon::saveCIF(cif* c) {
     int radius;
     if (setup::cifSaveCircle && c->magnification == 1 && fitsCircleRecord(this, false, &center, &radius))
         return c->writeEntry(withPoints(command("R", {2 * std::int64_t(radius)}), &center, 1));
-    c->writeEntry(withPoints("P", points.constData(), points.size() - 1));
+    c->writeEntry(withPoints("P", pointView(points).begin(), points.size() - 1));
 }
 
 void txt::saveCIF(cif* c) {

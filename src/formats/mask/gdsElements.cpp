@@ -111,6 +111,7 @@ void path::saveGDS(gds* g) {
         if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveGDS(g);
         return;
     }
+    const pointView list(points);
     // Pieces of a long one share a point.
     const int most = maximumPoints();
     for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
@@ -120,7 +121,7 @@ void path::saveGDS(gds* g) {
         begin(g, this, gdsii::path, gdsii::datatype);
         g->writeInt16(gdsii::pathtype, cap);
         g->writeInt32(gdsii::width, width);
-        writePoints(g, points.constData() + from, n);
+        writePoints(g, list.begin() + from, n);
         end(g, this);
         g->count();
     }
@@ -130,8 +131,9 @@ void path::saveGDS(gds* g) {
 
 static void writeBoundary(gds* g, polygon* p, int most) {
     begin(g, p, gdsii::boundary, gdsii::datatype);
-    for (int from = 0; from < p->points.size(); from += most)
-        writePoints(g, p->points.constData() + from, int(std::min<qsizetype>(most, p->points.size() - from)));
+    const pointView points(p->points);
+    for (const QPoint* from = points.begin(); from < points.end(); from += most)
+        writePoints(g, from, int(std::min<qsizetype>(most, points.end() - from)));
     end(g, p);
     g->count();
 }
@@ -225,7 +227,7 @@ void polygon::saveGDS(gds* g) {
         }
         if (setup::debug)
             std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
-                        p->points[0].x(), p->points[0].y());
+                        p->points.first().x(), p->points.first().y());
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", severity::warning, "");
         polygons parts = divide(*p);
         if (parts.empty()) g->report->addLoss("Polygon splitting failed, data lost!");

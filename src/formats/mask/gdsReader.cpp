@@ -232,11 +232,7 @@ element* reader::buildPolygon(int onLayer) {
     const bool isClean = cleanRectangle(points);
     auto* e = new polygon(std::exchange(points, {}), short(onLayer), short(datatype));
     structure->addElement(e);
-    if (isClean) {
-        e->calcSize();
-    } else {
-        cleaner.clean(e);
-    }
+    if (!isClean) cleaner.clean(e);
     return e;
 }
 

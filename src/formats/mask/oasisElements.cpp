@@ -109,7 +109,7 @@ void path::saveOASIS(oasis* o) {
     o->beginShape(22, info);
     if (info & 0x40) o->writeUnsignedInteger(quint64(half));
     o->writeRaw(cap == 2 ? 10 : 5);  // both ends half a width further, or flush
-    o->writePointArray(points.size() > 1 ? points : pointArray{points.first(), points.first()}, false);
+    o->writePointArray(points.size() > 1 ? pointArray(points) : pointArray{points.first(), points.first()}, false);
     o->endShape(info);
     saveOASISProperty(o);
     o->count();
@@ -224,13 +224,14 @@ static bool writeShort(oasis* o, polygon* p) {
     }
     if (p->points.size() != 4 && p->points.size() != 5) return false;
     const QRect extent = p->points.dimension();
-    if (const int type = setup::oasisSaveCtrapezoid ? compactType(p->points) : -1; type >= 0) {
+    const pointView points(p->points);
+    if (const int type = setup::oasisSaveCtrapezoid ? compactType(points) : -1; type >= 0) {
         const bool square = type == 24 && rectangle::width(extent) == rectangle::height(extent);
         o->writeCtrapezoid(p, extent, square ? 25 : type);
         return true;
     }
     if (!setup::oasisSaveTrapezoid || p->points.size() != 5) return false;
-    const std::optional<deltas> d = trapezoidDeltas(p->points);
+    const std::optional<deltas> d = trapezoidDeltas(points);
     if (d) o->writeTrapezoid(p, extent, d->vertical, d->a, d->b);
     return d.has_value();
 }
@@ -240,7 +241,7 @@ void polygon::saveOASIS(oasis* o) {
     if (!writeShort(o, this)) {
         const int info = 0x20 | o->placeShape(this, points.first());
         o->beginShape(21, info);
-        o->writePointArray(points, true);
+        o->writePointArray(pointView(points), true);
         o->endShape(info);
     }
     saveOASISProperty(o);
