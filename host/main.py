@@ -64,12 +64,9 @@ def main(arguments):
     return application.exec()
 
 
-SCHEMATICS = (".mwx", ".edif", ".edf", ".asc", ".sch")
-
-
 def open_files(window, files):
     """The first layout opens in the first window, each further one in a window of its own; schematics open beside it."""
-    layouts = [name for name in files if not name.lower().endswith(SCHEMATICS)]
+    layouts = [name for name in files if not mwcore.schematic.reads(name)]
     if len(layouts) < len(files):
         sheets = mwcore.project.getSchematic(window)
         sheets.show()

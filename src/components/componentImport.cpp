@@ -7,6 +7,7 @@
 #include "openaccess/oaAPI.h"
 
 #include <QFile>
+#include <QFileInfo>
 #include <QInputDialog>
 #include <QMessageBox>
 
@@ -35,16 +36,18 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     QString kind;
     const QString name = sfiledialog::getImportLibName(&kind);
     if (name.isEmpty()) return nullptr;
-    QFile file(name);
+    const bool readable = QFileInfo(name).isReadable();
+    if (kind == u"oa" || (kind == u"Mwk" && readable))
+        return fromLibrary(parent, name);  // OpenAccess knows where it is
     const componentFormat* format = componentFormat::find(kind);
-    if (kind == u"oa") return fromLibrary(parent, name);  // OpenAccess knows where it is
-    if (!(format || kind == u"Mwk") || !file.open(QIODevice::ReadOnly)) {
+    QFile file(name);
+    const QByteArray content = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    const QStringList names = format ? format->names(content, name) : QStringList();
+    if (names.isEmpty()) {
         QMessageBox::critical(parent, components::tr("Import to Library"),
                               components::tr("Can not open File.") + '\n' + name);
         return nullptr;
     }
-    if (!format) return fromLibrary(parent, name);
-    const QByteArray content = file.readAll();
-    const QString wanted = choose(parent, format->names(content, name));
+    const QString wanted = choose(parent, names);
     return wanted.isEmpty() ? nullptr : format->read(content, wanted, name);
 }

@@ -8,6 +8,7 @@
 #include <QPoint>
 
 #include <memory>
+#include <span>
 
 class component;
 class schematicDesign;
@@ -72,6 +73,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     // --- Layout rules ---
 
     struct ruleKind;
+    static std::span<const ruleKind> ruleKinds();
     const ruleKind* chosenKind() const;
     void showKind(const ruleKind* kind);
     void raziveUpdate();    // writes the rules from the fields

@@ -20,7 +20,7 @@ struct editComponent_::ruleKind {
     bool hasFile, hasCell, hasPins;
 };
 
-const editComponent_::ruleKind* editComponent_::chosenKind() const {
+std::span<const editComponent_::ruleKind> editComponent_::ruleKinds() {
     using form = Ui::editComponentDialog;
     static const ruleKind kinds[] = {
         {"cell", &form::raziveCell, "#for parameter\trazive file\tcell", true, true, false},
@@ -30,7 +30,11 @@ const editComponent_::ruleKind* editComponent_::chosenKind() const {
         {"macro", &form::raziveMacro, "#for parameter\tmacro-file\tpins", true, false, true},
         {"ignore", &form::raziveIgnore, "# ignored for parameter", false, false, false},
     };
-    for (const ruleKind& kind : kinds)
+    return kinds;
+}
+
+const editComponent_::ruleKind* editComponent_::chosenKind() const {
+    for (const ruleKind& kind : ruleKinds())
         if ((this->*kind.button)->isChecked()) return &kind;
     return nullptr;
 }
@@ -100,25 +104,19 @@ void editComponent_::raziveOptimize() {
         }
     }
     netListWords words(rule);
-    const std::pair<const char*, QRadioButton*> kinds[] = {{"cell", raziveCell},
-                                                           {"package", razivePackage},
-                                                           {"oa", raziveOpenAccess},
-                                                           {"macro", raziveMacro},
-                                                           {"ignore", raziveIgnore}};
-    const auto known =
-        std::find_if(std::begin(kinds), std::end(kinds), [&](const auto& k) { return ruleSection == k.first; });
-    if (rules != 1 || known == std::end(kinds) || words.next() != u"*") return;
-    if (known->second == raziveIgnore && !words.atEnd()) return;
-    known->second->setChecked(true);
-    const ruleKind* kind = chosenKind();
-    showKind(kind);
+    const auto kind = std::ranges::find(ruleKinds(), ruleSection, [](const ruleKind& k) { return QString(k.section); });
+    if (rules != 1 || kind == ruleKinds().end() || words.next() != u"*") return;
+    QRadioButton* const button = this->*kind->button;
+    if (button == raziveIgnore && !words.atEnd()) return;
+    button->setChecked(true);
+    showKind(&*kind);
     if (kind->hasFile) raziveFilename->setText(words.next());
     if (kind->hasCell) raziveCellname->setText(words.next());
     QStringList pins;
     while (!words.atEnd()) pins += words.next();
-    if (known->second == razivePackage) setRazivePins(pins);
-    if (known->second == raziveOpenAccess) razivePinInformation->setPlainText(pins.value(0));
-    if (known->second == raziveMacro) {
+    if (button == razivePackage) setRazivePins(pins);
+    if (button == raziveOpenAccess) razivePinInformation->setPlainText(pins.value(0));
+    if (button == raziveMacro) {
         for (QString& pin : pins) pin = netListWords::word(pin);
         razivePinInformation->setPlainText(pins.join('\n'));
     }

@@ -11,8 +11,8 @@
 
 #include <array>
 
-QString netListReader::decode(const QByteArray& file) {
-    const auto marked = QStringConverter::encodingForData(file);
+QString netListReader::decode(const QByteArray& file, char16_t first) {
+    const auto marked = QStringConverter::encodingForData(file, first);
     QStringDecoder decoder(marked.value_or(QStringConverter::Utf8));
     const QString text = decoder(file);
     return marked || !decoder.hasError() ? text : QString::fromLatin1(file);

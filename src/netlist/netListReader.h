@@ -30,8 +30,8 @@ class netListReader {
     // Whether there is a reader for the format; OpenAccess has its own elsewhere.
     bool read(netlistformat format);
 
-    // The text of a file: in the encoding it marks, else in UTF-8, else in Latin-1.
-    static QString decode(const QByteArray& file);
+    // The text of a file: in the encoding it marks or that its first letter shows, else in UTF-8, else in Latin-1.
+    static QString decode(const QByteArray& file, char16_t first = 0);
     static netlistformat detect(const QString& text);
     static const char* usingMessage(netlistformat format);  // "Using Spice format"
 

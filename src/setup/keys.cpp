@@ -201,11 +201,8 @@ void setup::loadSchematicSettings(QSettings* store) {
 
 void setup::saveSettings() {
     QSettings store;
-    for (auto rows : {earlyRows(), writtenRows(), mainRows()}) write(store, rows);
-    saveSchematicSettings(&store);
+    for (auto rows : {earlyRows(), writtenRows(), mainRows(), schematicRows()}) write(store, rows);
     if (const QString last = filedialog::getLastPath(); !last.isEmpty()) store.setValue("netlist/lastPath", last);
     store.setValue("setup/fileformat/openAccessPlugins", oaAPI::knownPlugins);
     store.setValue("setup/fileformat/openAccessPlugin", oaAPI::getPluginFilename());
 }
-
-void setup::saveSchematicSettings(QSettings* store) { write(*store, schematicRows()); }

@@ -199,6 +199,5 @@ class setup : public QObject {
     static void setNetlistSubModelFormat(QString name, QString text);
 
  private:
-    static void saveSchematicSettings(QSettings* store);
     static void addNetlistFormats();  // the built-in ones that are missing
 };

@@ -23,14 +23,31 @@ TEST(ComponentImports, LTspice) {
              {"opamp"});
     EXPECT_EQ(c->netlists["spice"], "X$devicename $node(in) 0 $node(D[1],D[0]) opamp");
     EXPECT_EQ(c->models["spice"], ".include \"opamp.sub\"\n");
-    EXPECT_EQ(c->writeParameter(), "<string gain 5>\n<string value1 7>\n");
-    EXPECT_EQ(c->label, "$devicename\ngain=$gain\n$value1\n");
+    EXPECT_EQ(c->writeParameter(), "<string gain 5>\n<string value 7>\n");
+    EXPECT_EQ(c->label, "$devicename\ngain=$gain\n$value\n");
     EXPECT_EQ(c->description, "An amplifier");
     EXPECT_EQ(c->labelOffsets[0], QPoint(16, 8));
     EXPECT_EQ(c->getSymbol()->writeSymbol(),
               "<Symbol>\n<Busport 32 0 D[1],D[0]>\n<Port -32 -16 in>\n<Arc 2 -2 3 -2 0 -2 wire>\n"
               "<Text 1 -2 wire two&sp;words>\n<Polygon 0 0 0 -5 5 -5 5 0 0 0 #3c3c2b>\n<Rect 0 0 5 -5 wire>\n"
               "<Line 0 0 10 -20 wire>\n</Symbol>\n");
+}
+
+// A schematic gives values to "value" and "value2", whatever order they have in the symbol.
+TEST(ComponentImports, LTspiceValues) {
+    const QByteArray symbol =
+        "Version 4\nSymbolType CELL\nSYMATTR Prefix X\nSYMATTR Value2 AD822\nSYMATTR Value amp\n"
+        "PIN 0 0 NONE 0\nPINATTR PinName a\nPINATTR SpiceOrder 1\n";
+    EXPECT_EQ(read("LT-Spice", symbol, {"opamp"})->netlists["spice"], "X$devicename $node(a) $value\n");
+    const auto c = read("LT-Spice", symbol + "SYMATTR SpiceModel ADI.lib\n", {"opamp"});
+    EXPECT_EQ(c->netlists["spice"], "X$devicename $node(a) $value2");
+    EXPECT_EQ(c->models["spice"], ".include \"ADI.lib\"\n");
+    EXPECT_EQ(c->writeParameter(), "<string value2 AD822>\n<string value amp>\n");
+
+    const QString text = QString::fromLatin1(symbol);
+    const QByteArray wide(reinterpret_cast<const char*>(text.utf16()), text.size() * 2);  // without a mark
+    EXPECT_EQ(read("LT-Spice", wide, {"opamp"})->prefix, "X");
+    EXPECT_TRUE(componentFormat::find("LT-Spice")->names("no symbol", "a.asy").isEmpty());
 }
 
 TEST(ComponentImports, Qucs) {

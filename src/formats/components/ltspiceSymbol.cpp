@@ -27,7 +27,7 @@ class symbolReader {
 
  private:
     void attribute(const QString& name, const QStringList& values);
-    void parameter(const QString& text);
+    void parameter(const QString& text, const QString& unnamed = {});
     void pinAttribute(const QString& name, const QString& value);
     void draw(const QString& tag);
     QPoint point(int field) const { return {fields.value(field).toInt(), -fields.value(field + 1).toInt()}; }
@@ -39,22 +39,22 @@ class symbolReader {
     QStringList models;  // words behind the nodes, which are files as well
     QString parameters;  // definitions
     QStringList known;   // their names
-    int values = 0;      // without a name
     sElement* pin = nullptr;
     QString pinName;
 };
 
-void symbolReader::parameter(const QString& text) {
+void symbolReader::parameter(const QString& text, const QString& unnamed) {
     const qsizetype sign = text.indexOf('=');
-    const QString name = sign > 0 ? text.left(sign) : "value" + QString::number(++values);
-    if (sign > 0 && known.contains(name)) return;
-    if (sign > 0) known += name;
+    const QString name = sign > 0 ? text.left(sign) : unnamed;
+    if (known.contains(name)) return;
+    known += name;
     parameters += "<string " + name + ' ' + sElement::putString(sign > 0 ? text.mid(sign + 1) : text) + ">\n";
     c.label += (sign > 0 ? name + "=$" : QString("$")) + name + '\n';
 }
 
 void symbolReader::attribute(const QString& name, const QStringList& values) {
-    if (name.left(5).toLower() == u"value") parameter(values.first());
+    // Schematics give their values to these names.
+    if (const QString own = name.toLower(); own.startsWith(u"value")) parameter(values.first(), own);
     if (name == u"Description") c.description = values.join(' ');
     if (name == u"Prefix") c.prefix = values.first();
     if (name != u"SpiceModel") return;
@@ -114,8 +114,10 @@ void symbolReader::finish() {
     if (!order.isEmpty()) {
         QString text = c.prefix == u"X" ? "X$devicename" : "$devicename";
         for (const QString& name : std::as_const(order)) text += name.isNull() ? QString(" 0") : " $node(" + name + ')';
+        // A library has many subcircuits: a value tells which one.
         QString model = models.join(' ');
         if (model.endsWith(u".sub")) model.chop(4);
+        if (model.endsWith(u".lib")) model = known.contains("value2") ? "$value2" : "$value";
         c.netlists["spice"] = text + ' ' + (model.isEmpty() ? QString("$value\n") : model);
     }
     for (const QString& file : std::as_const(models)) c.models["spice"] += ".include \"" + file + "\"\n";
@@ -124,12 +126,16 @@ void symbolReader::finish() {
 
 }  // namespace
 
-QStringList ltspiceNames(const QByteArray&, const QString& file) { return {QFileInfo(file).baseName()}; }
+static QString decoded(const QByteArray& content) { return netListReader::decode(content, u'V'); }
+
+QStringList ltspiceNames(const QByteArray& content, const QString& file) {
+    return decoded(content).contains("SymbolType") ? QStringList(QFileInfo(file).baseName()) : QStringList();
+}
 
 std::unique_ptr<component> ltspiceComponent(const QByteArray& content, const QString& name, const QString&) {
     auto c = std::make_unique<component>();
     c->name = name;
-    const QString text = netListReader::decode(content);
+    const QString text = decoded(content);
     symbolReader reader(c.get());
     for (netListLines lines(text); !lines.atEnd();) reader.read(lines.next());
     reader.finish();

@@ -1,6 +1,7 @@
 #include "formats/schematic/LTSpice.h"
 
 #include "components/components.h"
+#include "fileio/textValues.h"
 #include "formats/schematic/busName.h"
 #include "formats/schematic/targetSheet.h"
 #include "geometry/pointSum.h"
@@ -9,10 +10,8 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "schematic/wireLabel.h"
-#include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QFile>
 #include <QHash>
 #include <QStringDecoder>
 
@@ -229,7 +228,7 @@ void reader::findBuses() {
 }
 
 QString decoded(const QByteArray& bytes) {
-    if (const auto marked = QStringConverter::encodingForData(bytes)) return QStringDecoder(*marked)(bytes);
+    if (const auto marked = QStringConverter::encodingForData(bytes, u'V')) return QStringDecoder(*marked)(bytes);
     QStringDecoder baltic("ISO-8859-13");
     return baltic.isValid() ? QString(baltic(bytes)) : QString::fromLatin1(bytes);
 }
@@ -237,16 +236,10 @@ QString decoded(const QByteArray& bytes) {
 }  // namespace
 
 fileResult LTSpice::open(schematicDesign* design, const QString& fileName) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) {
-        errorreport report;
-        report.setTitle(tr("Open of LT-Spice-File") + " \"" + fileName + '"');
-        report.abort(tr("Can not open File."));
-        report.showReport();
-        return fileResult::failed;
-    }
-    reader content(sheetForFile(design, fileName));
-    for (const QString& line : decoded(file.readAll()).split(u'\n')) content.read(line);
-    content.findBuses();
-    return fileResult::done;
+    return readSheets(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
+        const QString text = decoded(contentOf(fileName, tr("Can not open File.")));
+        reader content(sheetForFile(design, fileName));
+        for (const QString& line : text.split(u'\n')) content.read(line);
+        content.findBuses();
+    });
 }

@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "database/element.h"
 #include "fileio/fileFailure.h"
+#include "fileio/textValues.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/targetSheet.h"
 #include "netlist/netListReader.h"
@@ -11,8 +12,6 @@
 #include "schematic/symbol.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
-
-#include <QFile>
 
 #include <algorithm>
 #include <optional>
@@ -364,28 +363,19 @@ void adopt(schematicDesign* design, sheet* target, sheet* read) {
 }  // namespace
 
 fileResult edif::open(schematicDesign* design, const QString& fileName) {
-    errorreport report;
-    report.setTitle(tr("Open of EDIF-File") + " \"" + fileName + '"');
-    report.addItem(tr("EDIF support is still under development, please report any problem!"), severity::warning, {});
-    reader content;
-    try {
-        QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
-        content.read(netListReader::decode(file.readAll()));
+    return readSheets(tr("Open of EDIF-File"), fileName, [&](errorreport* report) {
+        report->addItem(tr("EDIF support is still under development, please report any problem!"), severity::warning,
+                        {});
+        reader content;
+        content.read(netListReader::decode(contentOf(fileName, tr("Can not open File."))));
         if (content.sheets.empty()) throw fileFailure(tr("There is no schematic in the file."));
-    } catch (const fileFailure& failure) {
-        report.abort(failure.text);
-        report.showReport();
-        return fileResult::failed;
-    }
-    sheet* first = nullptr;
-    for (const auto& read : content.sheets) {
-        const bool free = !first && !design->currentSheet->firstElement;
-        sheet* target = free ? design->currentSheet : design->addSheet()->thisSheet.get();
-        adopt(design, target, read.get());
-        if (!first) first = target;
-    }
-    design->setSheet(first);
-    report.showReport();
-    return fileResult::done;
+        sheet* first = nullptr;
+        for (const auto& read : content.sheets) {
+            const bool free = !first && !design->currentSheet->firstElement;
+            sheet* target = free ? design->currentSheet : design->addSheet()->thisSheet.get();
+            adopt(design, target, read.get());
+            if (!first) first = target;
+        }
+        design->setSheet(first);
+    });
 }

@@ -1,13 +1,14 @@
 #include "formats/schematic/mwx.h"
 
+#include "fileio/fileFailure.h"
+#include "fileio/textValues.h"
 #include "formats/schematic/sheetOrder.h"
+#include "formats/schematic/targetSheet.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
-#include "formats/schematic/targetSheet.h"
 #include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 
-#include <QFile>
 #include <QTextStream>
 
 namespace {
@@ -34,35 +35,24 @@ QList<block> blocksOf(const QString& text, const QString& tag) {
 }  // namespace
 
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
-    errorreport report;
-    report.setTitle(tr("Open of MWX-File") + " \"" + fileName + "\"");
-    QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) {
-        report.abort(tr("Can not open File."));
-        report.showReport();
-        return fileResult::failed;
-    }
-    QList<block> sheets;
-    for (const block& root : blocksOf(QString::fromUtf8(file.readAll()), "MaskwerkSchematic"))
-        sheets += blocksOf(root.body, "Sheet");
-    if (sheets.isEmpty()) {
-        report.abort(tr("There is no schematic in the file."));
-        report.showReport();
-        return fileResult::failed;
-    }
-    sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
-    sheet* last = nullptr;
-    for (const block& b : sheets) {
-        if (!target) target = design->addSheet()->thisSheet.get();
-        target->sheetName.clear();
-        QString name = b.header;
-        target->sheetName =
-            freeSheetname(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
-        target->read(b.body);
-        last = std::exchange(target, nullptr);
-    }
-    design->setSheet(last);
-    return fileResult::done;
+    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport*) {
+        const QString text = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
+        QList<block> sheets;
+        for (const block& root : blocksOf(text, "MaskwerkSchematic")) sheets += blocksOf(root.body, "Sheet");
+        if (sheets.isEmpty()) throw fileFailure(tr("There is no schematic in the file."));
+        sheet* target = design->currentSheet->firstElement ? nullptr : design->currentSheet;
+        sheet* last = nullptr;
+        for (const block& b : sheets) {
+            if (!target) target = design->addSheet()->thisSheet.get();
+            target->sheetName.clear();
+            QString name = b.header;
+            target->sheetName =
+                freeSheetname(design, name.replace("&lt;", "<").replace("&gt;", ">").replace("&newline;", "\n"));
+            target->read(b.body);
+            last = std::exchange(target, nullptr);
+        }
+        design->setSheet(last);
+    });
 }
 
 fileResult mwx::save(schematicDesign* design, const QString& fileName) {

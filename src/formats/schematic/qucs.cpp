@@ -1,14 +1,12 @@
 #include "formats/schematic/qucs.h"
 
+#include "fileio/textValues.h"
 #include "formats/schematic/qucsRecords.h"
 #include "formats/schematic/targetSheet.h"
 #include "netlist/netListReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
-#include "setup/errorreport.h"
-
-#include <QFile>
 
 namespace {
 
@@ -106,17 +104,10 @@ QString qucs::getSymbol(const QString& type, const QString& rest) {
 }
 
 fileResult qucs::open(schematicDesign* design, const QString& fileName) {
-    QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) {
-        errorreport report;
-        report.setTitle(tr("Open of MWX-File") + " \"" + fileName + '"');
-        report.abort(tr("Can not open File."));
-        report.showReport();
-        return fileResult::failed;
-    }
-    const QString text = netListReader::decode(file.readAll());
-    sheet* target = sheetForFile(design, fileName);
-    eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });
-    eachRecord(section(text, u"<Components", u"</Components>"), [&](recordFields f) { readDevice(target, f); });
-    return fileResult::done;
+    return readSheets(tr("Open of MWX-File"), fileName, [&](errorreport*) {
+        const QString text = netListReader::decode(contentOf(fileName, tr("Can not open File.")));
+        sheet* target = sheetForFile(design, fileName);
+        eachRecord(section(text, u"<Wire", u"</Wire"), [&](recordFields f) { readWire(target, f); });
+        eachRecord(section(text, u"<Components", u"</Components>"), [&](recordFields f) { readDevice(target, f); });
+    });
 }

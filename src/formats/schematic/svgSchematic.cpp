@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "database/element.h"
+#include "fileio/textValues.h"
 #include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/drawingShape.h"
@@ -21,11 +22,7 @@
 #include <cstdlib>
 #include <utility>
 
-QString svgSchematic::convertNum(double value) {
-    QString text = QString::number(value, 'f', 6);
-    while (text.endsWith('0')) text.chop(1);
-    return text.endsWith('.') ? text.chopped(1) : text;
-}
+QString svgSchematic::convertNum(double value) { return QString::fromLatin1(fixedNumber(value, 6)); }
 
 namespace {
 

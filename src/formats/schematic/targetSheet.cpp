@@ -1,7 +1,9 @@
 #include "formats/schematic/targetSheet.h"
 
+#include "fileio/fileFailure.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 
 #include <QFileInfo>
 
@@ -16,4 +18,18 @@ sheet* sheetForFile(schematicDesign* design, const QString& fileName) {
     target->sheetName = freeSheetname(design, QFileInfo(fileName).baseName());
     design->setSheet(target);
     return target;
+}
+
+fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read) {
+    errorreport report;
+    report.setTitle(title + " \"" + fileName + '"');
+    fileResult result = fileResult::done;
+    try {
+        read(&report);
+    } catch (const fileFailure& failure) {
+        report.abort(failure.text);
+        result = fileResult::failed;
+    }
+    report.showReport();
+    return result;
 }

@@ -1,7 +1,12 @@
 #pragma once
 
+#include "fileio/fileResult.h"
+
 #include <QString>
 
+#include <functional>
+
+class errorreport;
 class schematicDesign;
 class sheet;
 
@@ -11,3 +16,6 @@ QString freeSheetname(schematicDesign* design, const QString& name);
 
 // The sheet for a file that holds a single one. It is named after the file, and shown.
 sheet* sheetForFile(schematicDesign* design, const QString& fileName);
+
+// Reads a file and shows the report about it. A fileFailure ends the reading.
+fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read);
