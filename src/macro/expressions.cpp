@@ -1,6 +1,7 @@
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 
+#include <algorithm>
 #include <cmath>
 
 using enum tokenKind;
@@ -165,7 +166,12 @@ variant interpreter::solve(unit* from, unit* to) {
     }
 
     for (unit* u = from; u < to; u++)
-        if (u->sign == u'!') return !solve(u + 1, to);
+        if (u->sign == u'!') {
+            unit* operand = std::find_if(u, to, [](const unit& next) { return next.sign != u'!'; });
+            variant v = solve(operand, to);
+            for (; u < operand; u++) v = !v;
+            return v;
+        }
     for (unit* u = from; u < to; u++)
         if (u->sign == u'&') {
             // What has no name has no place that lasts.

@@ -12,8 +12,7 @@
 static constexpr std::ptrdiff_t stackForCalls = 4 << 20;
 static constexpr std::ptrdiff_t stackForMembers = 1 << 20;
 
-static const char* lowestFrame() {
-    const char* here = static_cast<const char*>(__builtin_frame_address(0));
+static const char* stackOfThread() {
     pthread_attr_t attributes;
     void* lowest = nullptr;
     size_t size = 0;
@@ -21,7 +20,12 @@ static const char* lowestFrame() {
         pthread_attr_getstack(&attributes, &lowest, &size);
         pthread_attr_destroy(&attributes);
     }
-    return std::max(here - stackForCalls, static_cast<const char*>(lowest) + stackForMembers);
+    return static_cast<const char*>(lowest);
+}
+
+static const char* lowestFrame() {
+    static thread_local const char* const lowest = stackOfThread();  // takes longer than most expressions
+    return std::max(static_cast<const char*>(__builtin_frame_address(0)) - stackForCalls, lowest + stackForMembers);
 }
 
 interpreter::interpreter(macro& run, macroText& text, errorreport* report)

@@ -46,6 +46,7 @@ TEST(language, expressions) {
         {"bool a=true; bool b=false;", "a&&!b", "true"},
         {"int i=2;", "i==2.5", "true"},
         {"int i=0;", "!(i!=0)", "true"},
+        {"int i=0;", "!!!!!(i!=0)", "true"},
         // assignments
         {"int i=3; i++; i*=4; i-=6; i--;", "i", "9"},
         {"string s=\"a\"; s+=5; s+=true;", "s", "a5true"},
