@@ -103,6 +103,13 @@ void editComponent_::showComponent(const component& c) {
     showExtraction(c);
 }
 
+// As the registry has it. A new file has its whole path: macros change the folder that others count from.
+QString editComponent_::chosenLibrary() const {
+    const QString text = library->text(), known = components::getFilename(text);
+    const bool isFile = !text.isEmpty() && !components::isOpenAccess(text);
+    return !known.isEmpty() ? known : isFile ? QFileInfo(text).absoluteFilePath() : text;
+}
+
 component editComponent_::edited() {
     parameterRead();
     storeNetListModel();
@@ -110,8 +117,7 @@ component editComponent_::edited() {
     component c = *editedComponent;
     guard.unlock();
     c.name = componentName->text();
-    const QString known = components::getFilename(library->text());
-    c.library = known.isEmpty() ? library->text() : known;
+    c.library = chosenLibrary();
     c.prefix = prefix->text();
     c.description = description->toPlainText();
     c.label = labelInfo->toPlainText();

@@ -39,6 +39,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void showComponent(const component& c);
     void setLib();
     bool mayStore(const component& c);
+    QString chosenLibrary() const;
     component edited();  // as the pages have it
 
     // --- Parameters ---

@@ -145,8 +145,7 @@ void editComponent_::setRaziveFile() {
                                                tr("Maskwerk Macro") + "(*.razive);;" + tr("All Files") + " (*)")
                 : filedialog::getOpenFileName();
         if (file.isEmpty()) return;
-        const QString known = components::getFilename(library->text());
-        const QFileInfo libraryFile(known.isEmpty() ? library->text() : known);
+        const QFileInfo libraryFile(chosenLibrary());
         raziveFilename->setText(libraryFile.absoluteDir().relativeFilePath(file));
     }
     raziveUpdate();

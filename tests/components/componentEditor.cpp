@@ -7,6 +7,7 @@
 #include "schematic/symbol.h"
 
 #include <QApplication>
+#include <QDir>
 #include <QFile>
 #include <QMessageBox>
 #include <QTemporaryDir>
@@ -112,6 +113,19 @@ TEST_F(ComponentEditor, MovesWithoutLoss) {
     EXPECT_EQ(names(first), QStringList());
     EXPECT_EQ(libraryFile::open(second)->body("taken").trimmed(),
               c->writeComponent().section('>', 1).section("</Component>", 0, 0).trimmed());
+}
+
+// Macros change the folder that a short name counts from.
+TEST_F(ComponentEditor, ANewLibraryKeepsItsFolder) {
+    component* c = store("part", first);
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "library")->setText("new.mwk");
+    const QString before = QDir::currentPath();
+    QDir::setCurrent(folder.path());
+    editor.accept();
+    QDir::setCurrent(before);
+    EXPECT_EQ(names(c->getLibrary()), QStringList("part"));
+    components::removeLib(c->getLibrary());
 }
 
 // /dev/full takes the name of a library, and nothing else.
