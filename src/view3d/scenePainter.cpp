@@ -29,6 +29,18 @@ QPointF middleOf(const extent& e) {
     return QPointF((double(e.lower.x()) + e.upper.x()) / 2, (double(e.lower.y()) + e.upper.y()) / 2);
 }
 
+// So that those that hide others come first: seen from above, where z is smallest.
+std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, const mesh3d& mesh, int sign) {
+    std::vector<std::array<std::uint32_t, 3>> order(triangles.size() / 3);
+    for (std::size_t i = 0; i < order.size(); i++) std::copy_n(triangles.begin() + 3 * i, 3, order[i].begin());
+    std::stable_sort(order.begin(), order.end(), [&](const auto& a, const auto& b) {
+        return sign * mesh.corners[a[0]].z < sign * mesh.corners[b[0]].z;
+    });
+    std::vector<std::uint32_t> result;
+    for (const auto& t : order) result.insert(result.end(), t.begin(), t.end());
+    return result;
+}
+
 constexpr int modelPortion = 16384;  // triangles
 
 }  // namespace
@@ -63,14 +75,14 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
         for (double& factor : row) factor *= o.pixelRatio;
     findDepths();
 
-    limit = speed * o.milliseconds;
-    for (tolerance = 1;; tolerance *= 2) {
-        steps.clear();
-        cost = 0;
-        if (tolerance > 1000) limit = std::numeric_limits<double>::infinity();
-        if (!scene || (planModel() && (scene->top < 0 || scene->cells[scene->top].groups.empty() ||
-                                       plan(scene->top, int(scene->cells[scene->top].groups.size()) - 1, affine()))))
-            break;
+    // Close to a large design, one looks through so much of it that no coarseness helps. What is nearest has to do
+    // then.
+    limit = speed * std::max(o.milliseconds - reading, o.milliseconds / 4.0);
+    constexpr double coarsest = 1024;
+    for (tolerance = 1; !planAll() && tolerance < coarsest;) tolerance *= 2;
+    if (tolerance == coarsest && cost > limit) {
+        tolerance = 16;
+        planAll();
     }
     *isFine = tolerance == 1;
 
@@ -90,31 +102,51 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     gl->glDepthFunc(GL_LEQUAL);
     gl->glEnableClientState(GL_VERTEX_ARRAY);
     gl->glEnableClientState(GL_COLOR_ARRAY);
+    gl->glFinish();
     picture++;
     sending = 0;
-    double drawn = 0;
+    const qint64 start = clock.nsecsElapsed();
+    double drawn = 0, looked = 0;
     for (const step& s : steps) {
         draw(s);
-        drawn += s.shapes;
-        if (drawn < 20000) continue;
-        drawn = 0;
+        drawn += costOf(s);
+        if (drawn - looked < std::min(limit / 4, 20000.0)) continue;
+        looked = drawn;
         gl->glFinish();
         if (o.interrupted()) return {};
+        if (clock.elapsed() < 2 * o.milliseconds) continue;
+        *isFine = false;
+        break;
     }
+    gl->glFinish();
+    // Only what the next picture takes as well counts. Of a small one, filling takes most, which says little.
+    const qint64 end = clock.nsecsElapsed();
+    const double drawing = double(end - start - sending) / 1e6, reached = drawn / std::max(drawing, 1.0);
+    if (drawn > 1000 || reached > speed) speed = std::clamp((speed + reached) / 2, 10.0, 1e6);
     QImage image = canvas->toImage().convertToFormat(QImage::Format_RGB32);
     image.setDevicePixelRatio(o.pixelRatio);
-    // Only what the next picture takes as well counts.
-    const double drawing = double(clock.nsecsElapsed() - sending) / 1e6;
-    if (cost > 1000) speed = std::clamp((speed + cost / std::max(drawing, 1.0)) / 2, 10.0, 1e6);
+    reading = double(clock.nsecsElapsed() - end) / 1e6;
     forget(false);
     return image;
 }
 
 // A step by itself costs as much as 20 shapes.
+double scenePainter::costOf(const step& s) { return s.shapes + 20; }
+
 bool scenePainter::addStep(const step& s) {
     steps.push_back(s);
-    cost += s.shapes + 20;
+    cost += costOf(s);
     return cost <= limit;
+}
+
+// False when it becomes more than the time allows: then the nearest is there.
+bool scenePainter::planAll() {
+    steps.clear();
+    cost = 0;
+    if (!scene) return true;
+    if (!planModel()) return false;
+    return scene->top < 0 || scene->cells[scene->top].groups.empty() ||
+           plan(scene->top, int(scene->cells[scene->top].groups.size()) - 1, affine());
 }
 
 // The largest triangles of a model come first, and a coarse picture has to do with them.
@@ -127,7 +159,6 @@ bool scenePainter::planModel() {
     return true;
 }
 
-// False when it becomes more than the time allows.
 bool scenePainter::plan(int cell, int group, const affine& place) {
     const scene3d::cellParts& c = scene->cells[cell];
     const scene3d::group& g = c.groups[group];
@@ -136,14 +167,25 @@ bool scenePainter::plan(int cell, int group, const affine& place) {
     const double field = g.blocks ? coarseGrid::stepOf(g.box) / g.box.longerSide() * size : 0;
     if (g.blocks && field <= tolerance) return addStep({cell, group, true, double(g.blocks), place});
     if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
+
+    // From the nearest to the farthest: what is hidden costs less behind what hides it.
+    struct below {
+        double depth;
+        int cell, group;
+        affine place;
+    };
+    std::vector<below> rest;
     for (int i = g.first; i < g.first + g.count; i++) {
-        if (!c.parts[i].isCell) continue;
-        const scene3d::placedCell& inner = scene->placed[c.parts[i].index];
-        if (!plan(inner.cell, int(scene->cells[inner.cell].groups.size()) - 1, inner.place * place)) return false;
+        const scene3d::part& p = c.parts[i];
+        if (!p.isCell || isOutside(p.box, place)) continue;
+        const scene3d::placedCell& inner = scene->placed[p.index];
+        rest.push_back(
+            {depthOf(p.box, place), inner.cell, int(scene->cells[inner.cell].groups.size()) - 1, inner.place * place});
     }
     for (int half : g.halves)
-        if (half >= 0 && !plan(cell, half, place)) return false;
-    return true;
+        if (half >= 0) rest.push_back({depthOf(c.groups[half].box, place), cell, half, place});
+    std::sort(rest.begin(), rest.end(), [](const below& a, const below& b) { return a.depth < b.depth; });
+    return std::all_of(rest.begin(), rest.end(), [&](const below& b) { return plan(b.cell, b.group, b.place); });
 }
 
 // From a cell, placed so, to pixels.
@@ -170,6 +212,13 @@ bool scenePainter::isOutside(const extent& box, const affine& place) const {
         if (middle + reach < 0 || middle - reach > ends[i]) return true;
     }
     return false;
+}
+
+// Of the middle of its ground.
+double scenePainter::depthOf(const extent& box, const affine& place) const {
+    const QPointF middle = middleOf(box);
+    const auto [x, y, z, fixed] = placed(place)[2];
+    return x * middle.x() + y * middle.y() + fixed;
 }
 
 // The depths that can be seen: those of the scene, and, when one looks from above, those between its lowest and its
@@ -252,9 +301,9 @@ scenePainter::buffer& scenePainter::bufferOf(const step& s) {
     corners.reserve(mesh.corners.size());
     for (const mesh3d::corner& c : mesh.corners)
         corners.push_back(makeVertex(c.x - middle.x(), c.y - middle.y(), c.z, c.color));
-    std::vector<std::uint32_t> triangles = mesh.upperCaps;
+    std::vector<std::uint32_t> triangles = sorted(mesh.upperCaps, mesh, 1);
     triangles.insert(triangles.end(), mesh.walls.begin(), mesh.walls.end());
-    triangles.insert(triangles.end(), mesh.lowerCaps.begin(), mesh.lowerCaps.end());
+    for (std::uint32_t corner : sorted(mesh.lowerCaps, mesh, -1)) triangles.push_back(corner);
     b.upperCaps = int(mesh.upperCaps.size());
     b.walls = int(mesh.walls.size());
     b.lowerCaps = int(mesh.lowerCaps.size());
@@ -317,10 +366,15 @@ void scenePainter::draw(const step& s) {
     gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, b.triangles);
     gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), nullptr);
     gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), reinterpret_cast<const void*>(offsetof(vertex, color)));
-    const bool fromAbove = toPixels[2][2] > 0;
-    const std::size_t first = fromAbove ? 0 : b.upperCaps;
-    gl->glDrawElements(GL_TRIANGLES, b.walls + (fromAbove ? b.upperCaps : b.lowerCaps), GL_UNSIGNED_INT,
-                       reinterpret_cast<const void*>(first * sizeof(std::uint32_t)));
+    const auto drawPart = [&](int first, int count) {
+        gl->glDrawElements(GL_TRIANGLES, count, GL_UNSIGNED_INT,
+                           reinterpret_cast<const void*>(first * sizeof(std::uint32_t)));
+    };
+    if (toPixels[2][2] > 0)
+        drawPart(0, b.upperCaps);
+    else
+        drawPart(b.upperCaps + b.walls, b.lowerCaps);
+    drawPart(b.upperCaps, b.walls);
 }
 
 // What reaches far beyond the picture is cut at its border before the graphics card sees it.

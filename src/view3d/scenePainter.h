@@ -53,10 +53,13 @@ class scenePainter {
     };
     using matrix = view3d::matrix;
 
+    bool planAll();
     bool plan(int cell, int group, const affine& place);
     bool addStep(const step& s);
+    static double costOf(const step& s);
     bool planModel();
     bool isOutside(const extent& box, const affine& place) const;
+    double depthOf(const extent& box, const affine& place) const;
     void findDepths();
     matrix placed(const affine& place) const;
     matrix toCube(matrix m) const;
@@ -76,6 +79,7 @@ class scenePainter {
     std::size_t bytes = 0;
     unsigned picture = 0;
     double speed = 200;  // shapes in a millisecond
+    double reading = 0;  // milliseconds to get the last picture back from the graphics card
 
     // Of the picture under way.
     matrix toPixels;

@@ -145,7 +145,8 @@ void workThread3d::run() {
         scenePainter::order order{current, size, pixelRatio, milliseconds[patience], {}};
         const int grabs = grabsAsked;
         lock.unlock();
-        order.interrupted = [&] { return !r.grab && interrupted(); };
+        // In motion there is always another wish, and something has to be seen.
+        order.interrupted = [&] { return patience > 0 && !r.grab && interrupted(); };
         const QImage image = painter.paint(order, &isFine);
         if (image.isNull()) {
             isFine = false;

@@ -7,6 +7,7 @@
 #include "view3d/widget3d.h"
 #include "view3d/workThread3d.h"
 
+#include <QCryptographicHash>
 #include <QDir>
 #include <QTest>
 
@@ -216,4 +217,27 @@ TEST_F(pictures, huge_arrays_are_shown_while_the_design_changes) {
         e->drawing->mutexChangeUnlock();
         QApplication::processEvents();
     }
+}
+
+TEST_F(pictures, turning_shows_something_also_deep_inside_a_large_design) {
+    cell* full = e->drawing->addCell("full");
+    for (int i = 0; i < 2000; i++) full->addBox(i * 7919 % 19000, i * 104729 % 19000, 300, 300, 1 + i % 2);
+    top->addCellrefArray(full, QPoint(0, 0), QPoint(20000, 20000), 140, 140);
+    render(QPoint(0, 0), QPoint(2800000, 2800000));
+    widget3d* w = widget();
+    const QPoint middle = w->rect().center();
+    QWheelEvent closer(middle, w->mapToGlobal(middle), {}, QPoint(0, 120 * 21), {}, {}, Qt::NoScrollPhase, false);
+    QApplication::sendEvent(w, &closer);
+    turned(75, 0, 0);
+
+    // Faster than any picture is made.
+    QSet<QByteArray> seen;
+    double angle = 75;
+    serveUntil([&] {
+        view->set3dPerspective(angle += 0.01, 0, 0);
+        const QImage image = w->grab().toImage();
+        seen << QCryptographicHash::hash(QByteArrayView(image.constBits(), image.sizeInBytes()),
+                                         QCryptographicHash::Md5);
+        return seen.size() > 5;
+    });
 }
