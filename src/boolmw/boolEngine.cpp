@@ -12,6 +12,7 @@
 
 #include <cstdio>
 #include <exception>
+#include <new>
 
 namespace {
 
@@ -65,13 +66,17 @@ bool boolEngine::oddOverlap() {
 
 bool boolEngine::guarded(const std::function<void()>& work) {
     broken = true;
+    outOfMemory = false;
     try {
         work();
         broken = false;
     } catch (const workAborted&) {
     } catch (const boolFailure& failure) {
         std::printf("Boolean Fatal Error: %s\n", failure.text);
-    } catch (const std::exception&) {  // no memory
+    } catch (const std::bad_alloc&) {
+        outOfMemory = true;
+        std::printf("Boolean Fatal Error: no memory\n");
+    } catch (const std::exception&) {
         std::printf("unknown boolean fatal error!\n");
     }
     return true;

@@ -43,6 +43,7 @@ class boolEngine {
     bool Do_Operation(BOOL_OP operation);
     bool oddOverlap();                      // leaves what an odd number of polygons covers, whatever their groups
     bool failed() const { return broken; }  // the last operation broke off; its missing results mean nothing then
+    bool memoryRanOut() const { return outOfMemory; }  // that was why
     pointArray getPointArray(bool* more);
     QList<pointArray> results();  // all that are left
     boolGraphList& polygons() { return *m_graphlist; }  // what it holds, with exact corners
@@ -59,5 +60,5 @@ class boolEngine {
     std::unique_ptr<boolWindow> m_window;
     int m_marge = 200;
     bool m_keepOrientation = false;
-    bool broken = false;
+    bool broken = false, outOfMemory = false;
 };

@@ -7,10 +7,12 @@
 #include "boolmw/placedShapes.h"
 #include "boolmw/tileGrid.h"
 #include "database/cell.h"
+#include "design/command.h"
 #include "design/layoutDesign.h"
 #include "setup/system.h"
 
 #include <cmath>
+#include <new>
 
 void booleanHandler::addLayerA(int layer) {
     groupA.given = true;
@@ -24,8 +26,8 @@ void booleanHandler::addLayerB(int layer) {
 
 void booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
     const lock guard(mutex);
-    placedShapes shapes(layer);
-    shapes.collect(c, trans, placedShapes::everywhere());
+    placedShapes shapes;
+    shapes.collect(layerCells(c, layer), trans, placedShapes::everywhere());
     for (const placedShapes::item& i : shapes.items) {
         pointArray outline = shapes.outline(i);
         engine->addPointArray(g, &outline);
@@ -33,11 +35,11 @@ void booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
 }
 
 void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c) {
-    placedShapes shapes(layer);
+    placedShapes shapes;
     extent window;
     window.add(p1);
     window.add(p2);
-    shapes.collect(c, strans(), window);
+    shapes.collect(layerCells(c, layer), strans(), window);
     for (const placedShapes::item& i : shapes.items) {
         pointArray outline = shapes.outline(i);
         toA ? setA(&outline) : setB(&outline);
@@ -54,8 +56,11 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
     constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
     if (mergeMode < 3) manager.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
     connect(&manager, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); }, Qt::DirectConnection);
-    manager.doOperation(operation);
-    drawing->setModifyAdded();
+    const auto combine = [&] {
+        manager.doOperation(operation);
+        if (manager.memoryRanOut()) throw std::bad_alloc();
+    };
+    if (memorySuffices(combine)) drawing->setModifyAdded();
 }
 
 namespace {
@@ -83,18 +88,17 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
     chooseTiles(double(count), double(width), double(height), &nx, &ny);
     const tileGrid grid(QPoint(saturatedSum(all.lower.x(), -1), saturatedSum(all.lower.y(), -1)), nx, ny,
                         width / nx + nx + 1, height / ny + ny + 1);
-    placedShapes shapes(layer);
-    shapes.collect(drawing->currentCell);
-    std::vector<std::vector<int>> near(grid.count());
-    for (std::size_t i = 0; i < shapes.items.size(); i++)
-        grid.touching(shapes.items[i].box, [&](int tile) { near[tile].push_back(int(i)); });
+    layerCells cells(drawing->currentCell, layer);
+    cells.buildIndexes();
 
     std::vector<QList<pointArray>> results(grid.count());
     const auto combine = [&](int tile) {
+        placedShapes shapes;
+        shapes.collect(cells, strans(), grid.boxOf(tile));
         boolEngine odd;
         odd.setWindow(grid.tile(tile));
-        for (int i : near[tile]) {
-            pointArray outline = shapes.outline(shapes.items[i]);
+        for (const placedShapes::item& i : shapes.items) {
+            pointArray outline = shapes.outline(i);
             odd.addPointArray(GROUP_A, &outline);
         }
         odd.oddOverlap();

@@ -3,8 +3,9 @@
 #include "boolmw/parallelJobs.h"
 #include "boolmw/tiledRun.h"
 #include "database/cell.h"
-#include "database/polygon.h"
 #include "setup/system.h"
+
+#include <new>
 
 booleanThreadManager::booleanThreadManager() = default;
 booleanThreadManager::~booleanThreadManager() = default;
@@ -32,82 +33,110 @@ void booleanThreadManager::setRegion(QRect r) {
     wholeCell = false;
 }
 
+// All shapes of a hierarchy, each grown by a distance, as polygons of one cell.
+static void grow(const layerCells& shapes, int by, cell* to) {
+    placedShapes all;
+    all.collect(shapes, strans(), placedShapes::everywhere());
+    constexpr std::size_t inJob = 100;
+    std::vector<shapeChain> results((all.items.size() + inJob - 1) / inJob);
+    const auto growSome = [&](int job) {
+        for (std::size_t i = job * inJob; i < std::min(all.items.size(), (job + 1) * inJob); i++) {
+            pointArray outline = all.outline(all.items[i]);
+            for (const pointArray& further : outline.sizeAdjust(by)) results[job].add(further, shapes.layer);
+            results[job].add(outline, shapes.layer);
+        }
+    };
+    if (!parallelJobs(int(results.size()), system::getProcessors(), growSome)) {
+        abortCheck::now();
+        throw std::bad_alloc();
+    }
+    shapeChain chain;
+    for (shapeChain& part : results) chain.add(std::move(part));
+    to->addElements(chain.take());
+}
+
 void booleanThreadManager::doOperation(QString name) {
-    broken = false;
+    broken = outOfMemory = false;
     if (name == QLatin1String("A merge")) source2 = -1;
     if (!sourceCell || !destCell) return;
     const tileOperation& operation = tileOperation::named(name);
-    std::vector<placedShapes> sources = gather(operation.grows != tileOperation::nothing);
-    if (operation.grows == tileOperation::shapesOfA) sources[0] = grown(sources[0]);
-    if (operation.grows == tileOperation::overlapOfAB) {
-        placedShapes overlap(source2);
-        for (const pointArray& p : combine(tileOperation::named("A*B"), sources, frameMergeAll, false)) overlap.add(p);
-        sources[1] = grown(overlap);
-    }
-    const QList<pointArray> results = combine(operation, sources, border, true);
-    if (abortCheck::isAbortedNow())
+    try {
+        std::vector<layerCells> sources;
+        for (int layer : {source1, source2, source3, source4, source5}) sources.emplace_back(sourceCell, layer);
+        cell overlap, larger;
+        int changed = 0;
+        if (operation.grows == tileOperation::overlapOfAB) {
+            overlap.addElements(combine(tileOperation::named("A*B"), sources, frameMergeAll, false).take());
+            sources[changed = 1] = layerCells(&overlap, destLayer);
+        }
+        if (operation.grows != tileOperation::nothing && parameter1 != 0) {
+            grow(sources[changed], parameter1, &larger);
+            sources[changed] = layerCells(&larger, sources[changed].layer);
+        }
+        shapeChain results = combine(operation, sources, border, true);
+        abortCheck::now();
+        destCell->addElements(results.take());  // in their order, before the older elements
+    } catch (const workAborted&) {
         broken = true;
-    else
-        add(results);
-}
-
-// The shapes on the layers A to E; with a region, those that reach into it, also when they grow.
-std::vector<placedShapes> booleanThreadManager::gather(bool grow) const {
-    extent window = placedShapes::everywhere();
-    if (!wholeCell) {
-        const std::int64_t reach = grow ? 4 * std::abs(std::int64_t(parameter1)) : 0;  // acute corners reach further
-        const QRect near = rectangle::grown(region, reach);
-        // The last tiles go on beyond the region: what lies there decides on their results too.
-        window = {rectangle::lower(near), QPoint(saturatedSum(near.right(), tileGrid::mostBeyond),
-                                                 saturatedSum(near.top(), tileGrid::mostBeyond))};
+    } catch (const std::bad_alloc&) {
+        broken = outOfMemory = true;
+        emit showMessage(tr("Boolean: failed, the memory is full"));
     }
-    std::vector<placedShapes> sources;
-    for (int layer : {source1, source2, source3, source4, source5}) {
-        sources.emplace_back(layer);
-        if (layer >= 0) sources.back().collect(sourceCell, strans(), window);
+}
+
+// Of each source what touches a window; nothing when one of them has more than wanted.
+static std::vector<placedShapes> gather(const std::vector<layerCells>& sources, const extent& window,
+                                        std::size_t most) {
+    std::vector<placedShapes> found(sources.size());
+    for (std::size_t i = 0; i < sources.size(); i++) {
+        found[i].isUsed = sources[i].layer >= 0;
+        if (!found[i].collect(sources[i], strans(), window, most)) return {};
     }
-    return sources;
+    return found;
 }
 
-placedShapes booleanThreadManager::grown(const placedShapes& shapes) {
-    if (parameter1 == 0) return shapes;
-    const int count = int(shapes.items.size());
-    std::vector<QList<pointArray>> outlines(count);
-    const auto grow = [&](int i) {
-        pointArray outline = shapes.outline(shapes.items[i]);
-        outlines[i] = outline.sizeAdjust(parameter1);
-        outlines[i].append(outline);
-    };
-    broken |= !parallelJobs(count, system::getProcessors(), grow);
-    placedShapes result(shapes.layer);
-    for (const QList<pointArray>& list : outlines)
-        for (const pointArray& p : list) result.add(p);
-    return result;
-}
-
-QList<pointArray> booleanThreadManager::combine(const tileOperation& operation,
-                                                const std::vector<placedShapes>& sources, frameBorder edges,
-                                                bool tell) {
+shapeChain booleanThreadManager::combine(const tileOperation& operation, std::vector<layerCells>& sources,
+                                         frameBorder edges, bool tell) {
+    shapeSizes sizes;
     extent all;
-    for (const placedShapes& source : sources)
-        for (const placedShapes::item& i : source.items) all.add(i.box);
+    for (const layerCells& source : sources) {
+        sizes.add(source.top().sizes, affine(), 1);
+        all.add(source.top().box);
+    }
     if (all.isEmpty()) return {};
-    const tileGrid grid(wholeCell ? rectangle::between(all.lower, all.upper) : region, sources, frameNx, frameNy);
-    tiledRun run(operation, sources, grid, edges);
+    std::vector<placedShapes> found;
+    if (!wholeCell) {
+        // The last tiles go on beyond the region: what lies there decides on their results too.
+        constexpr QPoint beyond(tileGrid::mostBeyond, tileGrid::mostBeyond);
+        found = gather(sources, {rectangle::lower(region), sum(rectangle::upper(region), beyond)}, shapesAtOnce);
+    } else if (sizes.count <= double(shapesAtOnce)) {
+        found = gather(sources, placedShapes::everywhere(), shapesAtOnce);
+    }
+    if (!found.empty()) {
+        sizes = {};
+        all = {};
+        for (const placedShapes& source : found)
+            for (const placedShapes::item& i : source.items) {
+                sizes.add(i.box);
+                all.add(i.box);
+            }
+        if (sizes.count == 0) return {};
+    }
+    const tileGrid grid(wholeCell ? rectOf(all) : region, sizes, frameNx, frameNy);
+    tiledRun run(operation, grid, edges, destLayer);
     if (tell) run.tell = [this](const QString& text) { emit showMessage(text); };
-    const QList<pointArray> results = run.results();
+    shapeChain results;
+    if (found.empty()) {
+        for (layerCells& source : sources) source.buildIndexes();
+        const auto near = [&](const extent& window, std::size_t most) { return gather(sources, window, most); };
+        results = run.results(near, sizes.count, shapesAtOnce);
+    } else {
+        results = run.results(found);
+    }
+    if (run.memoryRanOut()) throw std::bad_alloc();
     broken |= run.failed();
     if (tell)
         emit showMessage(broken ? tr("Boolean: failed, a part of the result is missing")
                                 : QStringLiteral("Boolean: complete"));
     return results;
-}
-
-// The destination lists the new polygons in their order, before its older elements.
-void booleanThreadManager::add(const QList<pointArray>& results) {
-    for (qsizetype i = results.size(); i-- > 0;) {
-        auto* shape = new polygon(results.at(i), short(destLayer), short(0));
-        shape->select = true;
-        destCell->addElement(shape);
-    }
 }

@@ -1,16 +1,18 @@
 #pragma once
 
-#include "geometry/pointArray.h"
+#include "geometry/extent.h"
 
 #include <QList>
 #include <QObject>
 #include <QRect>
 #include <QString>
 
+#include <cstddef>
 #include <vector>
 
 class cell;
-class placedShapes;
+class layerCells;
+class shapeChain;
 struct tileOperation;
 
 // What becomes of results that touch the edge of a tile.
@@ -35,21 +37,21 @@ class booleanThreadManager : public QObject {
     void setFrame(int nx, int ny, frameBorder edges);  // 0 or less chooses the number of tiles
     void setRegion(QRect r);                           // top() the largest y
 
+    // From more placed shapes on, a few tiles at a time have theirs in memory.
+    std::size_t shapesAtOnce = 4000000;
+
     // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape. When
-    // the user ends the worker that calls, there is no result.
+    // the user ends the worker that calls, there is no result. Nor is there one that memory can't hold.
     void doOperation(QString name);
     void doMerge() { doOperation(QStringLiteral("A merge")); }
-    bool failed() const { return broken; }  // whether a part of the last result is missing
+    bool failed() const { return broken; }             // whether a part of the last result is missing
+    bool memoryRanOut() const { return outOfMemory; }  // that is why all of it is
 
  signals:
     void showMessage(QString text);
 
  private:
-    std::vector<placedShapes> gather(bool grow) const;
-    placedShapes grown(const placedShapes& shapes);
-    QList<pointArray> combine(const tileOperation& operation, const std::vector<placedShapes>& sources,
-                              frameBorder edges, bool tell);
-    void add(const QList<pointArray>& results);
+    shapeChain combine(const tileOperation& operation, std::vector<layerCells>& sources, frameBorder edges, bool tell);
 
     int source1 = -1, source2 = -1, source3 = -1, source4 = -1, source5 = -1;
     int parameter1 = 0;
@@ -60,5 +62,5 @@ class booleanThreadManager : public QObject {
     frameBorder border = frameMergeSmall;
     QRect region;
     bool wholeCell = true;
-    bool broken = false;
+    bool broken = false, outOfMemory = false;
 };

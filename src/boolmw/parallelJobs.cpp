@@ -10,24 +10,34 @@
 
 bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
                   const std::function<void(int)>& started) {
+    const auto isDone = [&job](int number) {
+        try {
+            abortCheck::now();
+            job(number);
+            return true;
+        } catch (...) {
+            return false;
+        }
+    };
+    bool complete = true;
+    if (threads <= 1) {
+        for (int i = 0; i < count; i++) {
+            started(i + 1);
+            complete &= isDone(i);
+        }
+        return complete;
+    }
     std::mutex mutex;
     std::condition_variable change;
     const int wanted = std::min(count, threads);
     int next = 0, working = wanted;
-    bool complete = true;
     const auto work = [&] {
         std::unique_lock lock(mutex);
         while (next < count) {
             const int mine = next++;
             change.notify_one();
             lock.unlock();
-            bool done = true;
-            try {
-                abortCheck::now();
-                job(mine);
-            } catch (...) {
-                done = false;
-            }
+            const bool done = isDone(mine);
             lock.lock();
             complete &= done;
         }

@@ -2,7 +2,8 @@
 
 #include <functional>
 
-// Does jobs 0 to count - 1 on several threads, each job once, in the order of their numbers. Returns when all are done.
+// Does jobs 0 to count - 1 on several threads, each job once, in the order of their numbers; on the calling thread when
+// one is enough. Returns when all are done.
 // `started` is called on the calling thread with 1, 2, ... up to count. False when a job threw; the others are done. Also
 // when the user has ended the worker that calls: the jobs that are left by then are left out.
 bool parallelJobs(

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "boolmw/placedShapes.h"
+#include "boolmw/shapeSizes.h"
 #include "geometry/rectangle.h"
 
 #include <array>
@@ -17,7 +17,7 @@ struct tileGrid {
     static constexpr int mostBeyond = 100 * most;  // how far the tiles can reach beyond the region, to the right and up
 
     // Chooses tiles that hold some hundred shapes each, or the wanted numbers of them where those are above 0.
-    tileGrid(const QRect& region, const std::vector<placedShapes>& sources, int wantedNx, int wantedNy);
+    tileGrid(const QRect& region, const shapeSizes& shapes, int wantedNx, int wantedNy);
 
     tileGrid(QPoint o, int columns, int rows, std::int64_t w, std::int64_t h)
         : origin(o), nx(columns), ny(rows), width(w), height(h) {}
@@ -33,6 +33,9 @@ struct tileGrid {
     // Columns i1 to i2 and rows j1 to j2 of tiles, all included.
     struct range {
         int i1, i2, j1, j2;
+        range common(const range& r) const {
+            return {std::max(i1, r.i1), std::min(i2, r.i2), std::max(j1, r.j1), std::min(j2, r.j2)};
+        }
         std::int64_t count() const { return i2 < i1 || j2 < j1 ? 0 : std::int64_t(i2 - i1 + 1) * (j2 - j1 + 1); }
         std::array<range, 2> halves() const {
             const int i = (i1 + i2) / 2, j = (j1 + j2) / 2;
@@ -40,6 +43,13 @@ struct tileGrid {
             return {range{i1, i2, j1, j}, range{i1, i2, j + 1, j2}};
         }
     };
+    range all() const { return {0, nx - 1, 0, ny - 1}; }
+    extent boxOf(int number) const {
+        return {rectangle::lower(tile(number)), rectangle::upper(tile(number))};
+    }
+    extent boxOf(const range& r) const {
+        return {rectangle::lower(tile(r.i1, r.j1)), rectangle::upper(tile(r.i2, r.j2))};
+    }
     // The tiles that a box touches.
     range tilesOf(const extent& box) const {
         const auto first = [](int from, int start, std::int64_t size, int n) {
@@ -50,11 +60,5 @@ struct tileGrid {
         };
         return {first(box.lower.x(), origin.x(), width, nx), last(box.upper.x(), origin.x(), width, nx),
                 first(box.lower.y(), origin.y(), height, ny), last(box.upper.y(), origin.y(), height, ny)};
-    }
-    template <class visitor>
-    void touching(const extent& box, visitor visit) const {
-        const range tiles = tilesOf(box);
-        for (int i = tiles.i1; i <= tiles.i2; i++)
-            for (int j = tiles.j1; j <= tiles.j2; j++) visit(i * ny + j);
     }
 };

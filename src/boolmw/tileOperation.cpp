@@ -58,7 +58,7 @@ void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector
         if (further[i] == OP_OR) add(engine, GROUP_B, sources[2 + i], near[2 + i]);
     engine.Do_Operation(withB);
     for (int i = 0; i < furtherCount && !engine.failed(); i++) {
-        if (further[i] == OP_OR || !sources[2 + i].isUsed()) continue;
+        if (further[i] == OP_OR || !sources[2 + i].isUsed) continue;
         engine.allToGroup(GROUP_A);
         add(engine, GROUP_B, sources[2 + i], near[2 + i]);
         engine.Do_Operation(further[i]);

@@ -5,11 +5,14 @@
 
 #include <vector>
 
-// What one tile has as its result.
-struct tileResult {
-    QList<pointArray> complete;
-    QList<pointArray> cut;  // those that go on beyond the tile's border, as they are here
-    boolGraphList rings;    // the same with exact corners
+// Results that go on beyond the border of their tile, with exact corners, and the tile of each.
+struct cutResults {
+    boolGraphList rings;
+    std::vector<int> tiles;
+    void add(int tile, const boolGraphList& from, const boolGraphList::ring& ring) {
+        rings.add(GROUP_A, from, ring);
+        tiles.push_back(tile);
+    }
 };
 
 // Sorts the pieces of results that were cut at tile borders into groups that belong together.
@@ -17,21 +20,29 @@ class tilePieces {
  public:
     explicit tilePieces(const tileGrid& g) : grid(g) {}
 
-    void add(int tile, int number, const tileResult& result);
+    void add(const cutResults& results);  // they have to stay
     struct piece {
-        int tile;
+        const cutResults* in;
         int number;
+        int tile() const { return in->tiles[number]; }
+        const boolGraphList::ring& ring() const { return in->rings.begin()[number]; }
     };
-    std::vector<std::vector<piece>> groups();  // in the order in which their first pieces were added
+    using group = std::vector<piece>;
+    std::vector<group> groups();  // in the order in which their first pieces were added
+
+    // Whether a piece reaches the border of some tiles, with others of the grid beyond.
+    static bool leaves(const tileGrid& grid, const tileGrid::range& tiles, const boolGraphList& rings,
+                       const boolGraphList::ring& r);
 
  private:
     // Where a piece lies along a tile border.
     struct contact {
-        bool upright;
         std::int64_t at, from, to;
-        bool beyond;  // on the right or upper side
         int piece;
+        bool upright;
+        bool beyond;  // on the right or upper side
     };
+    void add(const piece& p);
     int rootOf(int piece);
 
     const tileGrid& grid;

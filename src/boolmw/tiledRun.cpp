@@ -8,6 +8,7 @@
 
 #include <exception>
 #include <mutex>
+#include <new>
 
 namespace {
 
@@ -21,9 +22,9 @@ class tileCutter {
         if (graph.links.empty()) return;
         if (tiles.count() == 1) return take(tiles.i1 * grid.ny + tiles.j1, graph);
         for (const tileGrid::range& half : tiles.halves()) {
-            const QRect lower = grid.tile(half.i1, half.j1), upper = grid.tile(half.i2, half.j2);
+            const extent box = grid.boxOf(half);
             boolGraph part = graph;
-            clip(part, 0, {point64(rectangle::lower(lower)), point64(rectangle::upper(upper))});
+            clip(part, 0, {point64(box.lower), point64(box.upper)});
             mergeOverlapping(part.links);
             cut(std::move(part), half);
         }
@@ -36,116 +37,202 @@ class tileCutter {
 
 }  // namespace
 
-QList<pointArray> tiledRun::results() {
-    distribute();
-    tiles.resize(grid.count());
-    const auto started = [this](int k) { tell(QString("Boolean: %1/%2").arg(k).arg(grid.count())); };
-    broken = !parallelJobs(
-        grid.count(), system::getProcessors(), [this](int tile) { combine(tile); }, started);
-    QList<pointArray> results;
-    for (tileResult& tile : tiles) results += std::move(tile.complete);
-    if (border != frameNoMerge) results += join();
-    return results;
+struct tiledRun::block {
+    const tileGrid& grid;
+    const tileGrid::range tiles;
+    const shapeLists& sources;
+    const int threads;
+    std::vector<std::vector<tileOperation::nearShapes>> near = {};  // for each tile
+
+    int count() const { return int(tiles.count()); }
+    int rows() const { return tiles.j2 - tiles.j1 + 1; }
+    int tile(int number) const { return (tiles.i1 + number / rows()) * grid.ny + tiles.j1 + number % rows(); }
+    std::vector<tileOperation::nearShapes>& nearTile(int tile) {
+        return near[(tile / grid.ny - tiles.i1) * rows() + tile % grid.ny - tiles.j1];
+    }
+};
+
+// --- the ways through the tiles
+
+shapeChain tiledRun::results(const shapeLists& sources) {
+    cutLists cut;
+    const auto started = [this](int k) { tellUpTo("", k, grid.count()); };
+    shapeChain all = run(grid.all(), sources, system::getProcessors(), started, &cut);
+    all.add(joinAll(cut));
+    return outOfMemory ? shapeChain() : std::move(all);
 }
 
-void tiledRun::distribute() {
+shapeChain tiledRun::results(const gatherer& gather, double shapes, std::size_t atOnce) {
+    const int side = std::clamp(int(std::sqrt(double(atOnce) / 100 * grid.count() / shapes)), 1, tileGrid::most);
+    std::vector<tileGrid::range> blocks;
+    for (int i = 0; i < grid.nx; i += side)
+        for (int j = 0; j < grid.ny; j += side)
+            blocks.push_back({i, std::min(i + side, grid.nx) - 1, j, std::min(j + side, grid.ny) - 1});
+    std::vector<shapeChain> complete(blocks.size());
+    cutLists cut(blocks.size());
+    work(
+        int(blocks.size()), system::getProcessors(),
+        [&](int b) { runBlock(blocks[b], gather, atOnce / 10, &complete[b], &cut[b]); },
+        [&](int k) { tellUpTo("", k, blocks.size()); });
+    shapeChain all;
+    for (shapeChain& part : complete) all.add(std::move(part));
+    all.add(joinAll(cut));
+    return outOfMemory ? shapeChain() : std::move(all);
+}
+
+void tiledRun::runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most, shapeChain* complete,
+                        cutResults* cut) {
+    constexpr std::uint64_t reserve = 500'000'000;  // for the other programs, and what the threads have in hand
+    if (system::freeMem() < reserve) throw std::bad_alloc();
+    const shapeLists sources = gather(grid.boxOf(tiles), tiles.count() > 1 ? most : std::numeric_limits<int>::max());
+    if (sources.empty()) {
+        for (const tileGrid::range& half : tiles.halves()) runBlock(half, gather, most, complete, cut);
+        return;
+    }
+    cutLists inTiles;
+    complete->add(run(
+        tiles, sources, 1, [](int) {}, &inTiles));
+    complete->add(join(inTiles, tiles, 1, cut));
+}
+
+// A job that finds no memory ends all that follow.
+void tiledRun::work(int count, int threads, const std::function<void(int)>& job, const progress& started) {
+    const auto guarded = [&](int i) {
+        if (outOfMemory) throw std::bad_alloc();
+        try {
+            job(i);
+        } catch (const std::bad_alloc&) {
+            outOfMemory = true;
+            throw;
+        }
+    };
+    if (!parallelJobs(count, threads, guarded, started)) broken = true;
+}
+
+void tiledRun::tellUpTo(const char* pass, std::size_t begun, std::size_t of) {
+    while (told < int(grid.count() * begun / of))
+        tell(QString("Boolean: %1%2/%3").arg(QLatin1String(pass)).arg(++told).arg(grid.count()));
+}
+
+// --- the tiles
+
+shapeChain tiledRun::run(const tileGrid::range& tiles, const shapeLists& sources, int threads, const progress& started,
+                         cutLists* cut) {
+    block b{grid, tiles, sources, threads};
+    distribute(b);
+    std::vector<shapeChain> complete(b.count());
+    cut->resize(b.count());
+    work(
+        b.count(), threads, [&](int i) { combine(b, i, &complete[i], &(*cut)[i]); }, started);
+    shapeChain all;
+    for (shapeChain& part : complete) all.add(std::move(part));
+    return all;
+}
+
+void tiledRun::distribute(block& b) {
     constexpr int manyPoints = 100, manyTiles = 4;
-    near.assign(grid.count(), std::vector<tileOperation::nearShapes>(sources.size()));
+    b.near.assign(b.count(), std::vector<tileOperation::nearShapes>(b.sources.size()));
     std::vector<std::pair<int, int>> large;  // source and number
-    for (int source = 0; source < int(sources.size()); source++)
-        for (int i = 0; i < int(sources[source].items.size()); i++) {
-            const placedShapes::item& item = sources[source].items[i];
-            if (!item.isBox && grid.tilesOf(item.box).count() > manyTiles &&
-                sources[source].outline(item).size() > manyPoints)
+    for (int source = 0; source < int(b.sources.size()); source++)
+        for (int i = 0; i < int(b.sources[source].items.size()); i++) {
+            const placedShapes::item& item = b.sources[source].items[i];
+            const tileGrid::range tiles = grid.tilesOf(item.box).common(b.tiles);
+            if (!item.isBox && tiles.count() > manyTiles && b.sources[source].outline(item).size() > manyPoints)
                 large.emplace_back(source, i);
             else
-                grid.touching(item.box, [&](int tile) { near[tile][source].numbers.push_back(i); });
+                for (int column = tiles.i1; column <= tiles.i2; column++)
+                    for (int row = tiles.j1; row <= tiles.j2; row++)
+                        b.nearTile(column * grid.ny + row)[source].numbers.push_back(i);
         }
-    cutUp(large);
+    cutUp(b, large);
 }
 
 // A large polygon would be looked at as a whole in each of its tiles: it is cut up once, by halves.
-void tiledRun::cutUp(const std::vector<std::pair<int, int>>& large) {
+void tiledRun::cutUp(block& b, const std::vector<std::pair<int, int>>& large) {
     std::mutex mutex;
     const auto job = [&](int number) {
         const auto [source, i] = large[number];
-        const placedShapes::item& item = sources[source].items[i];
+        const placedShapes::item& item = b.sources[source].items[i];
         boolGraphList list;
-        list.add(GROUP_A, sources[source].outline(item));
+        list.add(GROUP_A, b.sources[source].outline(item));
         boolGraph whole;
         addOperands(whole, list, false);
         const auto take = [&, source = source](int tile, boolGraph& part) {
             const std::lock_guard guard(mutex);
-            near[tile][source].parts.push_back(std::move(part));
+            b.nearTile(tile)[source].parts.push_back(std::move(part));
         };
-        tileCutter(grid, take).cut(std::move(whole), grid.tilesOf(item.box));
+        tileCutter(grid, take).cut(std::move(whole), grid.tilesOf(item.box).common(b.tiles));
     };
-    if (!parallelJobs(int(large.size()), system::getProcessors(), job)) broken = true;
+    work(int(large.size()), b.threads, job);
 }
 
-void tiledRun::combine(int tile) {
+void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* cut) {
+    const int tile = b.tile(number);
     boolEngine engine;
-    operation.run(engine, grid.tile(tile), sources, near[tile]);
+    operation.run(engine, grid.tile(tile), b.sources, b.near[number]);
+    b.near[number] = {};
+    if (engine.memoryRanOut()) throw std::bad_alloc();
     if (engine.failed()) throw std::exception();
     constexpr int small = 50;
+    const int i = tile / grid.ny, j = tile % grid.ny;
     boolGraphList& rings = engine.polygons();
-    tileResult& result = tiles[tile];
     while (!rings.isEmpty()) {
         const boolGraphList::ring& ring = *rings.begin();
         const pointArray polygon = rings.take(engine.GetInternalMarge());
         const bool joins = border == frameMergeAll || (border == frameMergeSmall && polygon.size() <= small);
-        if (joins && touchesNeighbour(rings, ring, tile)) {
-            result.cut.append(polygon);
-            result.rings.add(GROUP_A, rings, ring);
-        } else if (!polygon.isEmpty()) {
-            result.complete.append(polygon);
-        }
+        if (joins && tilePieces::leaves(grid, {i, i, j, j}, rings, ring))
+            cut->add(tile, rings, ring);
+        else
+            complete->add(polygon, resultLayer);
     }
 }
 
-bool tiledRun::touchesNeighbour(const boolGraphList& rings, const boolGraphList::ring& r, int tile) const {
-    const int i = tile / grid.ny, j = tile % grid.ny;
-    const QRect border = grid.tile(tile);
-    const point64 low(rectangle::lower(border)), high(rectangle::upper(border));
-    return std::any_of(rings.corners(r), rings.corners(r) + r.count, [&](const boolNode& n) {
-        return (n.at.x == low.x && i > 0) || (n.at.x == high.x && i + 1 < grid.nx) || (n.at.y == low.y && j > 0) ||
-               (n.at.y == high.y && j + 1 < grid.ny);
-    });
+// --- what their borders have cut
+
+shapeChain tiledRun::joinAll(const cutLists& cut) {
+    if (border == frameNoMerge) return {};
+    told = 0;
+    shapeChain all = join(cut, grid.all(), system::getProcessors(), nullptr);
+    tellUpTo("(pass2) ", 1, 1);
+    return all;
 }
 
-QList<pointArray> tiledRun::join() {
+shapeChain tiledRun::join(const cutLists& cut, const tileGrid::range& tiles, int threads, cutResults* later) {
     tilePieces pieces(grid);
-    for (int tile = 0; tile < int(tiles.size()); tile++)
-        for (int i = 0; i < int(tiles[tile].cut.size()); i++) pieces.add(tile, i, tiles[tile]);
-    const auto groups = pieces.groups();
-    std::vector<QList<pointArray>> lists(groups.size());
+    for (const cutResults& c : cut) pieces.add(c);
+    std::vector<tilePieces::group> groups = pieces.groups();
+    if (later)
+        std::erase_if(groups, [&](const tilePieces::group& g) {
+            const auto leaves = [&](const tilePieces::piece& p) {
+                return tilePieces::leaves(grid, tiles, p.in->rings, p.ring());
+            };
+            if (std::none_of(g.begin(), g.end(), leaves)) return false;
+            for (const tilePieces::piece& p : g) later->add(p.tile(), p.in->rings, p.ring());
+            return true;
+        });
+    std::vector<shapeChain> lists(groups.size());
     // The progress goes on counting tiles.
-    int told = 0;
-    const auto tellUpTo = [&](std::size_t share) {
-        while (told < int(grid.count() * share / std::max<std::size_t>(1, groups.size())))
-            tell(QString("Boolean: (pass2) %1/%2").arg(++told).arg(grid.count()));
+    const auto started = [&](int k) {
+        if (!later) tellUpTo("(pass2) ", k, groups.size());
     };
-    const auto job = [&](int g) { lists[g] = joined(groups[g]); };
-    broken |= !parallelJobs(int(groups.size()), system::getProcessors(), job, tellUpTo);
-    while (told < grid.count()) tell(QString("Boolean: (pass2) %1/%2").arg(++told).arg(grid.count()));
-    QList<pointArray> results;
-    for (const QList<pointArray>& list : lists)
-        for (const pointArray& polygon : list)
-            if (!polygon.isEmpty()) results.append(polygon);
-    return results;
+    work(
+        int(groups.size()), threads, [&](int g) { lists[g] = joined(groups[g]); }, started);
+    shapeChain all;
+    for (shapeChain& list : lists) all.add(std::move(list));
+    return all;
 }
 
-QList<pointArray> tiledRun::joined(const std::vector<tilePieces::piece>& group) const {
-    QList<pointArray> results;
+shapeChain tiledRun::joined(const tilePieces::group& group) const {
     boolEngine engine;
-    if (group.size() > 1) {
-        for (const tilePieces::piece& p : group)
-            engine.polygons().add(GROUP_A, tiles[p.tile].rings, tiles[p.tile].rings.begin()[p.number]);
-        engine.Do_Operation(OP_OR);
+    const auto take = [&] {
+        for (const tilePieces::piece& p : group) engine.polygons().add(GROUP_A, p.in->rings, p.ring());
+    };
+    take();
+    if (group.size() > 1 && engine.Do_Operation(OP_OR) && engine.failed()) {
+        if (engine.memoryRanOut()) throw std::bad_alloc();
+        take();  // they stay as they are
     }
-    if (group.size() == 1 || engine.failed()) {  // they stay as they are
-        for (const tilePieces::piece& p : group) results.append(tiles[p.tile].cut.at(p.number));
-        return results;
-    }
-    return engine.results();
+    shapeChain results;
+    for (const pointArray& ring : engine.results()) results.add(ring, resultLayer);
+    return results;
 }

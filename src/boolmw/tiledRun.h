@@ -1,36 +1,57 @@
 #pragma once
 
 #include "boolmw/booleanThreadManager.h"
+#include "boolmw/shapeChain.h"
 #include "boolmw/tileOperation.h"
 #include "boolmw/tilePieces.h"
 
+#include <atomic>
 #include <functional>
 
 // Does an operation tile by tile on all processors, and then joins across the borders what was cut there. The results
 // are the same for any number of threads.
 class tiledRun {
  public:
-    tiledRun(const tileOperation& o, const std::vector<placedShapes>& s, const tileGrid& g, frameBorder edges)
-        : operation(o), sources(s), grid(g), border(edges) {}
+    tiledRun(const tileOperation& o, const tileGrid& g, frameBorder edges, int layer)
+        : operation(o), grid(g), border(edges), resultLayer(layer) {}
 
-    QList<pointArray> results();
-    bool failed() const { return broken; }  // a part of the results is missing
+    using shapeLists = std::vector<placedShapes>;  // one for each source
+    shapeChain results(const shapeLists& sources);
+
+    // For more shapes than those that memory should hold at once: each thread has those of a few tiles at a time.
+    // `gather` finds what touches a window, on any thread; no lists when a source has more than so many shapes there.
+    using gatherer = std::function<shapeLists(const extent& window, std::size_t most)>;
+    shapeChain results(const gatherer& gather, double shapes, std::size_t atOnce);
+
+    bool failed() const { return broken; }             // a part of the results is missing
+    bool memoryRanOut() const { return outOfMemory; }  // all of them are
 
     std::function<void(const QString&)> tell = [](const QString&) {};  // the progress, on the calling thread
 
  private:
-    void distribute();
-    void cutUp(const std::vector<std::pair<int, int>>& large);
-    void combine(int tile);
-    bool touchesNeighbour(const boolGraphList& rings, const boolGraphList::ring& r, int tile) const;
-    QList<pointArray> join();
-    QList<pointArray> joined(const std::vector<tilePieces::piece>& group) const;
+    struct block;  // some tiles, and the shapes there
+    using progress = std::function<void(int)>;
+    using cutLists = std::vector<cutResults>;
+
+    shapeChain run(const tileGrid::range& tiles, const shapeLists& sources, int threads, const progress& started,
+                   cutLists* cut);
+    void distribute(block& b);
+    void cutUp(block& b, const std::vector<std::pair<int, int>>& large);
+    void combine(block& b, int number, shapeChain* complete, cutResults* cut);
+    void runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most, shapeChain* complete,
+                  cutResults* cut);
+    // What leaves the tiles may wait for a later turn.
+    shapeChain join(const cutLists& cut, const tileGrid::range& tiles, int threads, cutResults* later);
+    shapeChain joinAll(const cutLists& cut);
+    shapeChain joined(const tilePieces::group& group) const;
+
+    void work(int count, int threads, const std::function<void(int)>& job, const progress& started = [](int) {});
+    void tellUpTo(const char* pass, std::size_t begun, std::size_t of);
 
     const tileOperation& operation;
-    const std::vector<placedShapes>& sources;
     const tileGrid& grid;
     const frameBorder border;
-    std::vector<std::vector<tileOperation::nearShapes>> near;  // for each tile
-    std::vector<tileResult> tiles;
-    bool broken = false;
+    const int resultLayer;
+    std::atomic<bool> broken = false, outOfMemory = false;
+    int told = 0;
 };

@@ -5,9 +5,7 @@
 #include "geometry/boxIndex.h"
 #include "geometry/extent.h"
 #include "geometry/lattice.h"
-#include "geometry/pointSum.h"
-#include "geometry/rectangle.h"
-#include "geometry/strans.h"
+#include "geometry/placing.h"
 
 #include <cstdint>
 #include <list>
@@ -17,9 +15,6 @@
 #include <vector>
 
 class cell;
-
-inline extent moved(const extent& e, QPoint by) { return {sum(e.lower, by), sum(e.upper, by)}; }
-inline QRect rectOf(const extent& e, QPoint at = {}) { return rectangle::between(sum(e.lower, at), sum(e.upper, at)); }
 
 // What a hierarchy has on some layers, as its top cell sees it. A cell stands here once for each way it is turned,
 // however often it is placed: what a rule finds in it holds at all its places. An abort of the user throws workAborted.

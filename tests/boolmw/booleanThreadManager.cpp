@@ -35,9 +35,10 @@ class design {
                 if (element* e = walk.currentElement; e->isPolygon()) layer[l].append(e->getPolygon()->points);
     }
 
-    rings combine(const char* operation, frame f, int distance = 0) {
+    rings combine(const char* operation, frame f, int distance = 0, std::size_t atOnce = 4000000) {
         cell result;
         booleanThreadManager manager;
+        manager.shapesAtOnce = atOnce;
         manager.setSource(&top, 1, 2);
         manager.setSource3(3);
         manager.setSource4(4);
@@ -135,16 +136,27 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
     }
 }
 
+TEST(booleanThreadManager, fewShapesInMemoryGiveTheSame) {
+    for (const world& w : places) {
+        design d(w, 400);
+        for (const namedOperation& operation : operations)
+            for (frame f : {frame{9, 13, frameMergeAll}, {12, 8, frameMergeSmall}, {4, 5, frameNoMerge}})
+                EXPECT_EQ(difference(d.combine(operation.name, f, 0, 300), d.combine(operation.name, f)), "")
+                    << w.name << ' ' << operation.name << ' ' << f.border;
+    }
+}
+
 // What grows can come from beyond a tile.
 TEST(booleanThreadManager, grownShapesReachIntoTheNextTiles) {
     for (const world& w : places) {
         design d(w, 400);
         for (const char* operation : {"A'-(B+C+D+E)", "A-(A*B)'"})
             for (int distance : {150, -20})
-                EXPECT_EQ(difference(d.combine(operation, {7, 8, frameMergeAll}, distance),
-                                     d.combine(operation, {1, 1, frameMergeAll}, distance)),
-                          "")
-                    << w.name << ' ' << operation << ' ' << distance;
+                for (std::size_t atOnce : {4000000, 300})
+                    EXPECT_EQ(difference(d.combine(operation, {7, 8, frameMergeAll}, distance, atOnce),
+                                         d.combine(operation, {1, 1, frameMergeAll}, distance)),
+                              "")
+                        << w.name << ' ' << operation << ' ' << distance << ' ' << atOnce;
     }
 }
 
