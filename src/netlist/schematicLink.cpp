@@ -12,6 +12,7 @@
 
 #include <QFileInfo>
 
+#include <algorithm>
 #include <cstdio>
 #include <vector>
 
@@ -25,26 +26,56 @@ static void tell(const char* what) {
 
 namespace {
 
+// Whether a device is still the one of its name, with the same values.
+bool isSame(const netListDevice& a, const netListDevice& b) {
+    const auto agree = [](const componentParameter& p, const componentParameter& q) {
+        return p.name == q.name && p.getValue() == q.getValue();
+    };
+    return a.devicename == b.devicename && a.libcomponent == b.libcomponent &&
+           std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
+}
+
 // Finds the layout cells of drawn devices by the rules of their components, each of which is read once.
 class drawnDevices {
  public:
-    drawnDevices(netListModule& tool, errorreport& report) : cells(tool, report) {}
+    drawnDevices(netListModule& tool, errorreport& report, const QString& sheet)
+        : tool(tool), cells(tool, report), sheet(sheet) {}
 
     // The device and its placement name the cell that was found. Else the device names its component and parameters.
-    int findCell(netListDevice* device) {
+    int findCell(netListDevice* device, const netListDevice* known) {
         component* const c = device->placement ? device->placement->comp : nullptr;
         if (!c) return deviceCells::noRule;
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         const QString library = c->getLibrary();
-        const int result =
-            cells.apply(rulesOf(c), QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
+        libraryRules& own = rulesOf(c);
+        const libraryRules::rule* rule = own.find(*device);
+        const bool isMacro = rule && rule->section == libraryRules::macroFile;
+        int result = deviceCells::resolved;
+        if (const QString built = isMacro ? builtCell(*device, known) : QString(); !built.isEmpty())
+            device->cellname = built;
+        else
+            result =
+                cells.apply(own, QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
         if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
 
  private:
+    // A macro would build the same cell once more, with each change of the sheet.
+    QString builtCell(const netListDevice& device, const netListDevice* known) {
+        if (known) return isSame(*known, device) && cells.exists(known->cellname) ? known->cellname : QString();
+        cell* const around = tool.design().findCell(sheet);
+        if (!around) return {};
+        for (element* e : around->elements()) {
+            if (!e->depend() || e->getDeviceName() != device.devicename) continue;
+            const netListDevice placed{
+                .devicename = device.devicename, .libcomponent = e->getComponent(), .parameters = e->getParameter()};
+            if (isSame(placed, device)) return e->depend()->cellName;
+        }
+        return {};
+    }
     libraryRules& rulesOf(component* c) {
         const auto known = rules.find(c);
         if (known != rules.end()) return known->second;
@@ -54,7 +85,9 @@ class drawnDevices {
         return rules.emplace(c, text).first->second;
     }
 
+    netListModule& tool;
     deviceCells cells;
+    QString sheet;
     std::map<component*, libraryRules> rules;
 };
 
@@ -88,18 +121,20 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     netList copy = *n;
     copy.cellname = cellname;
     copy.origin = netList::schematic;
-    const bool known = getSchematicNetList(cellname);
+    const netList* const known = getSchematicNetList(cellname);
+    const netList before = known ? *known : netList();
     netList* list = netlists.set(std::move(copy));
     if (known) placeStatusCheck(list);
-    drawnDevices drawn(*this, report);
+    drawnDevices drawn(*this, report, cellname);
     // A rule may run a macro, which may change the netlists.
     std::vector<qsizetype> ignored;
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
         netListDevice device = list->devices[i];
         const bool hadCell = device.status >= netListDevice::found;
-        const QString before = device.cellname;
-        const int result = drawn.findCell(&device);
-        if (result != deviceCells::resolved && hadCell) device.cellname = before;
+        const QString cell = device.cellname;
+        const qsizetype place = before.devices.named(device.devicename);
+        const int result = drawn.findCell(&device, place < 0 ? nullptr : &before.devices[place]);
+        if (result != deviceCells::resolved && hadCell) device.cellname = cell;
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         if (result == deviceCells::ignored)
             ignored.push_back(i);
@@ -180,15 +215,16 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
     element* const reference = renameReferences(drawing, drawing->findCell(cellname), devicename, placement);
     const int known = list->getDeviceNum(devicename);
-    netListDevice device = known < 0 ? netListDevice() : list->devices[known];
+    const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
+    netListDevice device = before;
     bool stays = placement;
     if (placement) {
         device.devicename = placement->devicename;
         device.placement = placement;
         device.libcomponent = placement->comp;
         device.parameters = placement->getParsedParameter();
-        drawnDevices drawn(*this, report);
-        const int result = drawn.findCell(&device);
+        drawnDevices drawn(*this, report, cellname);
+        const int result = drawn.findCell(&device, known < 0 ? nullptr : &before);
         stays = result != deviceCells::ignored;
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values
         if (result == deviceCells::resolved && reference) {

@@ -1,5 +1,6 @@
 #include "netlist/netlistTool.h"
 
+#include "components/component.h"
 #include "database/cellref.h"
 #include "layers/layers.h"
 #include "netlist/netDock.h"
@@ -244,4 +245,36 @@ TEST_F(netlistDriven, theLayoutFollowsASchematic) {
     tool.netMutexUnlock();
     tool.setNetlistConnections("amplifier", &more);
     EXPECT_EQ(tool.getSchematicNetList("amplifier")->devicesCount(), 3);
+}
+
+// A macro that builds the cell of a device runs when the device is new or has other values, not whenever a sheet tells
+// of its netlist.
+TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
+    write("make.razive",
+          "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
+          "razive->drawing->currentCell->cellName=\"made_NETLIST_DEVICENAME\";\n}\n");
+    component spiral;
+    spiral.setName("spiral");
+    spiral.setLibrary(folder.filePath("own.mwk"));
+    spiral.razive = "[macro]\n* make.razive\n";
+    componentPlacement placement;
+    placement.comp = &spiral;
+    placement.devicename = "L1";
+    placement.addParameter("L", "1n");
+    const auto made = [&] {
+        netList sheet;
+        sheet.devices.append({.devicename = "L1",
+                              .placement = &placement,
+                              .libcomponent = &spiral,
+                              .parameters = placement.getParsedParameter()});
+        tool.setNetlist("amplifier", &sheet);
+        return cells().filter("made_").size();
+    };
+    EXPECT_EQ(made(), 1);
+    EXPECT_EQ(made(), 1);
+    EXPECT_EQ(placement.cellname, "made_L1");
+    placement.setParameter("L", "2n");
+    EXPECT_EQ(made(), 2);
+    tool.changeDevice("amplifier", "L1", &placement);
+    EXPECT_EQ(cells().filter("made_").size(), 2);
 }
