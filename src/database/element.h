@@ -278,6 +278,7 @@ class element {
     virtual void connectNodes(int n, int node);
     virtual int connectTo(int n);
     virtual int connectFrom(int node);
+    QList<std::pair<int, int>> getConnections();  // each node of the cell, and the placed cell's that it goes on as
     QString getDeviceName();
     void setDeviceName(QString name);
     component* getComponent();  // null when the libraries don't have it

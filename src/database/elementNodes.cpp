@@ -131,3 +131,10 @@ int element::connectFrom(int to) {
         if (item.isNum() && item.getNum() >= node && item.getValueInt() == to) return item.getNum() - node;
     return -1;
 }
+
+QList<std::pair<int, int>> element::getConnections() {
+    QList<std::pair<int, int>> found;
+    for (const propertyItem& item : properties)
+        if (item.isNum() && item.getNum() >= node) found.append({item.getNum() - node, item.getValueInt()});
+    return found;
+}

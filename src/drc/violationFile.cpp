@@ -14,19 +14,20 @@ bool designRules::saveViolationList(QString fileName) {
     QString text = macroProgram("drc errors: " + (slash > 0 ? fileName.mid(slash + 1) : fileName),
                                 "automatic generated macro with drc violations",
                                 "point p1,p2;\nrazive->drcTool->clearViolationView();\n");
-    for (const drcErrorItem& item : violations.from(0))
+    for (const drcErrorItem& item : violations.all())
         text += "p1.set(" + layoutDesign::str(item.point1) + ");\np2.set(" + layoutDesign::str(item.point2) +
                 ");\nrazive->drcTool->addViolation(" + macroLiteral(item.name) + "," +
                 QString::number(item.value, 'g', QLocale::FloatingPointShortest) + ",p1, p2, " +
                 QString::number(violationList::typeOf(item.helpCode)) + "," + QString::number(item.status) + ");\n";
     text += "}\n\n\n";
     const QString reason = saveWhole(fileName, text.toUtf8());
-    if (!reason.isNull()) design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + reason);
+    if (!reason.isNull())
+        design->tell(QCoreApplication::translate("drc", "Can not write the violation list: ") + reason);
     return reason.isNull();
 }
 
 void designRules::removeNoDrcViolations(int layer) {
-    const std::vector<drcErrorItem> items = violations.from(0);
+    const std::vector<drcErrorItem> items = violations.all();
     std::vector<QRect> points;
     for (const drcErrorItem& item : items)
         for (QPoint p : {item.point1, item.point2}) points.push_back(QRect(p, p));

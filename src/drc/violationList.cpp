@@ -56,10 +56,9 @@ void violationList::setStatus(int i, int status) {
     if (i >= 0 && i < int(items.size())) items[i].status = status;
 }
 
-std::vector<drcErrorItem> violationList::from(int first, int count) const {
+std::vector<drcErrorItem> violationList::all() const {
     const std::lock_guard lock(mutex);
-    const auto begin = items.begin() + std::clamp<std::ptrdiff_t>(first, 0, items.size());
-    return {begin, begin + std::min<std::ptrdiff_t>(count, items.end() - begin)};
+    return {items.begin(), items.end()};
 }
 
 int violationList::generation() const {

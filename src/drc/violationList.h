@@ -4,7 +4,6 @@
 
 #include <deque>
 #include <functional>
-#include <limits>
 #include <mutex>
 #include <vector>
 
@@ -24,8 +23,7 @@ class violationList {
     drcErrorItem at(int i) const;  // an empty one outside the list; its status and its type are -1 then
     bool has(int i) const { return i >= 0 && i < size(); }
     void setStatus(int i, int status);
-    // A copy of the records from one on.
-    std::vector<drcErrorItem> from(int first, int count = std::numeric_limits<int>::max()) const;
+    std::vector<drcErrorItem> all() const;
     int generation() const;  // another number when records went away, so that what is shown has to start anew
 
  private:

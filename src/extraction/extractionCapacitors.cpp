@@ -63,9 +63,7 @@ void addPlaced(cellNodes& nodes, reference* placed, const cellNodes& inside, con
     };
     if (placed->isCellrefArray())
         return arrays.each(placed, [&](std::int64_t place, arrayNodes::joint j) { add(place, j.node, j.inner); });
-    constexpr int firstNode = 100000;  // of the properties
-    for (const propertyItem& item : placed->properties)
-        if (item.isNum() && item.getNum() >= firstNode) add(0, item.getNum() - firstNode, item.getValueInt());
+    for (const auto& [node, inner] : placed->getConnections()) add(0, node, inner);
 }
 
 }  // namespace

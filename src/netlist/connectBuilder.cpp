@@ -4,7 +4,6 @@
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "design/abortCheck.h"
-#include "design/workerThread.h"
 #include "layers/layers.h"
 #include "netlist/joinedNumbers.h"
 #include "setup/system.h"
@@ -37,6 +36,7 @@ void makeUnique(std::vector<T>* list) {
 }
 
 void inParallel(int count, const std::function<void(int)>& job) {
+    abortCheck::now();
     if (count == 1) return job(0);
     if (!parallelJobs(count, system::getProcessors(), job)) throw workAborted();
 }
@@ -143,8 +143,7 @@ struct connectBuilder::job {
     }
 };
 
-connectBuilder::connectBuilder(cell* top)
-    : worker(workerThread::current()), cells(cellsBelow(top)), tree(cells, technologyLayers()) {
+connectBuilder::connectBuilder(cell* top) : cells(cellsBelow(top)), tree(cells, technologyLayers()) {
     findLevels(technologyLayers());
     for (cell* c : cells) {
         auto p = std::make_unique<part>();
@@ -189,6 +188,8 @@ bool connectBuilder::build() {
             if (!number(*parts[c])) return false;
     } catch (const std::bad_alloc&) {
         return false;
+    } catch (const workAborted&) {
+        return false;
     }
     for (cell* c : cells) finish(*parts[c]);
     for (cell* c : cells) write(*parts[c]);
@@ -204,17 +205,11 @@ bool connectBuilder::number(part& p) {
     joinedNumbers joined;
     joined.grow(shapes);
     std::vector<job> jobs((members + membersInJob - 1) / membersInJob);
-    std::atomic<bool> stopped = false;
     inParallel(int(jobs.size()), [&](int n) {
-        if (stopped || (worker && worker->aborted())) {
-            stopped = true;
-            return;
-        }
         jobs[n].joined = &joined;
         for (int i = n * membersInJob; i < std::min(members, (n + 1) * membersInJob); i++) member(p, i, &jobs[n]);
         jobs[n].collectPins();
     });
-    if (stopped) return false;
 
     std::vector<std::vector<pin>> found;
     for (job& j : jobs) found.push_back(std::move(j.pins));
@@ -273,7 +268,8 @@ void connectBuilder::placeOnShape(int i, const shape& s, const layerTree::array&
 void connectBuilder::within(const layerTree::array& a, job* found) {
     const lattice& l = a.places;
     const std::vector<int>& labelled = partOf.at(a.used)->labelled;
-    const bool isCountable = l.count() * std::int64_t(labelled.size()) < mostPins;  // else only what is connected counts
+    const bool isCountable =
+        l.count() * std::int64_t(labelled.size()) < mostPins;  // else only what is connected counts
     for (std::int64_t n = 0; isCountable && !labelled.empty() && n < l.count(); n++)
         for (int node : labelled) found->pins.push_back(pinAt(a.first + n, node));
     if (l.count() < 2) return;

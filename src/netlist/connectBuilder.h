@@ -10,8 +10,6 @@
 #include <unordered_map>
 #include <vector>
 
-class workerThread;
-
 // Finds what hangs together in a cell and in all cells below it, and numbers it. Each cell has nodes of its own, from
 // 1:
 //
@@ -67,7 +65,6 @@ class connectBuilder {
     void finish(part& p);
     void write(part& p);
 
-    workerThread* const worker;
     std::vector<cell*> cells;  // each behind those that it places
     layerTree tree;
     int layerCount;

@@ -1,6 +1,7 @@
 #include "netlist/deviceCells.h"
 
 #include "components/component.h"
+#include "components/components.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -70,6 +71,23 @@ deviceCells::results deviceCells::apply(libraryRules& rules, const QString& dire
         default:
             return device->placement ? drawnPackage(c) : package(c);
     }
+}
+
+libraryRules& deviceCells::rulesOf(component* c) {
+    const auto known = ownRules.find(c);
+    if (known != ownRules.end()) return known->second;
+    const QReadLocker guard(&component::lock);
+    return ownRules.emplace(c, c->razive).first->second;
+}
+
+deviceCells::results deviceCells::apply(component* c, netListDevice* device) {
+    const QString library = c->getLibrary();
+    return apply(rulesOf(c), QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
+}
+
+bool deviceCells::isMadeByMacro(component* c, const netListDevice& device) {
+    const libraryRules::rule* rule = rulesOf(c).find(device);
+    return rule && rule->section == libraryRules::macroFile;
 }
 
 deviceCells::results deviceCells::use(netListDevice* device, const QString& cellname) {

@@ -9,6 +9,7 @@
 #include <memory>
 
 class cell;
+class component;
 class errorreport;
 class netListDevice;
 class netListModule;
@@ -25,6 +26,8 @@ class deviceCells {
     // Relative file names start at the directory. A resolved device names its cell. Rules that came with a received
     // file are not trusted: they run no macros.
     results apply(libraryRules& rules, const QString& directory, netListDevice* device, bool trusted);
+    results apply(component* c, netListDevice* device);  // by the component's own rules
+    bool isMadeByMacro(component* c, const netListDevice& device);
 
     bool exists(const QString& cellname);      // in the design
     void importFile(const QString& fileName);  // the current cell stays
@@ -32,6 +35,7 @@ class deviceCells {
  private:
     struct call;  // a rule at work on a device
 
+    libraryRules& rulesOf(component* c);
     results cellFile(call& c);
     results macroFile(call& c, bool trusted);
     results openAccess(call& c);
@@ -46,5 +50,6 @@ class deviceCells {
     netListModule& tool;
     errorreport& report;
     QSet<QString> cellnames;
+    std::map<component*, libraryRules> ownRules;
     std::map<std::pair<QString, QString>, std::unique_ptr<cell>> packages;  // as they were in their files
 };

@@ -12,8 +12,6 @@
 
 #include <utility>
 
-static QString folderOf(const QString& fileName) { return QFileInfo(fileName).absolutePath(); }
-
 // --- What the libraries hold ---
 
 // A catalogue lists its cells in lines such as "inv_x1 C".
@@ -37,7 +35,7 @@ void libraryRun::read(const netLibrary& entry) {
         return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
     const QString text = QString::fromUtf8(file.readAll());
     const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;
-    libraries.push_back({.folder = folderOf(entry.name),
+    libraries.push_back({.folder = QFileInfo(entry.name).absolutePath(),
                          .trusted = !entry.received,
                          .rules = libraryRules(isCatalogue ? QString() : text),
                          .catalogue = isCatalogue ? cellsOfCatalogue(text) : QStringList()});
@@ -86,9 +84,7 @@ int libraryRun::useComponent(netListDevice* device) {
         device->parameters.emplace_back().name = "output";
         device->parameters.last().stringValue = c.strength;
     }
-    const QString library = c.found->getLibrary();
-    libraryRules& own = ownRules.try_emplace(c.found, c.found->razive).first->second;
-    const int result = cells.apply(own, folderOf(library), device, library != "-internal-");
+    const int result = cells.apply(c.found, device);
     // The call of a sub-circuit that is there stays one.
     if (result != deviceCells::resolved && before.status == netListDevice::isNetlist) *device = before;
     return result;

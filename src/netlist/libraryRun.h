@@ -45,5 +45,4 @@ class libraryRun {
     deviceCells cells;
     std::vector<library> libraries;
     std::map<QString, componentOfType> components;  // by the type of a device
-    std::map<component*, libraryRules> ownRules;
 };

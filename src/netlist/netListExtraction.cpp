@@ -25,17 +25,13 @@ void netListExtraction::extract(cell* top) {
 }
 
 std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) const {
-    constexpr int firstConnection = 100000;
     std::vector<placement> found;
     for (element* e : c->elements()) {
         if (!e->depend()) continue;
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
             found.push_back({e, used, {}});
-            placement& p = found.back();
-            for (const propertyItem& item : e->properties)
-                if (item.isNum() && item.getNum() >= firstConnection)
-                    p.joints.push_back({item.getNum() - firstConnection, item.getValueInt()});
+            for (const auto& [node, inner] : e->getConnections()) found.back().joints.push_back({node, inner});
             continue;
         }
         // Places without a connection are devices only when they have a name.

@@ -59,8 +59,8 @@ class netListModule : public QObject {
 
     // --- Files; loading changes the design too
 
-    static bool isFormat(const QString& name);  // one of the settings, or the dump
-    void saveNetlist(netList* netlist, QString fileName, QString format);
+    // The format is one of the settings, or the dump. False for any other.
+    bool saveNetlist(netList* netlist, QString fileName, QString format);
     void saveCurrentNetlist(QString fileName, QString format);
     // The current cell's netlist in a format by its number: 1 Alliance, 2 SPICE, 3 Qucs, else a dump.
     void netlistSave(QString fileName, int format);

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "drawing/modes/placedCell.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
 #include "netlist/netListModule.h"
@@ -43,11 +44,8 @@ void placeMode::prepareOutput() { trackSnapped<anyKeys>(*drawing); }
 
 void placeMode::paintCell(QPainter* painter) {
     withDesign(*drawing, [&] {
-        if (!drawing->placeCell) return;
-        cellref placed(drawing->placeCell, drawing->mousePos);
-        placed.map(drawing->placementTrans);
-        placed.setPos(drawing->mousePos);
-        placed.paintHighlighted(painter, widgetView());
+        if (const auto placed = placedCell(*drawing, drawing->mousePos))
+            placed->paintHighlighted(painter, widgetView());
     });
 }
 
@@ -63,34 +61,19 @@ void placeMode::paintImage(QPainter* painter) {
 }
 
 void placeMode::mousePressed() {
-    switch (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt()))) {
-        case click:
-            return place();
-        case shiftClick:
-            drawing->placementTrans.rotate(90);
-            break;
-        case ctrlClick:
-            drawing->placementTrans.rotate(-90);
-            break;
-        case ctrlShiftClick:
-            drawing->placementTrans.toggleMirror_x();
-            break;
-    }
-    drawing->update();
+    const int how = gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt()));
+    how == click ? place() : turnPlacedCell(*drawing, how);
 }
 
 void placeMode::place() {
     const QPoint p = snapPointer(*drawing);
-    cell* const placed = drawing->placeCell;
-    if (!placed || drawing->currentCell->wouldCycle(placed)) return;
+    if (!isPlaceable(*drawing)) return;
     const auto make = [&] {
-        auto* r = new cellref(placed, p);
-        r->map(drawing->placementTrans);
-        r->setPos(p);
+        cellref* r = placedCell(*drawing, p).release();
         netListModule::giveDevice(r, device);
         return drawing->currentCell->addElement(r);
     };
-    const QString call = "cellref(" + macroLiteral(placed->cellName) + ")";
+    const QString call = "cellref(" + macroLiteral(drawing->placeCell->cellName) + ")";
     if (!addToDesign(*drawing, make, statements({p}, call))) return;
     leaveMode(*drawing);
     emit cellPlaced(device.devicename);

@@ -14,15 +14,12 @@
 
 static const QString dumpFormat = "Maskwerk Dump";
 
-bool netListModule::isFormat(const QString& name) {
-    return name == dumpFormat || setup::netlistFormats().contains(name);
-}
-
-void netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
-    if (!netlist) return;
-    if (!isFormat(format)) return;  // a good file may stand there
+bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
+    if (format != dumpFormat && !setup::netlistFormats().contains(format)) return false;  // a good file may stand there
+    if (!netlist) return true;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     saveText(tr("Save Netlist"), fileName, text, drawing);
+    return true;
 }
 
 // The cells of a layout may be joined at nodes that have no label inside: these are ports too. What their placements

@@ -35,7 +35,7 @@ bool isSame(const netListDevice& a, const netListDevice& b) {
            std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
 }
 
-// Finds the layout cells of drawn devices by the rules of their components, each of which is read once.
+// Finds the layout cells of drawn devices by the rules of their components.
 class drawnDevices {
  public:
     drawnDevices(netListModule& tool, errorreport& report, const QString& sheet)
@@ -47,16 +47,12 @@ class drawnDevices {
         if (!c) return deviceCells::noRule;
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
-        const QString library = c->getLibrary();
-        libraryRules& own = rulesOf(c);
-        const libraryRules::rule* rule = own.find(*device);
-        const bool isMacro = rule && rule->section == libraryRules::macroFile;
-        int result = deviceCells::resolved;
-        if (const QString built = isMacro ? builtCell(*device, known) : QString(); !built.isEmpty())
+        const QString built = cells.isMadeByMacro(c, *device) ? builtCell(*device, known) : QString();
+        const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
+        if (!built.isEmpty()) {
             device->cellname = built;
-        else
-            result =
-                cells.apply(own, QFileInfo(library).absolutePath(), device, library != components::internalLibrary);
+            device->status = netListDevice::found;
+        }
         if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
@@ -76,19 +72,10 @@ class drawnDevices {
         }
         return {};
     }
-    libraryRules& rulesOf(component* c) {
-        const auto known = rules.find(c);
-        if (known != rules.end()) return known->second;
-        component::lock.lockForRead();
-        const QString text = c->razive;
-        component::lock.unlock();
-        return rules.emplace(c, text).first->second;
-    }
 
     netListModule& tool;
     deviceCells cells;
     QString sheet;
-    std::map<component*, libraryRules> rules;
 };
 
 }  // namespace

@@ -33,13 +33,11 @@ void cellref::paintSelect(raziveImagePainter* painter) {
 
 // Connections lead from a node of the parent to nodes of the placed cell.
 void cellref::paintNode(int node, raziveImagePainter* painter) {
-    constexpr int connections = 100000;
     if (painter->aborted() || !refCell) return;
     const deeper level(painter);
     if (!showsContents(painter)) return;
-    for (const propertyItem& item : properties)
-        if (item.getNum() == node + connections) {
-            const placement inside(painter, pos, trans);
-            refCell->paintNode(item.getValueInt(), painter);
-        }
+    for (int inner : getNodes(node)) {
+        const placement around(painter, pos, trans);
+        refCell->paintNode(inner, painter);
+    }
 }

@@ -265,7 +265,7 @@ TEST_F(rules, placedShapesAreFoundWhereTheyLie) {
     EXPECT_EQ(errors(), 7);
     const QRect turned = rectangle::make(950, 2000, 1000, 2009);
     int within = 0;
-    for (const drcErrorItem& v : checks.violations.from(0))
+    for (const drcErrorItem& v : checks.violations.all())
         within += rectangle::contains(turned, v.point1) && rectangle::contains(turned, v.point2);
     EXPECT_GT(within, 0);
 }
@@ -311,7 +311,7 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
         checks.violations.clear();
         rule.check(checks);
         std::set<violation> found;
-        for (const drcErrorItem& v : checks.violations.from(0)) {
+        for (const drcErrorItem& v : checks.violations.all()) {
             const QRect place = rectangle::between(v.point1, v.point2);
             found.insert({place.left(), place.bottom(), place.right(), place.top(), v.value});
         }

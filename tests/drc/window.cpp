@@ -19,7 +19,7 @@ struct ruleWindow : editor {
     drc* rules = window->drcTool;
     drcWidget* panel = window->findChild<drcWidget*>();
 
-    std::vector<drcErrorItem> violations() const { return rules->violations.from(0); }
+    std::vector<drcErrorItem> violations() const { return rules->violations.all(); }
     void waitForCheck() {
         serveUntil([&] { return !window->workThread->isRunning(); });
         QApplication::processEvents();

@@ -7,14 +7,12 @@
 #include "drawing/handles.h"
 #include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
+#include "drawing/modes/placedCell.h"
 #include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"
 #include "setup/macroLiteral.h"
 
 // Placing a cell, once or as an array. The turning and mirroring stay for the next placement.
-
-// Another cell may have come to be shown since the mode began.
-static bool placeable(const drawingField& d) { return d.placeCell && !d.currentCell->wouldCycle(d.placeCell); }
 
 static QString placedName(const drawingField& d) { return macroLiteral(d.placeCell->cellName); }
 
@@ -33,13 +31,8 @@ static bool place(drawingField& d, const std::function<element*()>& make, const 
 
 static void placeOne(drawingField& d) {
     const QPoint p = snapPointer(d);
-    if (!placeable(d)) return;
-    const auto make = [&] {
-        auto* placed = new ::cellref(d.placeCell, p);
-        placed->map(d.placementTrans);
-        placed->setPos(p);
-        return d.currentCell->addElement(placed);
-    };
+    if (!isPlaceable(d)) return;
+    const auto make = [&] { return d.currentCell->addElement(placedCell(d, p).release()); };
     place(d, make, {p}, "cellref(" + placedName(d) + ")");
 }
 
@@ -51,7 +44,7 @@ static void placeArray(drawingField& d) {
         d.step = 1;
         return;
     }
-    if (!placeable(d)) return startOver(d);
+    if (!isPlaceable(d)) return startOver(d);
     const QPoint origin = d.enteredPoint(0), counts = d.enteredPoint(2);
     const auto make = [&] {
         return d.currentCell->addCellrefArray(d.placeCell, origin, spacing, counts.x(), counts.y(), d.placementTrans);
@@ -62,22 +55,9 @@ static void placeArray(drawingField& d) {
 
 template <void complete(drawingField&)>
 static void press(drawingField& d, Qt::MouseButton button) {
-    switch (gesture(d, button)) {
-        case click:
-            return complete(d);
-        case middleClick:
-            return startOverOrLeave(d);
-        case shiftClick:
-            d.placementTrans.rotate(90);
-            break;
-        case ctrlClick:
-            d.placementTrans.rotate(-90);
-            break;
-        case ctrlShiftClick:
-            d.placementTrans.toggleMirror_x();
-            break;
-    }
-    d.update();
+    const int how = gesture(d, button);
+    if (how == click) return complete(d);
+    how == middleClick ? startOverOrLeave(d) : turnPlacedCell(d, how);
 }
 
 // Calls `paint` with a reference that isn't part of the design.
@@ -85,11 +65,7 @@ template <typename function>
 static void withPlacement(overlay& o, function paint) {
     if (!o.drawing.placeCell) return;
     o.withDesign([&] {
-        if (!o.drawing.placeCell) return;
-        ::cellref placed(o.drawing.placeCell, o.mouse);
-        placed.map(o.drawing.placementTrans);
-        placed.setPos(o.mouse);
-        paint(placed);
+        if (const auto placed = placedCell(o.drawing, o.mouse)) paint(*placed);
     });
 }
 

@@ -26,9 +26,8 @@ static auto ofLayers(R (*member)(A...)) {
 }
 
 static void saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
-    if (!netListModule::isFormat(format))
-        return run.running->tell(netListModule::tr("unknow netlist format") + ' ' + format);
-    tool->saveNetlist(list, file, format);
+    if (!tool->saveNetlist(list, file, format))
+        run.running->tell(netListModule::tr("unknow netlist format") + ' ' + format);
 }
 
 template <>
