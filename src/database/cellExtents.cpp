@@ -1,8 +1,11 @@
+#include "database/elementRuns.h"
 #include "database/perCell.h"
 #include "geometry/extent.h"
 
 #include <atomic>
 #include <mutex>
+#include <unordered_set>
+#include <vector>
 
 // Readers of a design may be the first to need an extent, several at a time.
 static std::recursive_mutex paintInfoMutex;
@@ -22,56 +25,104 @@ static void write(value& shared, value now) {
 
 static bool isMeasured(const cell* c) { return c->paintInfoState == 1 || c->paintInfoState == 2; }
 
-// An element that was added meanwhile has reset the state: the next reader measures again.
-static void finish(cell* c, quint8 state) {
-    quint8 expected = measuring;
-    c->paintInfoState.compare_exchange_strong(expected, state);
-}
-
-static void calculatePaintInfo(cell* c) {
-    c->paintInfoState = measuring;
-    extent box;
-    unsigned long long shapes = 0;
-    quint64 nodes = 0;
-    for (elementList* node = c->firstElement; node; node = node->nextElement, nodes++)
-        if (node->thisElement) node->thisElement->paintInfo(&box.lower, &box.upper, &shapes);
-    c->defaultLayer = -2;
-    write(c->paintMin, box.lower);
-    write(c->paintMax, box.upper);
-    write(c->shapeCount, quint64(shapes));
-    write(c->nodeCount, nodes);
-    finish(c, 1);
-}
-
-void cell::paintInfoCalc() {
-    const std::lock_guard lock(paintInfoMutex);
-    bottomUp(
-        this, [this](cell* c) { return c == this || !isMeasured(c); }, calculatePaintInfo);
-}
-
 static void prepare(cell* c) {
     if (isMeasured(c)) return;
     const std::lock_guard lock(paintInfoMutex);
     if (!isMeasured(c)) c->paintInfoCalc();
 }
 
-static void calculateExactExtent(cell* c) {
-    prepare(c);
-    c->paintInfoState = measuring;
+namespace {
+
+// A cell that is being measured.
+struct measured {
+    cell* c;
     extent box;
-    for (element* e : c->elements()) {
-        e->minimum(&box.lower);
-        e->maximum(&box.upper);
+    unsigned long long shapes = 0;
+    quint64 nodes = 0;
+    std::vector<element*> others;  // no shapes: references, whose cells answer first, and texts
+    std::size_t next = 0;          // of them to look into
+
+    void add(const measured& part) {
+        box.add(part.box);
+        shapes += part.shapes;
+        nodes += part.nodes;
+        others.insert(others.end(), part.others.begin(), part.others.end());
     }
-    write(c->paintMin, box.lower);
-    write(c->paintMax, box.upper);
-    finish(c, 2);
+    void add(element* e, bool exact) {
+        if (exact) {
+            e->minimum(&box.lower);
+            e->maximum(&box.upper);
+        } else {
+            e->paintInfo(&box.lower, &box.upper, &shapes);
+        }
+    }
+};
+
+}  // namespace
+
+static measured measureShapes(cell* c, bool exact) {
+    c->paintInfoState = measuring;
+    measured all{c};
+    std::mutex mutex;
+    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+        measured part{c};
+        part.nodes = count;
+        for (; count > 0; count--, node = node->nextElement)
+            if (element* e = node->thisElement) {
+                if (e->isShape())
+                    part.add(e, exact);
+                else
+                    part.others.push_back(e);
+            }
+        const std::lock_guard lock(mutex);
+        all.add(part);
+    });
+    return all;
+}
+
+static void finish(measured& m, bool exact) {
+    for (element* e : m.others) m.add(e, exact);
+    write(m.c->paintMin, m.box.lower);
+    write(m.c->paintMax, m.box.upper);
+    if (!exact) {
+        m.c->defaultLayer = -2;
+        write(m.c->shapeCount, quint64(m.shapes));
+        write(m.c->nodeCount, m.nodes);
+    }
+    // An element that was added meanwhile has reset the state: the next reader measures again.
+    quint8 expected = measuring;
+    m.c->paintInfoState.compare_exchange_strong(expected, exact ? 2 : 1);
+}
+
+// Measures a cell and, before it, those below that need it.
+static void measure(cell* top, bool exact) {
+    std::vector<measured> path;
+    std::unordered_set<cell*> seen;
+    const auto open = [&](cell* c) {
+        if (!c || (c != top && (exact ? c->paintInfoState == 2 : isMeasured(c))) || !seen.insert(c).second) return;
+        if (exact) prepare(c);
+        path.push_back(measureShapes(c, exact));
+    };
+    open(top);
+    while (!path.empty()) {
+        measured& here = path.back();
+        if (here.next < here.others.size()) {
+            open(here.others[here.next++]->depend());
+            continue;
+        }
+        finish(here, exact);
+        path.pop_back();
+    }
+}
+
+void cell::paintInfoCalc() {
+    const std::lock_guard lock(paintInfoMutex);
+    measure(this, false);
 }
 
 void cell::paintInfoMinMax() {
     const std::lock_guard lock(paintInfoMutex);
-    bottomUp(
-        this, [this](cell* c) { return c == this || c->paintInfoState != 2; }, calculateExactExtent);
+    measure(this, true);
 }
 
 void cell::paintInfoGet(QPoint* lower, QPoint* upper, unsigned long long* count) {
