@@ -1,6 +1,7 @@
 #include "boolmw/booleanThreadManager.h"
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "design/command.h"
 #include "design/layoutDesign.h"
 #include "layers/layers.h"
 #include "render/raziveImage.h"
@@ -49,7 +50,8 @@ void write(int shapes, const QString& file) {
     design.saveFile(file);
 }
 
-void paint(layoutDesign& design) {
+// The whole cell, or a part of it around the middle.
+void paint(layoutDesign& design, double part = 1) {
     static raziveImage image(1600, 1000);
     static const bool once = (image.setMultiThread(), true);
     (void)once;
@@ -57,14 +59,29 @@ void paint(layoutDesign& design) {
     unsigned long long count;
     design.currentCell->paintInfoGet(&lower, &upper, &count);
     strans view;
-    view.translate(0, 1000);
+    view.translate(800, 500);
     view.setMirror_x();
-    view.scale(1000.0 / (double(upper.y()) - lower.y()));
+    view.scale(1000.0 / (double(upper.y()) - lower.y()) / part);
+    view.translate(-(lower.x() / 2 + upper.x() / 2), -(lower.y() / 2 + upper.y() / 2));
     layers::calLayerColor();
     image.setDrawTrans(view);
     image.reset();
     design.currentCell->paint(image.painter.get(), true);
     image.waitFinished();
+}
+
+// A window around about ten shapes.
+QRect ten(layoutDesign& design) {
+    QPoint lower, upper;
+    unsigned long long count;
+    design.currentCell->paintInfoGet(&lower, &upper, &count);
+    const int x = lower.x() / 2 + upper.x() / 2, y = lower.y() / 2 + upper.y() / 2;
+    return QRect(QPoint(x, y + 1500), QPoint(x + 1500, y));
+}
+
+void move(layoutDesign& design) {
+    changeDesign(
+        design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
 }
 
 void merge(layoutDesign& design) {
@@ -82,6 +99,13 @@ void measure(int shapes, const QString& file) {
         std::function<void()> work;
     } steps[] = {
         {"open", [&] { design.openFile(file); }},
+        {"full view", [&] { paint(design); }},
+        {"again", [&] { paint(design); }},
+        {"a hundredth of it", [&] { paint(design, 0.1); }},
+        {"select ten", [&] { design.currentCell->fSelect(ten(design)); }},
+        {"move them", [&] { move(design); }},
+        {"again", [&] { move(design); }},
+        {"undo", [&] { design.undo(); }},
         {"full view", [&] { paint(design); }},
         {"select all", [&] { design.currentCell->selectAll(); }},
         {"prepare undo", [&] { design.prepareUndo(); }},

@@ -55,16 +55,16 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
 }
 
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  bool onlyAdds) {
+                  reach touched) {
     const auto undoable = [&] {
-        design.prepareUndo();
+        touched == reach::cell ? design.prepareUndo() : design.prepareUndoOfSelection();
         try {
             work();
         } catch (const std::bad_alloc&) {  // half a change is none
             design.undo();
             throw;
         }
-        onlyAdds ? design.setModifyAdded() : design.setModifyChanged();
+        touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
     };
     return changeWithoutUndo(design, undoable, statements);
 }

@@ -14,9 +14,12 @@ class layoutDesign;
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
-// Changes the current cell; undo brings it back. onlyAdds: nothing that was there is different afterwards.
+// What a change may touch of what was there before. The less it is, the less undo has to keep.
+enum class reach { cell, selection, nothing };
+
+// Changes the current cell; undo brings it back.
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  bool onlyAdds = false);
+                  reach touched = reach::cell);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);

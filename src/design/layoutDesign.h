@@ -12,14 +12,17 @@
 #include <QStringList>
 #include <QTime>
 
-#include <array>
 #include <atomic>
+#include <deque>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <optional>
 
 class cell;
+class cellChange;
 class cellList;
+class element;
 class layerTranslator;
 class netList;
 
@@ -90,14 +93,18 @@ class layoutDesign {
     void unlockAfterCall();
     std::atomic<int> scriptLocks = 0;  // of any kind, that scripts hold
 
-    // --- Undo: snapshots of the current cell ---
+    // --- Undo: earlier states of the current cell ---
 
     void prepareUndo();  // before a change, inside its lock
+    // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
+    // others.
+    void prepareUndoOfSelection(const element* also = nullptr);
+    void expectAnyChange();  // before changes that nobody prepares, such as those of scripts
     void undo();
     void redo();
     void resetUndo();
-    bool canUndo() const { return undoList.cells[0]; }
-    bool canRedo() const { return redoList.cells[0]; }
+    bool canUndo() const { return !undoList.empty(); }
+    bool canRedo() const { return !redoList.empty(); }
     // What the change does to the list of cells goes back with it: a cell that it adds, a name that it is about to
     // give.
     void keepForUndo(cell* added);
@@ -236,15 +243,21 @@ class layoutDesign {
         QList<std::pair<cell*, QString>> rename;
         recordedEdits recorded;  // what had led to the snapshot
     };
-    // Snapshots of the current cell, the newest first.
-    struct undoHistory {
-        std::array<cell*, 20> cells{};
-        std::array<listChange, 20> lists;
+    struct undoLevel {
+        undoLevel();
+        undoLevel(undoLevel&&) noexcept;
+        undoLevel& operator=(undoLevel&&) noexcept;
+        ~undoLevel();
+        std::unique_ptr<cell> whole;         // a snapshot of the current cell,
+        std::uint64_t elements = 0;          // which has so many,
+        std::unique_ptr<cellChange> change;  // or what is different in it
+        listChange list;
     };
-    static void drop(undoHistory& history, int level);
-    static void push(undoHistory& history, int keep);
-    static void pop(undoHistory& history);
+    using undoHistory = std::deque<undoLevel>;  // the newest first
+    void addLevel(undoLevel level);
+    static void push(undoHistory& history, undoLevel level);
     bool restore(undoHistory& from, undoHistory& to);
+    bool exchangeCells(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
     struct outerHistory {  // what a macro run has found
@@ -254,7 +267,6 @@ class layoutDesign {
     };
     std::optional<outerHistory> outer;
     QList<undoHistory*> histories();
-    static void clear(undoHistory& history);
 
     void makeCurrent(cell* c);
     bool removeCells(QSet<cell*> going);

@@ -1,80 +1,36 @@
-#include "boolmw/parallelJobs.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/deletedParts.h"
-#include "database/element.h"
-#include "database/elementList.h"
+#include "database/elementRuns.h"
+#include "design/cellChange.h"
 #include "design/layoutDesign.h"
 #include "setup/system.h"
 
+#include <QCoreApplication>
+
 #include <algorithm>
-#include <deque>
-#include <system_error>
-#include <thread>
+#include <map>
+#include <mutex>
+#include <new>
 #include <utility>
 
-// Undo swaps the current cell with a snapshot of it. Together the snapshots hold some 800,000 elements at most, more on
-// a machine with much memory and fewer on one with little. The cells that grouping and pasting add leave and come back
-// with their level.
+// Undo swaps the current cell with a snapshot of it or, where an edit is known to leave most of the cell alone, only
+// what is different. The cells that grouping and pasting add leave and come back with their level.
 
-static int elementLimit() {
-    constexpr std::uint64_t always = 800000, most = 6000000, bytesOfEach = 128, partOfMemory = 8;
-    return int(std::clamp(system::freeMem() / bytesOfEach / partOfMemory, always, most));
+layoutDesign::undoLevel::undoLevel() = default;
+layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
+layoutDesign::undoLevel& layoutDesign::undoLevel::operator=(undoLevel&& other) noexcept {
+    std::swap(whole, other.whole);
+    std::swap(change, other.change);
+    std::swap(list, other.list);
+    return *this;
 }
-
-// A snapshot of a larger cell would take longer than a user wants to wait before each change.
-static constexpr int largestCell = 3000000;
-
-// Some elements of a chain, and their copies.
-struct run {
-    elementList* from;
-    elementList* first = nullptr;
-    elementList* last = nullptr;
-
-    void copy(int count) {
-        for (elementList* node = from; node && count > 0; node = node->nextElement, count--) {
-            if (!node->thisElement) continue;
-            last = (last ? last->nextElement : first) = new elementList;
-            last->thisElement = node->thisElement->copy();
-            last->thisElement->select = node->thisElement->select;  // element::copy() lets go of texts
-        }
-    }
-};
-
-// On all processors when there are many. False: some of them found no memory.
-static bool copyElements(cell* source, cell* to) {
-    constexpr int inRun = 20000;
-    std::deque<run> runs;
-    int n = 0;
-    for (elementList* node = source->firstElement; node; node = node->nextElement)
-        if (n++ % inRun == 0) runs.push_back({node});
-    bool complete = true;
-    const auto copyAll = [&] {
-        complete = parallelJobs(int(runs.size()), system::getProcessors(), [&](int i) { runs[i].copy(inRun); });
-    };
-    if (runs.size() > 1) {
-        // A thread of its own belongs to no worker: whoever ends a macro wants to undo what it has done.
-        try {
-            std::thread(copyAll).join();
-        } catch (const std::system_error&) {  // the system gives no more
-            copyAll();
-        }
-    } else if (!runs.empty()) {
-        runs.front().copy(inRun);
-    }
-    elementList** end = &to->firstElement;
-    for (run& r : runs) {
-        if (!r.first) continue;
-        *end = r.first;
-        end = &r.last->nextElement;
-    }
-    return complete;
-}
+layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
 
 // An exact copy, in the same order, which cell::copy() would turn round. The elements share their points. Null when it
 // can't be had.
-static cell* snapshot(cell* source) {
-    cell* copy = new cell;
+static std::unique_ptr<cell> snapshot(cell* source) {
+    auto copy = std::make_unique<cell>();
     copy->cellName = source->cellName;
     copy->createdDate = source->createdDate;
     copy->createdTime = source->createdTime;
@@ -82,41 +38,58 @@ static cell* snapshot(cell* source) {
     copy->modifiedTime = source->modifiedTime;
     copy->properties = source->properties;
     copy->buildMarker = bool(source->buildMarker);
-    if (copyElements(source, copy)) return copy;
-    delete copy;
-    return nullptr;
-}
 
-static bool memoryIsShort(int elements) {
-    const std::uint64_t room = system::freeMem() / 2048;
-    return room && room < std::uint64_t(elements);
-}
-
-void layoutDesign::drop(undoHistory& history, int level) {
-    delete std::exchange(history.cells[level], nullptr);
-    qDeleteAll(history.lists[level].restore);
-    history.lists[level] = {};
-}
-
-// Makes room for a new level in front. Levels beyond `keep` are given up.
-void layoutDesign::push(undoHistory& history, int keep) {
-    drop(history, 19);
-    for (int i = 18; i >= 0; --i) {
-        if (i > keep) drop(history, i);
-        history.cells[i + 1] = std::exchange(history.cells[i], nullptr);
-        history.lists[i + 1] = std::exchange(history.lists[i], {});
+    struct chain {
+        elementList* first = nullptr;
+        elementList* last = nullptr;
+    };
+    std::map<int, chain> runs;
+    std::mutex mutex;
+    bool complete = true;
+    try {
+        inRuns(source->firstElement, [&](int number, elementList* node, int count) {
+            chain* run;
+            {
+                const std::lock_guard lock(mutex);
+                run = &runs[number];
+            }
+            for (; count > 0; count--, node = node->nextElement) {
+                if (!node->thisElement) continue;
+                run->last = (run->last ? run->last->nextElement : run->first) = new elementList;
+                run->last->thisElement = node->thisElement->copy();
+                run->last->thisElement->select = node->thisElement->select;  // element::copy() lets go of texts
+            }
+        });
+    } catch (const std::bad_alloc&) {
+        complete = false;
     }
+    elementList** end = &copy->firstElement;
+    for (auto& [number, run] : runs) {
+        if (!run.first) continue;
+        *end = run.first;
+        end = &run.last->nextElement;
+    }
+    return complete ? std::move(copy) : nullptr;
 }
 
-void layoutDesign::pop(undoHistory& history) {
-    std::move(history.cells.begin() + 1, history.cells.end(), history.cells.begin());
-    std::move(history.lists.begin() + 1, history.lists.end(), history.lists.begin());
-    history.cells[19] = nullptr;
-    history.lists[19] = {};
-}
+// What an element and its node take, beside the points that it shares.
+static constexpr std::uint64_t bytesOfElement = 128;
 
-void layoutDesign::clear(undoHistory& history) {
-    for (int i = 0; i < 20; ++i) drop(history, i);
+// A new level in front, and no more than twenty. Older ones go when all of them hold more elements than the machine has
+// memory for.
+void layoutDesign::push(undoHistory& history, undoLevel level) {
+    constexpr std::size_t most = 20;
+    constexpr std::uint64_t always = 800000, partOfMemory = 8;
+    history.push_front(std::move(level));
+    const std::uint64_t room = std::max(always, system::freeMem() / bytesOfElement / partOfMemory);
+    std::uint64_t held = 0;
+    std::size_t keep = 0;
+    for (const undoLevel& l : history) {
+        held += l.change ? l.change->size() : l.elements;
+        if (keep == most || (keep > 0 && held > room)) break;
+        ++keep;
+    }
+    while (history.size() > keep) history.pop_back();
 }
 
 QList<layoutDesign::undoHistory*> layoutDesign::histories() {
@@ -126,28 +99,48 @@ QList<layoutDesign::undoHistory*> layoutDesign::histories() {
 }
 
 void layoutDesign::resetUndo() {
-    for (undoHistory* history : histories()) clear(*history);
+    for (undoHistory* history : histories()) history->clear();
     historyChanged();
 }
 
 void layoutDesign::prepareUndo() {
-    const int elements = currentCell->countElements(), limit = elementLimit();
-    if (elements > std::min(limit, largestCell)) return resetUndo();
-    int keep = elements > 0 ? limit / elements : 20;
-    const bool checkMemory = elements > 1024 && memoryIsShort(elements);
-    if (checkMemory) {
-        const auto& older = undoList.cells;
-        const int held = int(std::count_if(older.begin() + 1, older.end(), [](cell* c) { return c; }));
-        keep = (keep <= held - 2 ? keep : held) - 2;
-        if (keep < 1) return resetUndo();
+    undoLevel level;
+    level.elements = currentCell->countElements();
+    constexpr std::uint64_t few = 1024, partOfMemory = 2;
+    if (level.elements > few && level.elements > system::freeMem() / bytesOfElement / partOfMemory) return resetUndo();
+    level.whole = snapshot(currentCell);
+    level.whole ? addLevel(std::move(level)) : resetUndo();
+}
+
+void layoutDesign::prepareUndoOfSelection(const element* also) {
+    if (outer) return prepareUndo();  // a macro may go on with the rest
+    undoLevel level;
+    try {
+        level.change = std::make_unique<cellChange>(currentCell, also);
+    } catch (const std::bad_alloc&) {
+        return resetUndo();
     }
-    push(undoList, keep);
-    clear(redoList);
-    if (checkMemory && memoryIsShort(elements)) return resetUndo();
-    undoList.cells[0] = snapshot(currentCell);
-    if (!undoList.cells[0]) return resetUndo();
-    undoList.lists[0].recorded = recordedState();
+    addLevel(std::move(level));
+}
+
+void layoutDesign::addLevel(undoLevel level) {
+    if (canUndo() && undoList.front().change && !undoList.front().change->finish(currentCell)) undoList.clear();
+    redoList.clear();
+    level.list.recorded = recordedState();
+    push(undoList, std::move(level));
     historyChanged();
+}
+
+void layoutDesign::expectAnyChange() {
+    for (undoHistory* history : {&undoList, &redoList}) {
+        if (history->empty() || !history->front().change) continue;
+        undoLevel& level = history->front();
+        level.whole = snapshot(currentCell);
+        if (!level.whole || !level.change->finish(currentCell) || !level.change->exchange(level.whole.get()))
+            return resetUndo();
+        level.change.reset();
+        level.elements = level.whole->countElements();
+    }
 }
 
 void layoutDesign::undo() {
@@ -162,29 +155,42 @@ void layoutDesign::redo() {
     setModifyChanged();
 }
 
-// The newest snapshot takes the place of the current cell, which becomes the newest snapshot of the other direction.
-bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
-    if (!from.cells[0]) return false;
-    reset();
+// The current cell gets its earlier state, and the level the present one.
+bool layoutDesign::exchangeCells(undoLevel& level) {
+    if (level.change) return level.change->exchange(currentCell);
     deletedParts++;  // what was in the current cell leaves the design
     cellList* place = firstCell;
     while (place->thisCell != currentCell) place = place->nextCell;
-    push(to, 20);
     cell* const left = currentCell;
-    currentCell = place->thisCell = from.cells[0];
+    currentCell = place->thisCell = level.whole.release();
     currentCell->cellName = left->cellName;  // a name given since then stays
     currentCell->paintInfoState = 0;
-    to.cells[0] = left;
+    level.whole.reset(left);
+    level.elements = left->countElements();
     updateCellref(left, currentCell);
     if (outer && outer->current == left) outer->current = currentCell;
     for (undoHistory* history : histories())
-        for (listChange& change : history->lists)
-            for (auto& named : change.rename)
+        for (undoLevel& l : *history)
+            for (auto& named : l.list.rename)
                 if (named.first == left) named.first = currentCell;
-    to.lists[0] = apply(from.lists[0]);
-    to.lists[0].recorded = recordedState();
-    restoreRecording(from.lists[0].recorded);
-    pop(from);
+    return true;
+}
+
+bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
+    if (from.empty()) return false;
+    reset();
+    if (!exchangeCells(from.front())) {
+        resetUndo();
+        tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
+        return false;
+    }
+    undoLevel level = std::move(from.front());
+    from.pop_front();
+    const listChange list = std::exchange(level.list, {});
+    level.list = apply(list);
+    level.list.recorded = recordedState();
+    restoreRecording(list.recorded);
+    push(to, std::move(level));
     return true;
 }
 
@@ -229,16 +235,16 @@ layoutDesign::listChange layoutDesign::apply(const listChange& change) {
 }
 
 void layoutDesign::keepForUndo(cell* added) {
-    if (undoList.cells[0]) undoList.lists[0].remove.append(added);
+    if (canUndo()) undoList.front().list.remove.append(added);
 }
 
 // A cell that others place too leaves for good.
 void layoutDesign::deleteForUndo(cell* c) {
-    if (undoList.cells[0]) {
+    if (canUndo()) {
         cellsLeaving({c});
         currentCell->deleteRefs(c);
         const QList<cell*> taken = takeOut(firstCell, {c});
-        undoList.lists[0].restore += taken;
+        undoList.front().list.restore += taken;
         cellsLeft({c});
         setModifyChanged();
         if (!taken.isEmpty()) return;
@@ -247,7 +253,7 @@ void layoutDesign::deleteForUndo(cell* c) {
 }
 
 void layoutDesign::keepNameForUndo(cell* renamed) {
-    if (undoList.cells[0]) undoList.lists[0].rename.append({renamed, renamed->cellName});
+    if (canUndo()) undoList.front().list.rename.append({renamed, renamed->cellName});
 }
 
 // Cells leave the design: a snapshot that places one of them could not be restored any more.
@@ -258,11 +264,12 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
             if (going.contains(e->depend())) return true;
         return false;
     };
+    const bool usedNow = uses(currentCell);
     for (undoHistory* history : histories())
-        for (int i = 0; i < 20; ++i) {
-            listChange& change = history->lists[i];
-            if (uses(history->cells[i]) || std::any_of(change.restore.begin(), change.restore.end(), uses))
-                return resetUndo();
+        for (undoLevel& level : *history) {
+            listChange& change = level.list;
+            if (level.change ? usedNow || level.change->places(going) : uses(level.whole.get())) return resetUndo();
+            if (std::any_of(change.restore.begin(), change.restore.end(), uses)) return resetUndo();
             change.remove.removeIf([&going](cell* c) { return going.contains(c); });
             change.rename.removeIf([&going](const auto& named) { return going.contains(named.first); });
         }
@@ -291,7 +298,7 @@ void layoutDesign::beginUndoRun() {
     if (outer) return;
     prepareUndo();
     outer = outerHistory{std::exchange(undoList, {}), currentCell, {}};
-    if (outer->undo.cells[0])
+    if (!outer->undo.empty())
         for (cell* c : cellWalk(firstCell))
             if (c != currentCell) outer->others.insert(c, contentOf(c, currentCell));
     historyChanged();
@@ -299,9 +306,10 @@ void layoutDesign::beginUndoRun() {
 
 bool layoutDesign::endUndoRun() {
     if (!outer) return true;
-    clear(undoList);
-    clear(redoList);
-    outerHistory before = *std::exchange(outer, std::nullopt);
+    undoList.clear();
+    redoList.clear();
+    outerHistory before = std::move(*outer);
+    outer.reset();
     QList<cell*> added;
     qsizetype unchanged = 0;
     for (cell* c : cellWalk(firstCell)) {
@@ -311,12 +319,10 @@ bool layoutDesign::endUndoRun() {
         else if (c != before.current)
             added << c;
     }
-    const bool undoable = before.undo.cells[0] && currentCell == before.current && unchanged == before.others.size();
+    const bool undoable = !before.undo.empty() && currentCell == before.current && unchanged == before.others.size();
     if (undoable) {
         undoList = std::move(before.undo);
         for (cell* c : added) keepForUndo(c);
-    } else {
-        clear(before.undo);
     }
     historyChanged();
     return undoable;

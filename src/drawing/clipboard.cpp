@@ -384,7 +384,7 @@ void drawingField::dragEnterEvent(QDragEnterEvent* event) {
 void drawingField::dropEvent(QDropEvent* event) {
     event->ignore();
     if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
-    prepareUndo();
+    prepareUndoOfSelection();
     readMimeData(event->mimeData());
     scaleFull();
     recountSelect();

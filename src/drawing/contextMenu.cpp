@@ -36,7 +36,7 @@ template <typename work>
 static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
     if (!drawing->mutexChangeGuiTryLock()) return false;
     drawing->contextAddElementUsed();
-    drawing->prepareUndo();
+    drawing->prepareUndoOfSelection();
     apply();
     drawing->recountSelect();
     if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");

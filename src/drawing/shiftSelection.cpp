@@ -28,10 +28,10 @@ bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way) {
 }
 
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
-                    bool onlyAdds) {
+                    reach touched) {
     QStringList recorded;
     const auto shift = [&] {
         if (shiftInside(d, work, way)) recorded = statements;
     };
-    return changeDesign(d, shift, recorded, onlyAdds);
+    return changeDesign(d, shift, recorded, touched);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "design/command.h"
+
 #include <QPoint>
 #include <QRect>
 #include <QStringList>
@@ -16,4 +18,4 @@ bool shiftInside(drawingField& d, void (cell::*work)(QPoint), QPoint way);
 
 // The same as a command of the user. False: the design is busy.
 bool shiftSelection(drawingField& d, void (cell::*work)(QPoint), QPoint way, const QStringList& statements,
-                    bool onlyAdds = false);
+                    reach touched = reach::selection);

@@ -35,5 +35,7 @@ void razive::clipboardCopy() {
 void razive::clipboardPaste() {
     const QMimeData* data = QApplication::clipboard()->mimeData();
     if (!data || !data->hasFormat(selectionFormat)) return;
-    if (changeDesign(*drawing, [&] { drawing->readMimeData(data); }, {})) cellsUpdate();
+    if (changeDesign(
+            *drawing, [&] { drawing->readMimeData(data); }, {}, reach::nothing))
+        cellsUpdate();
 }

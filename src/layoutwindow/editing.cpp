@@ -15,14 +15,15 @@
 
 using operation = void (drawingField::*)();
 
-static void edit(razive* window, operation work, const char* name) {
+static void edit(razive* window, operation work, const char* name, reach touched = reach::selection) {
     drawingField* drawing = window->drawing;
-    changeDesign(*drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))});
+    changeDesign(
+        *drawing, [&] { (drawing->*work)(); }, {onDrawing(name + QString("()"))}, touched);
 }
 
 // The same when cells come or go.
-static void editCells(razive* window, operation work, const char* name) {
-    edit(window, work, name);
+static void editCells(razive* window, operation work, const char* name, reach touched = reach::cell) {
+    edit(window, work, name, touched);
     window->cellsUpdate();
 }
 
@@ -118,7 +119,7 @@ void razive::cropWithSelection() { withCell(this, operations::cropWithSelection,
 void razive::stripIdenticalElements() {
     if (!handedOver(this, operations::stripIdentical, [this] { drawing->stripIdenticalElements(); },
                     "stripIdenticalElements()"))
-        edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements");
+        edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements", reach::cell);
 }
 
 void razive::deleteZeroWidthPath() {
@@ -168,7 +169,7 @@ void razive::group() { drawing->group(); }
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();
-    editCells(window, work, name);
+    editCells(window, work, name, reach::selection);
 }
 
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
@@ -202,7 +203,8 @@ void razive::groupDialogGui() {
 
 static void flatten(razive* window, void (cell::*work)(), const char* name) {
     drawingField* drawing = window->drawing;
-    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(); }, {onDrawing(name + QString("()"))});
+    changeDesign(
+        *drawing, [&] { (drawing->currentCell->*work)(); }, {onDrawing(name + QString("()"))}, reach::selection);
 }
 
 void razive::flat() {

@@ -123,7 +123,7 @@ static void toLayer(razive* window, const QString& prompt, bool copy) {
         if (copy) drawing->currentCell->copySelect(QPoint());
         drawing->currentCell->moveToLayerSelect(layer);
     };
-    changeDesign(*drawing, work, statements);
+    changeDesign(*drawing, work, statements, reach::selection);
 }
 
 void razive::moveLayer() { toLayer(this, tr("Move selected shapes to layer:"), false); }

@@ -42,8 +42,9 @@ static void byLength(razive* window, const QString& title, const QString& prompt
         userunitsInput::getDouble(window, title, prompt, 1, drawing->userunits, 100000, 5, &accepted);
     if (!accepted) return;
     const int length = roundAway(entered / drawing->userunits);
-    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(length); },
-                 {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name)).arg(length))});
+    changeDesign(
+        *drawing, [&] { (drawing->currentCell->*work)(length); },
+        {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name)).arg(length))}, reach::selection);
 }
 
 void razive::roundSelect() {

@@ -30,8 +30,9 @@ static void call(razive* window, void (cell::*work)(Parameters...), const char* 
     drawingField* drawing = window->drawing;
     QStringList arguments;
     (arguments.append(written(values)), ...);
-    changeDesign(*drawing, [&] { (drawing->currentCell->*work)(values...); },
-                 {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')))});
+    changeDesign(
+        *drawing, [&] { (drawing->currentCell->*work)(values...); },
+        {onDrawing(QString("currentCell->%1(%2)").arg(QLatin1String(name), arguments.join(',')))}, reach::selection);
 }
 
 void razive::toMeshSelect() {
@@ -111,11 +112,11 @@ void razive::modifyCorners() {
         case 0: {
             const int size = d.length(d.areaInput);
             const double shape = d.ratioInput->text().toDouble();
-            changeDesign(*drawing, [&] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
-                         {onDrawing(QString("currentCell->addCornerAreaSelect(%1,%2,%3)")
-                                        .arg(size)
-                                        .arg(shape, 0, 'f', 6)
-                                        .arg(spared))});
+            changeDesign(
+                *drawing, [&] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
+                {onDrawing(
+                    QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(shape, 0, 'f', 6).arg(spared))},
+                reach::selection);
             return;
         }
         case 1:

@@ -103,7 +103,9 @@ scriptEffect scriptChange::of(const char* function) {
 }
 
 void scriptChange::lock(layoutDesign* design) {
-    if (design && design->lockForCall()) locked.append(design);
+    if (!design || !design->lockForCall()) return;
+    locked.append(design);
+    design->expectAnyChange();
 }
 
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {

@@ -42,6 +42,9 @@ struct design : drawingField {
             if (e->getTrans().getScale() != 1) line += QString(" m%1").arg(e->getTrans().getScale());
             if (e->getWidth() > 0) line += QString(" w%1").arg(e->getWidth());
             if (e->select) line += " *";
+            elementCount selected;
+            e->countSelect(&selected);
+            if (selected.points > 0) line += QString(" %1 points").arg(selected.points);
             lines << line;
         }
         return lines.join("; ");

@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <new>
+#include <random>
 
 namespace {
 
@@ -25,9 +26,20 @@ struct edited : design {
     }
 };
 
+struct command {
+    const char* name;
+    std::function<void(edited&)> work;
+    bool onlySelection = true;
+};
+
+template <class... Values>
+command ofCell(const char* name, void (cell::*work)(Values...), std::type_identity_t<Values>... values) {
+    return {name, [=](edited& d) { (d.currentCell->*work)(values...); }};
+}
+
 // Every command goes back and forth as a whole, whatever it touched.
 TEST(undo, bringsBackTheExactDesign) {
-    const std::pair<const char*, std::function<void(edited&)>> commands[] = {
+    const command commands[] = {
         {"move",
          [](edited& d) {
              d.at({{5, 7}}).move();
@@ -69,14 +81,25 @@ TEST(undo, bringsBackTheExactDesign) {
         {"toPolygon", [](edited& d) { d.toPolygon(); }},
         {"toLines", [](edited& d) { d.toLines(); }},
         {"setWidth", [](edited& d) { d.setWidth(20); }},
-        {"swapLayer", [](edited& d) { d.swapLayer(1, 9); }},
+        {"swapLayer", [](edited& d) { d.swapLayer(1, 9); }, false},
         {"box",
          [](edited& d) {
              d.at({{0, 0}, {9, 9}}).box();
          }},
         {"groupSimple", [](edited& d) { d.groupSimple(); }},
         {"group", [](edited& d) { d.group(); }},
-        {"groupStructure", [](edited& d) { d.groupStructure(); }},
+        {"groupStructure", [](edited& d) { d.groupStructure(); }, false},
+        ofCell("flatAllSelect", &cell::flatAllSelect),
+        ofCell("closeToPolygonSelect", &cell::closeToPolygonSelect),
+        ofCell("toPathSelect", &cell::toPathSelect),
+        ofCell("roundSelect", &cell::roundSelect, 30),
+        ofCell("edgeRemoveSelect", &cell::edgeRemoveSelect, 60),
+        ofCell("moveToLayerSelect", &cell::moveToLayerSelect, 7),
+        ofCell("toMeshSelect", &cell::toMeshSelect, 5, 20),
+        ofCell("chamferSelect", &cell::chamferSelect, 5.0, 0, 0),
+        ofCell("fractureTriangleSelect", &cell::fractureTriangleSelect, 10),
+        ofCell("detachHolesSelect", &cell::detachHolesSelect, 3, 4),
+        ofCell("sizeadjustSelect", qOverload<int>(&cell::sizeadjustSelect), 3),
         {"paste",
          [](edited& d) {
              design other;
@@ -88,22 +111,88 @@ TEST(undo, bringsBackTheExactDesign) {
              d.readMimeData(&data);
          }},
     };
-    for (const auto& [name, command] : commands) {
-        SCOPED_TRACE(name);
-        edited d;
-        const QStringList before = d.dump();
-        d.prepareUndo();
-        command(d);
-        const QStringList after = d.dump();
-        EXPECT_NE(after, before);
-        for (int round = 0; round < 2; ++round) {
-            d.undo();
-            EXPECT_EQ(d.dump(), before);
-            d.redo();
-            EXPECT_EQ(d.dump(), after);
+    enum { whole, selection, halfOfIt, points };
+    for (const command& c : commands)
+        for (int kept : {whole, selection, halfOfIt, points}) {
+            if (kept != whole && !c.onlySelection) continue;
+            SCOPED_TRACE(std::string(c.name) + " " + std::to_string(kept));
+            edited d;
+            d.currentCell->addPolygon({{0, 0}, {5, 5}, {0, 0}}, 1);  // no correct one: it goes when a cell is tidied up
+            int i = 0;
+            if (kept == halfOfIt)
+                for (element* e : d.currentCell->elements())
+                    if (i++ % 2) e->deselectAll();
+            if (kept == points) {
+                d.deselectAll();
+                d.currentCell->pSelect(QRect(QPoint(-1, 60), QPoint(120, -1)));
+            }
+            const QStringList before = d.dump();
+            kept == whole ? d.prepareUndo() : d.prepareUndoOfSelection();
+            c.work(d);
+            const QStringList after = d.dump();
+            if (kept == whole) EXPECT_NE(after, before);
+            for (int round = 0; round < 2; ++round) {
+                d.undo();
+                EXPECT_EQ(d.dump(), before);
+                d.redo();
+                EXPECT_EQ(d.dump(), after);
+            }
+            EXPECT_TRUE(d.modified());
         }
-        EXPECT_TRUE(d.modified());
+}
+
+// Some levels hold the whole cell, others what was different; the selection is another one each time.
+TEST(undo, goesThroughAllStatesOfACell) {
+    std::mt19937 random(5);
+    edited d;
+    QStringList states[12];
+    for (QStringList& state : states) {
+        for (element* e : d.currentCell->elements()) random() % 3 ? e->deselectAll() : e->selectAll();
+        state = d.dump();
+        if (&state == std::end(states) - 1) break;
+        random() % 3 ? d.prepareUndoOfSelection() : d.prepareUndo();
+        switch (random() % 4) {
+            case 0:
+                d.at({{0, 0}, {int(random() % 100), 9}}).move();
+                break;
+            case 1:
+                d.deleteSelect();
+                break;
+            case 2:
+                d.at({{0, 0}, {int(random() % 100), 9}}).copy();
+                break;
+            default:
+                d.at({{0, 0}, {1 + int(random() % 100), 9}}).box();
+        }
     }
+    for (int round = 0; round < 3; ++round) {
+        for (int i = 10; i >= 0; --i) {
+            d.undo();
+            EXPECT_EQ(d.dump(), states[i]) << i;
+        }
+        EXPECT_FALSE(d.canUndo());
+        for (int i = 1; i < 12; ++i) {
+            d.redo();
+            EXPECT_EQ(d.dump(), states[i]) << i;
+        }
+    }
+}
+
+// A script deletes without a word what the last edit left alone.
+TEST(undo, bringsBackWhatNobodyPrepared) {
+    edited d;
+    d.deselectAll();
+    d.currentCell->firstElement->thisElement->select = true;
+    const QStringList before = d.dump();
+    d.prepareUndoOfSelection();
+    d.at({{0, 0}, {5, 5}}).move();
+    d.expectAnyChange();
+    d.selectAll();
+    d.deleteSelect();
+    d.undo();
+    EXPECT_EQ(d.dump(), before);
+    d.redo();
+    EXPECT_EQ(d.currentCell->countElements(), 0);
 }
 
 TEST(undo, keepsANameGivenSince) {
@@ -219,10 +308,17 @@ TEST(undo, keepsTheOrderOfManyElements) {
         return places;
     };
     const std::vector<int> before = order();
-    d.prepareUndo();
-    d.currentCell->selectAll();
-    d.currentCell->deleteSelect();
-    d.undo();
-    EXPECT_EQ(order(), before);
+    for (bool some : {false, true}) {
+        int i = 0;
+        for (element* e : d.currentCell->elements()) e->select = !some || i++ % 7 == 0;
+        some ? d.prepareUndoOfSelection() : d.prepareUndo();
+        d.currentCell->deleteSelect();
+        const std::vector<int> after = order();
+        d.undo();
+        EXPECT_EQ(order(), before);
+        d.redo();
+        EXPECT_EQ(order(), after);
+        d.undo();
+    }
     EXPECT_EQ(int(before.size()), count);
 }

@@ -39,7 +39,7 @@ static void moveByDialog(drawingField& d, const anchor& a) {
         recorded = statements({to}, a.first);
         if (a.second) recorded += statements({to}, a.second);
     };
-    changeDesign(d, work, recorded);
+    changeDesign(d, work, recorded, reach::selection);
 }
 
 struct alignment {
@@ -75,11 +75,11 @@ static void press(drawingField& d, Qt::MouseButton button) {
         d.step = 1;
         (d.*a.work)();
     };
-    changeDesign(d, work, statements({p}, a.command));
+    changeDesign(d, work, statements({p}, a.command), reach::selection);
 }
 
 static bool alignEntered(drawingField& d, const std::function<void()>& work, const QString& command) {
-    return changeDesign(d, work, statements({d.enteredPoint(0), d.enteredPoint(1)}, command));
+    return changeDesign(d, work, statements({d.enteredPoint(0), d.enteredPoint(1)}, command), reach::selection);
 }
 
 template <const alignment& a>

@@ -16,7 +16,7 @@ static void copyOnce(drawingField& d, bool straight) {
     snapPointer(d);
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, from);
     const QStringList recorded = statements({from, d.mousePos}, "copy()");
-    if (shiftSelection(d, &cell::copySelect, offset(from, d.mousePos), recorded, true)) d.step = 0;
+    if (shiftSelection(d, &cell::copySelect, offset(from, d.mousePos), recorded, reach::nothing)) d.step = 0;
 }
 
 static QStringList repetition(QPoint from, QPoint to, int copies) {
@@ -45,7 +45,7 @@ static void copyRepeatedly(drawingField& d) {
         for (int i = 0; i < copies && !series.isEmpty(); ++i) series.next(way);
         recorded = repetition(from, to, copies);
     };
-    changeDesign(d, work, recorded, true);
+    changeDesign(d, work, recorded, reach::nothing);
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

@@ -11,7 +11,8 @@ static void cut(drawingField& d, bool straight) {
     if (straight) d.mousePos = drawingField::perpendicular(d.mousePos, first);
     const QPoint second = d.mousePos;
     if (changeDesign(
-            d, [&] { d.currentCell->cutSelect(second, first); }, statements({first, second}, "cut()")))
+            d, [&] { d.currentCell->cutSelect(second, first); }, statements({first, second}, "cut()"),
+            reach::selection))
         d.step = 0;
 }
 

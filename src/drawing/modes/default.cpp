@@ -59,7 +59,8 @@ static void finishHandle(drawingField& d) {
         const QPoint fixed = handle < 0 ? QPoint() : points[opposite(handle)];
         done = changeDesign(
             d, [&] { d.currentCell->scaleSelect(fixed, grabbed, target); },
-            {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")});
+            {pointStatement(fixed), pointStatement(grabbed), pointStatement(target), onDrawing("scale()")},
+            reach::selection);
     }
     if (done) rest(d, 1);  // else the next press tries again
 }
@@ -71,7 +72,8 @@ static void finishVector(drawingField& d, int g) {
     const bool copies = g == click;
     if (copies || g == shiftClick)
         shiftSelection(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, to),
-                       {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")}, copies);
+                       {pointStatement(from), pointStatement(to), onDrawing(copies ? "copy()" : "move()")},
+                       copies ? reach::nothing : reach::selection);
     rest(d, 0);
     d.paint();
 }

@@ -102,7 +102,7 @@ QStringList selectionStatements(drawingField& d, const picked& p, bool selects) 
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     if (!d.mutexAddGuiTryLock()) return false;
-    d.prepareUndo();
+    d.prepareUndoOfSelection();
     element* added = make();
     if (d.paintEnabled) d.drawElement(added);
     for (const QString& s : statements) d.macroAddEdit(s);

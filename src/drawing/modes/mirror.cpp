@@ -17,7 +17,8 @@ static void mirror(drawingField& d, bool copies, bool straight) {
         if (copies) d.currentCell->copySelect(QPoint(0, 0));
         d.currentCell->mirrorSelect(second, first);
     };
-    if (changeDesign(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"))) d.step = 0;
+    if (changeDesign(d, work, statements({first, second}, copies ? "copyMirror()" : "mirror()"), reach::selection))
+        d.step = 0;
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

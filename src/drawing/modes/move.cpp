@@ -8,8 +8,9 @@
 #include "drawing/shiftSelection.h"
 
 // The points recorded are those clicked; moveX and moveY take their axis of them again.
-static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command, bool adds = false) {
-    if (shiftSelection(d, work, way, statements({d.enteredPoint(0), d.mousePos}, command), adds)) d.step = 0;
+static void apply(drawingField& d, void (cell::*work)(QPoint), QPoint way, const char* command,
+                  reach touched = reach::selection) {
+    if (shiftSelection(d, work, way, statements({d.enteredPoint(0), d.mousePos}, command), touched)) d.step = 0;
 }
 
 static void pressAxis(drawingField& d, Qt::MouseButton button, bool x) {
@@ -40,7 +41,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (g == shiftClick) d.mousePos = drawingField::perpendicular(d.mousePos, from);
     const bool copies = g == ctrlClick || g == middleClick;
     apply(d, copies ? &cell::copySelect : &cell::moveSelect, offset(from, d.mousePos), copies ? "copy()" : "move()",
-          copies);
+          copies ? reach::nothing : reach::selection);
 }
 
 static void trackAxis(drawingField& d, bool x) {

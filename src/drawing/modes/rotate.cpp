@@ -22,7 +22,7 @@ static bool turn(drawingField& d, double measured, QPoint centre, bool copies) {
         if (copies) d.currentCell->copySelect(QPoint(0, 0));
         d.currentCell->rotateSelect(angle, centre);
     };
-    return changeDesign(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded);
+    return changeDesign(d, work, copies ? statements({QPoint(0, 0)}, "copy()") + recorded : recorded, reach::selection);
 }
 
 // The centre is out of sight until the user wants to change it.

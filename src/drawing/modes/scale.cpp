@@ -8,8 +8,8 @@
 static bool scale(drawingField& d) {
     const QPoint origin = d.enteredPoint(0), source = d.enteredPoint(1), target = d.enteredPoint(2);
     return changeDesign(
-        d, [&] { d.currentCell->scaleSelect(origin, source, target); },
-        statements({origin, source, target}, "scale()"));
+        d, [&] { d.currentCell->scaleSelect(origin, source, target); }, statements({origin, source, target}, "scale()"),
+        reach::selection);
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {

@@ -1,0 +1,165 @@
+#include "design/cellChange.h"
+
+#include "database/cell.h"
+#include "database/deletedParts.h"
+#include "database/elementRuns.h"
+
+#include <algorithm>
+#include <map>
+#include <mutex>
+#include <utility>
+
+static bool isMarked(element* e) {
+    if (e->select) return true;
+    elementCount count;
+    e->countSelect(&count);
+    return count.points > 0;
+}
+
+static std::unique_ptr<element> exactCopy(element* e) {
+    std::unique_ptr<element> copy(e->copy());
+    copy->select = e->select;  // element::copy() lets go of texts
+    return copy;
+}
+
+cellChange::~cellChange() = default;
+
+cellChange::cellChange(cell* c, const element* also) {
+    struct found {
+        std::vector<part> parts;
+        std::vector<element*> others;
+    };
+    std::map<int, found> runs;
+    std::mutex mutex;
+    inRuns(c->firstElement, [&](int number, elementList* node, int count) {
+        found f;
+        f.others.reserve(count);
+        for (; count > 0; count--, node = node->nextElement) {
+            element* e = node->thisElement;
+            if (!e) continue;
+            // What isn't correct goes when a cell is tidied up.
+            if (isMarked(e) || e == also || !e->correct())
+                f.parts.push_back({f.parts.size() + f.others.size(), exactCopy(e)});
+            else
+                f.others.push_back(e);
+        }
+        const std::lock_guard lock(mutex);
+        runs[number] = std::move(f);
+    });
+    for (auto& [number, f] : runs) {
+        for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
+        elements += f.parts.size() + f.others.size();
+        staying.push_back(std::move(f.others));
+    }
+}
+
+bool cellChange::finish(cell* c) {
+    if (std::exchange(finished, true)) return true;
+    auto run = staying.begin();
+    std::size_t next = 0;
+    const auto skipEnds = [&] {
+        for (; run != staying.end() && next == run->size(); ++run) next = 0;
+    };
+    elements = 0;
+    skipEnds();
+    for (element* e : c->elements()) {
+        if (run != staying.end() && e == (*run)[next]) {
+            ++next;
+            skipEnds();
+        } else {
+            present.push_back(elements);
+        }
+        ++elements;
+    }
+    const bool complete = run == staying.end();
+    staying.clear();
+    return complete;
+}
+
+// What is the same in both states isn't selected in the absent one. Where it has been selected since, the states
+// differ. False: the cell has got or lost elements since.
+bool cellChange::takeSelection(cell* c) {
+    struct found {
+        std::vector<std::size_t> marked;
+        std::vector<element*> them;
+        std::size_t elements = 0;
+    };
+    std::map<int, found> runs;
+    std::mutex mutex;
+    inRuns(c->firstElement, [&](int number, elementList* node, int count) {
+        found f;
+        for (; count > 0; count--, node = node->nextElement) {
+            if (!node->thisElement) continue;
+            if (isMarked(node->thisElement)) {
+                f.marked.push_back(f.elements);
+                f.them.push_back(node->thisElement);
+            }
+            f.elements++;
+        }
+        const std::lock_guard lock(mutex);
+        runs[number] = std::move(f);
+    });
+
+    std::vector<std::size_t> more;
+    std::vector<part> copies;
+    std::size_t before = 0, differ = 0, gone = 0;  // elements of the runs so far, and parts passed in both states
+    for (auto& [number, f] : runs) {
+        for (std::size_t i = 0; i < f.marked.size(); i++) {
+            const std::size_t here = before + f.marked[i];
+            while (differ < present.size() && present[differ] < here) differ++;
+            if (differ < present.size() && present[differ] == here) continue;
+            while (gone < absent.size() && absent[gone].place <= here - differ + gone) gone++;
+            more.push_back(here);
+            copies.push_back({here - differ + gone, exactCopy(f.them[i])});
+            copies.back().held->deselectAll();
+        }
+        before += f.elements;
+    }
+    if (before != elements) return false;
+    const auto join = [](auto& all, auto& others, auto less) {
+        const auto middle =
+            all.insert(all.end(), std::make_move_iterator(others.begin()), std::make_move_iterator(others.end()));
+        std::inplace_merge(all.begin(), middle, all.end(), less);
+    };
+    join(present, more, std::less<>());
+    join(absent, copies, [](const part& a, const part& b) { return a.place < b.place; });
+    return true;
+}
+
+bool cellChange::exchange(cell* c) {
+    if (!finish(c) || !takeSelection(c)) return false;
+    std::vector<part> left;
+    std::vector<std::size_t> come;
+    left.reserve(present.size());
+    come.reserve(absent.size());
+    auto in = absent.begin();
+    auto out = present.begin();
+    elementList** link = &c->firstElement;
+    for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
+        elementList* node = *link;
+        if (in != absent.end() && in->place == there) {
+            *link = new elementList(in++->held.release(), node);
+            link = &(*link)->nextElement;
+            come.push_back(there++);
+        } else if (node->thisElement && out != present.end() && *out == here) {
+            left.push_back({here++, std::unique_ptr<element>(node->thisElement)});
+            *link = node->nextElement;
+            delete node;
+            ++out;
+        } else {
+            here += bool(node->thisElement);
+            there += bool(node->thisElement);
+            link = &node->nextElement;
+        }
+    }
+    elements = elements + absent.size() - present.size();
+    absent = std::move(left);
+    present = std::move(come);
+    c->paintInfoState = 0;
+    deletedParts++;  // what a script has found may have left
+    return true;
+}
+
+bool cellChange::places(const QSet<cell*>& cells) const {
+    return std::any_of(absent.begin(), absent.end(), [&](const part& p) { return cells.contains(p.held->depend()); });
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <QSet>
+
+#include <cstddef>
+#include <memory>
+#include <vector>
+
+class cell;
+class element;
+
+// What an edit makes of a cell: two states, of which the cell has one. Of the other only what is different is kept
+// here, so it costs what was changed, however large the cell is.
+class cellChange {
+ public:
+    // Before the edit. It may change and delete the selected elements, or points, and one more, and add new ones. The
+    // others have to stay, though anything may be selected afterwards.
+    explicit cellChange(cell* c, const element* also = nullptr);
+    ~cellChange();
+
+    bool finish(cell* c);    // when the edit is over. False: others have gone, and there is no way back
+    bool exchange(cell* c);  // gives the cell its other state. False: it isn't as this change has left it
+
+    std::size_t size() const { return absent.size(); }  // elements that it holds
+    bool places(const QSet<cell*>& cells) const;        // whether one of them does
+
+ private:
+    struct part {
+        std::size_t place;  // in the order of all elements
+        std::unique_ptr<element> held;
+    };
+    bool takeSelection(cell* c);
+
+    std::vector<part> absent;          // of the other state
+    std::vector<std::size_t> present;  // places of those that the cell has instead
+    std::size_t elements = 0;          // of the cell
+    bool finished = false;
+    std::vector<std::vector<element*>> staying;  // until then: the others, in their order
+};
