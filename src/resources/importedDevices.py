@@ -216,6 +216,11 @@ def qucs():
             ("CCCS", "Current source, controlled by a current", DIAMOND + ARROW + through,
              "V$devicename <1> <4> 0\nF$devicename <2> <3> V$devicename $spicevalue(G)")]:
         rows.append(row(name, what, corners, leads + body, "G=1 T=0", spice))
+    rows.append(row("Relais", "Switch, closed by a voltage", corners, leads + GAP, "Vt=0.5&sp;V Vh=0.1&sp;V Ron=0 Roff=1e12 Temp=26.85",
+                    "S$devicename <2> <3> <1> <4> s$devicename",
+                    # SPICE has no switch without a resistance.
+                    ".model s$devicename SW(VT=$spicevalue(Vt) VH=$spicevalue(Vh) RON={max($spicevalue(Ron),1u)} "
+                    "ROFF=$spicevalue(Roff))"))
     rows.append(row("OpAmp", "Operational amplifier", [(-30, 20), (-30, -20), (40, 0)],
                     ["Line -20 30 -20 -30 30 0 -20 30", "Line -30 20 -20 20", "Line -30 -20 -20 -20", "Line 30 0 40 0",
                      "Line -16 16 -8 16", "Line -16 -16 -8 -16", "Line -12 -20 -12 -12"],

@@ -83,6 +83,7 @@ const circuit foreignCircuits[] = {
     {"qucs/VCCS G=1_mS", "port1=s port2=0 port3=a port4=0", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
     {"qucs/CCVS G=2_Ohm", "port1=s port2=a port3=0 port4=0", "I0 0 s 2\nR0 a 0 1k", op, "v(a)", 3.99, 4.01},
     {"qucs/CCCS G=2", "port1=s port2=0 port3=a port4=0", "I0 0 s 2\nR0 a 0 1", op, "v(a)", 3.99, 4.01},
+    {"qucs/Relais", "port1=s port2=a port3=0 port4=0", load, op, "v(a)", 0, 0.01},
     {"qucs/OpAmp", "port1=a port2=s port3=a", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
     {"qucs/_BJT_npn", "port1=b port2=c port3=0", "V0 s 0 5\nR0 s c 1k\nI0 0 b 10u", op, "v(c)", 3.9, 4.01},
     {"qucs/BJT_pnp", "port1=b port2=c port3=s port4=0", "V0 s 0 5\nR0 c 0 1k\nI0 b 0 10u", op, "v(c)", 0.99, 1.1},
