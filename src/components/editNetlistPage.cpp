@@ -22,6 +22,8 @@ void editComponent_::setNetlistModel(const QString& format) {
     currentFormat = format;
     netlistEdit->setPlainText(netlists.value(format));
     modelEdit->setPlainText(models.value(format));
+    for (QWidget* text : {netlistEdit, modelEdit})
+        text->setEnabled(!format.isEmpty());  // typed for no format, they would get lost
     const QScopedValueRollback guard(filling, true);
     modelCombo->setCurrentIndex(modelCombo->findText(format, Qt::MatchFixedString | Qt::MatchCaseSensitive));
 }

@@ -192,6 +192,14 @@ TEST_F(ComponentEditor, SymbolFromASheet) {
     EXPECT_EQ(c->getPortnames(), QStringList({"p", "q"}));
 }
 
+TEST_F(ComponentEditor, NothingIsTypedForNothing) {
+    editComponent_ editor(store("part", first));
+    EXPECT_FALSE(part<QLineEdit>(editor, "parameterName")->isEnabled());
+    EXPECT_FALSE(part<QPlainTextEdit>(editor, "netlistEdit")->isEnabled());
+    part<QToolButton>(editor, "addParameter")->click();
+    EXPECT_TRUE(part<QLineEdit>(editor, "parameterName")->isEnabled());
+}
+
 TEST_F(ComponentEditor, Parameters) {
     component* c = store("part", first);
     editComponent_ editor(c);
