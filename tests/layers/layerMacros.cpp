@@ -1,6 +1,7 @@
 #include "layers/layers.h"
 
 #include "drawing/drawingField.h"
+#include "fullDisk.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -8,10 +9,8 @@
 #include <QFileInfo>
 #include <QTemporaryDir>
 
-#include <sys/resource.h>
 #include <sys/stat.h>
 
-#include <csignal>
 #include <functional>
 
 static QString content(const QString& name) {
@@ -66,14 +65,10 @@ TEST(LayerMacros, AFullDiskLeavesTheOldFile) {
         write();
         const QString whole = content(name);
         EXPECT_GT(whole.size(), room);
-        rlimit before{};
-        getrlimit(RLIMIT_FSIZE, &before);
-        const rlimit small = {rlim_t(room), before.rlim_max};
-        const auto handler = std::signal(SIGXFSZ, SIG_IGN);
-        setrlimit(RLIMIT_FSIZE, &small);
-        write();
-        setrlimit(RLIMIT_FSIZE, &before);
-        std::signal(SIGXFSZ, handler);
+        {
+            const fullDisk full(room);
+            write();
+        }
         EXPECT_EQ(content(name), whole);
         EXPECT_EQ(errorreport::getLastRang(), 0);
     }

@@ -1,7 +1,5 @@
 #include "editor.h"
-
-#include <csignal>
-#include <sys/resource.h>
+#include "fullDisk.h"
 
 struct files : editorTest {};
 
@@ -100,15 +98,10 @@ TEST_F(files, staySafeWhenTheDiskIsFull) {
     textDisplay document;
     ASSERT_TRUE(document.openFile(write("a.txt", "old")));
     document.setText(QString(100000, 'x'));
-    rlimit before;
-    getrlimit(RLIMIT_FSIZE, &before);
-    const rlimit small = {4096, before.rlim_max};
-    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
-    setrlimit(RLIMIT_FSIZE, &small);
-    const bool saved = document.saveFile(path("a.txt"));
-    setrlimit(RLIMIT_FSIZE, &before);
-    std::signal(SIGXFSZ, handler);
-    EXPECT_FALSE(saved);
+    {
+        const fullDisk full(4096);
+        EXPECT_FALSE(document.saveFile(path("a.txt")));
+    }
     EXPECT_TRUE(document.modified());
     EXPECT_EQ(read("a.txt"), "old");
     EXPECT_EQ(QDir(dir.path()).entryList(QDir::Files).size(), 1);
