@@ -129,9 +129,15 @@ QString store::componentFile(const QString& library, const QString& cell) {
     return folderOf(library, {}) + '/' + encoded(cell) + '/' + componentName;
 }
 
-bool store::existComponent(QString library, QString cell) {
-    return !folderOf(library, {}).isEmpty() &&
-           (QFile::exists(componentFile(library, cell)) || getViewNames(library, cell).contains("symbol"));
+std::pair<QString, QString> store::symbolOf(const QString& component) {
+    const qsizetype at = component.indexOf(u'@');
+    return {component.mid(at + 1), at < 0 ? QStringLiteral("symbol") : component.left(at)};
+}
+
+bool store::existComponent(QString library, QString name) {
+    if (folderOf(library, {}).isEmpty()) return false;
+    const auto [cell, view] = symbolOf(name);
+    return QFile::exists(componentFile(library, name)) || getViewNames(library, cell).contains(view);
 }
 
 QStringList store::getComponents(QString library, QString path) {

@@ -66,7 +66,7 @@ class store::layoutReader {
         const auto begin = [&] {
             if (std::exchange(begun, true)) return;
             emit from.addCell(name);
-            for (int i = 0; i < 3; i++) emit from.addCellNumData(i ? i + 2 : 1, origin[i]);
+            from.tellOrigin(origin);
         };
         viewFile::read(file, [&](record r) {
             if (r.is("units")) return takeUnits(r);
@@ -154,6 +154,11 @@ class store::layoutReader {
     double unit = 0, factor = 1;
 };
 
+// Library, cell and view have the numbers 1, 3 and 4.
+void store::tellOrigin(const QStringList& names) {
+    for (int i = 0; i < 3; i++) emit addCellNumData(i ? i + 2 : 1, names[i]);
+}
+
 void store::tellParameters(const QString& cell) {
     emit reportError(tr("Parameters of a cell are ignored."), 2, cell);
 }
@@ -175,6 +180,7 @@ static QString componentName(const QString& cell, const QString& view) {
 }
 
 void store::loadSchematic(QString library, QString cell, QString view, QString path) {
+    tellOrigin({library, cell, view});
     QHash<int, QString> nodes;
     viewFile::read(fileOf(library, path, cell, view), [&](record r) {
         if (r.is("node")) {
@@ -223,12 +229,11 @@ void store::loadSchematic(QString library, QString cell, QString view, QString p
 // --- Components: what the program has stored of one tells everything, its symbol included. ---
 
 void store::loadComponent(QString name, QString library) {
-    const qsizetype at = name.indexOf(u'@');
-    const QString cell = name.mid(at + 1), view = at < 0 ? "symbol" : name.left(at);
-    if (QFile data(componentFile(library, cell)); data.open(QIODevice::ReadOnly)) {
+    if (QFile data(componentFile(library, name)); data.open(QIODevice::ReadOnly)) {
         emit compData(QString::fromUtf8(data.readAll()), 0);
         return;
     }
+    const auto [cell, view] = symbolOf(name);
     viewFile::read(fileOf(library, {}, cell, view), [&](record r) {
         if (r.is("port")) {
             const QPoint p = r.point();

@@ -34,7 +34,7 @@ class store : public QObject, public oaPlugInCore {
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;
     QString registerLibrary(QString folder) override;
     bool checkLib(QString library, QString path, bool) override { return !folderOf(library, path).isEmpty(); }
-    bool existComponent(QString library, QString cell) override;
+    bool existComponent(QString library, QString name) override;
     void removeRaziveData(QString library, QString cell) override;
     void writeRaziveData(QString library, QString cell, QString text) override;
 
@@ -141,7 +141,9 @@ class store : public QObject, public oaPlugInCore {
 
     QString folderOf(const QString& library, const QString& path);  // empty for an unknown library
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);
+    static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
     QString componentFile(const QString& library, const QString& cell);
+    void tellOrigin(const QStringList& names);
     void tellParameters(const QString& cell);
     void create(const QString& kind, const QString& library, const QString& cell, const QString& view);
     void write(const record& r) { written += r.line(); }

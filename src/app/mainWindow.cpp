@@ -111,9 +111,7 @@ void mainWindow::oaAbout() { oaAPI::about(); }
 
 void mainWindow::oaAddSchematicLibrary() {
     const QString library = oaAPI::getLib();
-    if (library.isEmpty()) return;
-    components::addLib(library + ".oa");
-    components::changeLibs();
+    if (!library.isEmpty()) components::addLib(library + ".oa");
 }
 
 void mainWindow::initPrinter() {

@@ -177,10 +177,13 @@ void components::addLib(const QString& library) {
 
 void components::addOpenAccess(const QString& library, const QString& name, const QString& path) {
     const QString entry = name + ".oa";
+    const qsizetype before = names.size();
     for (const QString& cell : oaAPI::getComponents(name, path))
         if (!names.contains(cell, entry)) names.insert(cell, entry);
     if (library != entry) libraries.removeAll(library);
-    if (!libraries.contains(entry)) libraries += entry;
+    const bool known = libraries.contains(entry);
+    if (!known) libraries += entry;
+    if (!known || names.size() != before) changeLibs();
 }
 
 void components::removeLib(const QString& library) {

@@ -134,6 +134,12 @@ component editComponent_::edited() {
     return c;
 }
 
+// Of an OpenAccess library the registry has a component for every name, an empty one for those that it lacks.
+static component* stored(const component& c) {
+    if (components::isOpenAccess(c.library) && !oaAPI::existComponent(c.library.chopped(3), c.name)) return nullptr;
+    return components::findComponent(c.name, c.library);
+}
+
 // Whether a component may have this name and library. Another one that has them already goes with the user's consent.
 bool editComponent_::mayStore(const component& c) {
     const bool reserved =
@@ -143,7 +149,7 @@ bool editComponent_::mayStore(const component& c) {
         QMessageBox::critical(this, "Library Error", tr("Library not valid!"));
         return false;
     }
-    const component* other = components::findComponent(c.name, c.library);
+    const component* other = stored(c);
     const auto file = libraryFile::open(c.library);
     if (other == editedComponent || !(other || (file && file->contains(c.name)))) return true;
     const QString text = tr("The library has a component of this name already. Replace it?");
@@ -156,7 +162,7 @@ void editComponent_::accept() {
     const QString oldName = editedComponent->getName(), oldLibrary = editedComponent->getLibrary();
     const bool moved = c.name != oldName || c.library != oldLibrary;
     if ((moved || isNewComponent) && !mayStore(c)) return;
-    component* const other = components::findComponent(c.name, c.library);
+    component* const other = stored(c);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + c.library);

@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "components/libraryFile.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -141,6 +142,27 @@ TEST_F(ComponentEditor, FullDisk) {
     EXPECT_EQ(editor.result(), QDialog::Rejected);
     EXPECT_EQ(c->getLibrary(), first);
     EXPECT_EQ(names(first), QStringList("part"));
+}
+
+// Libraries of OpenAccess answer for every name. Only what they hold is replaced, and only with the user's consent.
+TEST_F(ComponentEditor, StoresInOpenAccess) {
+    oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
+    ASSERT_TRUE(QDir(folder.path()).mkdir("kit"));
+    oaAPI::registerLibrary(folder.filePath("kit"));
+    components::addLib("kit.oa");
+    for (const char* name : {"part", "other"}) {
+        component* c = store(name, first, fullText);
+        editComponent_ editor(c);
+        part<QLineEdit>(editor, "library")->setText("kit.oa");
+        part<QLineEdit>(editor, "componentName")->setText("part");
+        answer("No");
+        editor.accept();
+        QCoreApplication::processEvents();
+        EXPECT_EQ(asked.contains("Replace it?"), name == QString("other")) << asked.toStdString();
+    }
+    EXPECT_EQ(components::getComponents("kit"), QStringList("part"));
+    EXPECT_EQ(oaAPI::loadComponent("part", "kit").getPortnames(), QStringList({"a", "b"}));
+    components::removeLib("kit.oa");
 }
 
 TEST_F(ComponentEditor, Removes) {
