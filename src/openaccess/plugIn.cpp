@@ -9,6 +9,7 @@
 #include <QMetaMethod>
 #include <QPluginLoader>
 
+#include <algorithm>
 #include <cstdio>
 #include <mutex>
 
@@ -124,8 +125,13 @@ void oaAPI::setPluginFilename(QString file) {
 void oaAPI::setKnownPlugins(QStringList files) {
     const std::lock_guard guard(loading);
     files.removeIf([](const QString& file) { return !QFileInfo::exists(file); });
-    if (files.isEmpty()) files += searchPlugIn();
     knownPlugins = files;
+}
+
+QStringList oaAPI::getKnownPlugins() {
+    const std::lock_guard guard(loading);
+    if (std::ranges::none_of(knownPlugins, [](const QString& file) { return QFileInfo::exists(file); })) searchPlugIn();
+    return knownPlugins;
 }
 
 // --- What the user is told ---

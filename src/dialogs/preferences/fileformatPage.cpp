@@ -204,7 +204,7 @@ void fileformatPage::addPlugIn() {
 
 void fileformatPage::showPlugIns() {
     form.oaPlugInCombo->clear();
-    form.oaPlugInCombo->addItems(oaAPI::knownPlugins);
+    form.oaPlugInCombo->addItems(oaAPI::getKnownPlugins());
     const int present = form.oaPlugInCombo->findText(oaAPI::getPluginFilename());
     if (present >= 0) form.oaPlugInCombo->setCurrentIndex(present);
 }
