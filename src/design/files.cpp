@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "fileio/designAside.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileRead.h"
 #include "fileio/fileResult.h"
@@ -16,6 +17,7 @@
 #include <QFileInfo>
 
 #include <cstdio>
+#include <utility>
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
@@ -27,9 +29,8 @@ static fileResult load(const QString& fileName, layoutDesign* design, fileOpenTy
 
 // Nothing of the design before: formats that don't say these things leave them alone, and round to the unit. A finer
 // one, which a macro may have set, does no harm.
-static void startAnew(layoutDesign* design) {
+static void forgetHeader(layoutDesign* design) {
     design->fileType.clear();
-    design->deleteAllCell();
     design->databaseunits = std::min(design->databaseunits, 1e-9);
     design->userunits = design->databaseunits / 1e-6;
     design->libname = "noname";
@@ -44,14 +45,44 @@ static bool hasPlugIn() {
     return false;
 }
 
+// A damaged file is worth what can still be read of it. A plug-in that gives up has nothing of that kind: the open
+// design stays until the new one is whole.
+bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
+    if (!hasPlugIn()) return false;
+    {
+        designAside before(this, fileOpenType::import);
+        cell* const shown = std::exchange(currentCell, nullptr);
+        forgetHeader(this);
+        if (load() == fileResult::done) {
+            before.keep();
+            cellList* const opened = std::exchange(firstCell, before.cells);
+            cell* const top = std::exchange(currentCell, shown);
+            deleteAllCell();
+            firstCell = opened;
+            currentCell = top;
+            finishOpening();
+            return true;
+        }
+    }
+    cellsChanged();
+    currentCellReplaced();
+    return false;
+}
+
 bool layoutDesign::openFile(QString fileName) {
-    if (filedialog::getFileType(fileName) == "oa" && !hasPlugIn()) return false;
-    startAnew(this);
-    const fileResult result = load(fileName, this, fileOpenType::open);
-    finishOpening();
+    const auto read = [&] { return load(fileName, this, fileOpenType::open); };
+    bool opened = false;
+    if (filedialog::getFileType(fileName) == "oa") {
+        opened = openFromPlugIn(read);
+    } else {
+        deleteAllCell();
+        forgetHeader(this);
+        opened = read() == fileResult::done;
+        finishOpening();
+    }
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
     macroAdd("razive->drawing->openFile(" + macroLiteral(fileName) + ");");
-    return result == fileResult::done;
+    return opened;
 }
 
 // What points into the cells goes first: an update replaces them.
@@ -121,11 +152,7 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
-    if (!hasPlugIn()) return false;
-    startAnew(this);
-    const fileResult result = oaAPI::raziveLoad(lib, cell, view, this);
-    finishOpening();
-    return result == fileResult::done;
+    return openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); });
 }
 
 void layoutDesign::finishOpening() {

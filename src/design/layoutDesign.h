@@ -25,6 +25,7 @@ class cellList;
 class element;
 class layerTranslator;
 class netList;
+enum class fileResult;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -155,8 +156,8 @@ class layoutDesign {
 
     // --- Files ---
 
-    // False: the report says why. After openFile the design then holds what could be read, after the others it is as it
-    // was.
+    // False: the report says why. After openFile the design then holds what could be read of the file; after the others,
+    // and where OpenAccess failed, it is as it was.
     bool openFile(QString fileName);
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
@@ -268,6 +269,7 @@ class layoutDesign {
     std::optional<outerHistory> outer;
     QList<undoHistory*> histories();
 
+    bool openFromPlugIn(const std::function<fileResult()>& load);
     void makeCurrent(cell* c);
     bool removeCells(QSet<cell*> going);
     void keepOneCell();

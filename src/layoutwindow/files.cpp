@@ -90,14 +90,15 @@ static QString withSeverity(const QString& done, const QString& file) {
 }
 
 // A load that failed leaves what could be read. It belongs to no file: Save must not write it over one. Nor does what
-// came from a file that can't hold all of it; a bundle has set the name of its design itself.
+// came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess leaves the
+// design as it was.
 void razive::load(const QString& name) {
-    const QString file = whole(name);
+    const QString file = whole(name), before = currentFilename();
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
     loading = false;
-    if (!opened) changeFilename("");
+    if (!opened) changeFilename(filedialog::getFileType(file) == "oa" ? before : "");
     if (opened && !exportOnly(file)) changeFilename(file);
     setTitle(currentFilename());
     emit lastFilesAdd(file);

@@ -14,7 +14,8 @@ void razive::oaChooseViewGui() {
     if (!oaAPI::getView(&library, &cell, &view)) return;
     workThread->startOperation(operations::openFile, [=, this] {
         if (!mayReplaceDesign()) return;
-        changeFilename(drawing->openView(library, cell, view) ? library + ".oa" : "");
+        if (!drawing->openView(library, cell, view)) return;
+        changeFilename(library + ".oa");
         setTitle(currentFilename());
     });
 }
@@ -40,10 +41,8 @@ void razive::oaLoadNetlistGui() {
 void razive::oaShowCellInfo() {
     QList<propertyItem> properties = drawing->currentCell->properties;
     const QString name = drawing->currentCell->cellName;
-    oaAPI::showCellInfo(&properties);
-    if (!properties.isEmpty() || !drawing->mutexChangeGuiTryLock()) return;
-    cell* const c = drawing->findCell(name);
-    if (c && !c->properties.isEmpty()) {
+    if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
+    if (cell* const c = drawing->findCell(name)) {
         c->properties.clear();
         drawing->setModifyChanged();
     }

@@ -1,5 +1,7 @@
 #include "components/component.h"
+#include "components/components.h"
 #include "database/cell.h"
+#include "design/workerThread.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFailure.h"
 #include "layoutwindow/razive.h"
@@ -9,6 +11,7 @@
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -59,6 +62,8 @@ static std::optional<netList> netlistOf(layoutDesign* design) {
 fileResult oaAPI::raziveSaveCurrentCell(QString, layoutDesign* design) {
     if (!design) return fileResult::failed;
     return withPlugIn([&] {
+        // The cell will know where it is. Waiting for this lock lets others change the design, so it comes first.
+        if (workerThread* worker = workerThread::current()) worker->needChangeLock();
         const std::optional<netList> netlist = netlistOf(design);
         return helper->save(design, netlist ? &*netlist : nullptr);
     });
@@ -70,7 +75,7 @@ fileResult oaAPI::schematicLoad(schematicDisplay* display, QString file) {
     return withPlugIn([&] {
         QString library;
         const fileResult result = helper->load(file, display, &library);
-        if (!library.isEmpty()) emit display->useOaLib(library + ".oa");
+        if (result == fileResult::done) emit display->useOaLib(library + ".oa");
         return result;
     });
 }
@@ -78,7 +83,16 @@ fileResult oaAPI::schematicLoad(QString library, QString cell, QString view, sch
     return schematicLoad(display, library + '|' + cell + '|' + view);
 }
 fileResult oaAPI::schematicSave(schematicDisplay* display, QString file) {
-    return withPlugIn([&] { return helper->save(file, display); });
+    return withPlugIn([&] {
+        const fileResult result = helper->save(file, display);
+        const sheet* const s = display->currentSheet;
+        if (result == fileResult::failed || !s->subComponent) return result;
+        oaView saved;
+        saved.takeFrom(s->properties);
+        const QString library = saved.library + ".oa";
+        if (components::isOpenLib(library)) components::addLib(library);  // which has one more
+        return result;
+    });
 }
 
 // --- Components ---

@@ -7,7 +7,6 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "design/workerThread.h"
 #include "fileio/loadProgress.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
@@ -35,9 +34,10 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
                         qPrintable(target.cell), qPrintable(target.view));
         if (!std::ranges::all_of(c->properties, &propertyItem::isNum))
             throw fileFailure(tr("Parametric cell can not be saved"));
-        if (workerThread* worker = workerThread::current()) worker->needChangeLock();
         callPlugIn([&] { writeLayout(target, cellNetlist); });
         target.addTo(&c->properties, {1, 3, 4});  // only now: it never leaves a library that it has once been in
+        report.addItem(tr("Saved to OpenAccess"), severity::information,
+                       target.library + ' ' + target.cell + ' ' + target.view);
         const bool alone = !design->firstCell->nextCell;
         result = alone && !report.hasLoss() ? fileResult::done : fileResult::exported;
     } catch (const std::exception& e) {
@@ -111,12 +111,7 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     QString device = e->getDeviceName();
     if (device.startsWith("I__")) device = "";
     unplaced.remove(device);
-    if (const cellrefArray* a = e->getCellrefArray()) {
-        if (a->columnStep.y() || a->rowStep.x())
-            report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
-        return plugIn->writeCellRefArray(master.library, master.cell, master.view, a->pos, transToString(t), device,
-                                         names, values, a->columnStep.x(), a->rowStep.y(), a->nx, a->ny);
-    }
+    if (const cellrefArray* a = e->getCellrefArray()) return writeArray(*a, master, device, names, values);
     QStringList pins, nets;
     const int number = cellNetlist ? cellNetlist->getDeviceNum(device) : -1;
     if (number >= 0) {
@@ -127,4 +122,22 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     }
     plugIn->writeCellRef(master.library, master.cell, master.view, e->getCellref()->pos, transToString(t), device,
                          names, values, pins, nets);
+}
+
+// One that runs aslant goes out as single references. The device is one of them.
+void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
+                                const QStringList& values) {
+    a.clean();
+    const QString trans = transToString(a.trans);
+    if ((a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x()))
+        return plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
+                                         a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
+    if (a.tooManyToFlatten())
+        return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
+    for (int i = 0; i < a.nx; i++) {
+        loadProgress::endWhenAborted();
+        for (int j = 0; j < a.ny; j++)
+            plugIn->writeCellRef(master.library, master.cell, master.view, a.places().at(i, j), trans,
+                                 i || j ? "" : device, names, values, {}, {});
+    }
 }

@@ -98,7 +98,10 @@ bool oaAPI::getView(QString* library, QString* cell, QString* view) {
     return true;
 }
 
-void oaAPI::showCellInfo(QList<propertyItem>* properties) { oaCellInfo(properties).exec(); }
+bool oaAPI::showCellInfo(QList<propertyItem>* properties) {
+    const bool any = !properties->isEmpty();
+    return oaCellInfo(properties).exec() == QDialog::Accepted && any;
+}
 
 void oaAPI::registerLibrary() {
     const QString folder =

@@ -38,6 +38,7 @@ class oaAPI {
     static QString getPluginFilename();  // searches when none is chosen
     static void setPluginFilename(QString file);
     static void setKnownPlugins(QStringList files);
+    static QStringList getKnownPlugins();  // searches when there is none of them any more
     static QString searchPlugIn();
 
     // --- Libraries, cells and views
@@ -57,7 +58,7 @@ class oaAPI {
     static bool isOaLibrary(QString path, QString* library, QString* libraryPath);
     static void registerLibrary();  // asks for the folder
     static void registerLibrary(QString directory);
-    static void showCellInfo(QList<propertyItem>* properties);  // the user may clear them
+    static bool showCellInfo(QList<propertyItem>* properties);  // true: the user has cleared them
 
     // --- Layouts
     static fileResult raziveLoad(QString file, layoutDesign* design);

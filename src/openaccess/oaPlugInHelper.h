@@ -132,6 +132,8 @@ class oaPlugInHelper : public QObject {
     void writeLayout(const oaView& target, const netList* cellNetlist);
     void writeElement(element* e, const netList* cellNetlist);
     void writeReference(element* e, const netList* cellNetlist);
+    void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
+                    const QStringList& values);
     void reportScale(const strans& t);
     void writeSheet(const sheet* s, const oaView& target);
     void writeElement(const sheet* nets, const sElement* e);

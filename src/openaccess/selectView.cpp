@@ -8,7 +8,11 @@ selectView::selectView(QWidget* parent) : QDialog(parent) {
     connect(libraryList, &QListWidget::currentTextChanged, this, &selectView::getCells);
     connect(cellList, &QListWidget::currentTextChanged, this, &selectView::getViews);
     connect(viewList, &QListWidget::currentTextChanged, this, &selectView::setView);
-    libraryList->setCurrentRow(0);  // the list would choose it by itself when it gets the keyboard
+    for (QListWidget* list : {libraryList, cellList, viewList})  // one that gets the keyboard begins with its first row
+        connect(list, &QListWidget::currentRowChanged, list, [list](int row) {
+            if (row >= 0) list->item(row)->setSelected(true);
+        });
+    libraryList->setCurrentRow(0);
     setModal(true);
 }
 

@@ -24,17 +24,18 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
     const transfer working(this);
     report.setTitle(tr("Open of OpenAccess schematic") + " \"" + fileName + '"');
     fileResult result = fileResult::failed;
+    sheet read;  // joins the others when it is whole
     try {
         callPlugIn([&] {
             plugIn->setLayerLimits(1024, 256);
             const oaView v = oaView::named(fileName, plugIn, "open schematic");
-            if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
-            targetSheet = design->currentSheet;
-            targetSheet->sheetName.clear();
-            targetSheet->sheetName = freeSheetname(design, v.cell);
-            *library = v.library;
+            targetSheet = &read;
             plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
+            read.sheetName = v.cell;
+            *library = v.library;
         });
+        if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
+        takeOver(design, design->currentSheet, &read);
         result = fileResult::done;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));

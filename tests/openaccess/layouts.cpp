@@ -4,6 +4,10 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/txt.h"
+#include "fullDisk.h"
+#include "openaccess/selectView.h"
+
+#include <QTest>
 
 namespace {
 
@@ -57,6 +61,8 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
         for (const double angle : {0.0, 90.0, 180.0, 270.0, 30.0}) {
             outer->addCellref(inner, {0, y += 1000})->setTrans(turned(mirrored, angle));
             outer->addCellrefArray(inner, {5000, y}, {5040, y + 70}, 3, 2, turned(mirrored, angle));
+            outer->addCellrefArray(inner, pointArray{{9000, y}, {9120, y + 30}, {9010, y + 140}}, 3, 2)
+                ->setTrans(turned(mirrored, angle));
         }
     }
     save("inner");
@@ -81,7 +87,7 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
         return shapes;
     };
     const QStringList shapes = flat(read.currentCell);
-    EXPECT_EQ(shapes.size(), 70);
+    EXPECT_EQ(shapes.size(), 130);
     EXPECT_EQ(shapes, flat(outer));
 }
 
@@ -134,11 +140,36 @@ TEST_F(oaLayouts, AnImportIsFittedAndAFailureChangesNothing) {
     ASSERT_TRUE(damaged.open(QIODevice::ReadWrite));
     ASSERT_TRUE(damaged.resize(damaged.size() - 5));
     damaged.close();
-    open.setModifySaved();
-    EXPECT_FALSE(open.updateFile(damaged.fileName()));
-    EXPECT_FALSE(open.importFile("lib1|fine"));
-    EXPECT_TRUE(open.findCell("mine") && open.findCell("fine"));
-    EXPECT_FALSE(open.modified());
+    open.setCell("mine");
+    open.libname = "own";
+    for (const bool modified : {true, false}) {
+        modified ? open.setModifyChanged() : open.setModifySaved();
+        EXPECT_FALSE(open.updateFile(damaged.fileName()));
+        EXPECT_FALSE(open.importFile("lib1|fine"));
+        EXPECT_FALSE(open.openFile(damaged.fileName()));
+        EXPECT_FALSE(open.openView("lib1", "none", "razive"));
+        EXPECT_TRUE(open.findCell("mine") && open.findCell("fine"));
+        EXPECT_EQ(open.currentCell->cellName, "mine");
+        EXPECT_EQ(open.libname, "own");
+        EXPECT_EQ(open.databaseunits, 1e-9);
+        EXPECT_EQ(open.modified(), modified);
+    }
+}
+
+TEST_F(oaLayouts, AFullDiskLeavesTheOldView) {
+    cell* c = design.addCell("chip");
+    c->addBox(0, 0, 5, 5, 1);
+    save("chip");
+    for (int i = 1; i < 1000; i++) c->addBox(i, 0, 5, 5, 1);
+    design.setModifyChanged();
+    {
+        const fullDisk full(4096);
+        EXPECT_FALSE(design.saveFile("any.oa"));
+    }
+    EXPECT_TRUE(design.modified());
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    EXPECT_FALSE(read.currentCell->firstElement->nextElement);
 }
 
 // The design counts as saved when OpenAccess holds all of it.
@@ -159,4 +190,19 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
     EXPECT_TRUE(design.saveFile("x.oa"));
     design.currentCell->properties = {{QString("w"), QString("2u")}};
     EXPECT_FALSE(design.saveFile("x.oa"));
+}
+
+// The user sees what OK will open, also when only the keyboard has been there.
+TEST_F(oaLayouts, TheChooserShowsWhatItOpens) {
+    design.addCell("inv");
+    save("inv");
+    selectView chooser(nullptr);
+    chooser.show();
+    chooser.libraryList->setCurrentRow(chooser.libraryList->count() - 1);
+    for (QListWidget* list : {chooser.cellList, chooser.viewList}) {
+        list->setFocus();
+        ASSERT_TRUE(QTest::qWaitFor([list] { return list->currentItem() != nullptr; }));
+        EXPECT_TRUE(list->currentItem()->isSelected());
+    }
+    EXPECT_EQ(chooser.selectedCell + ' ' + chooser.selectedView, "inv razive");
 }

@@ -7,6 +7,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 
@@ -62,6 +63,29 @@ TEST_F(oaSchematics, ASheetComesBackTheSame) {
     EXPECT_EQ(from, "lib1");
     EXPECT_EQ(read.currentSheet->sheetName, "amp");
     EXPECT_EQ(records(read.currentSheet), records(s));
+
+    QFile damaged(library + "/amp/schematic/view.oa");
+    ASSERT_TRUE(damaged.resize(damaged.size() - 5));
+    read.currentSheet->sheetName = "open";
+    EXPECT_EQ(oaAPI::helper->load(damaged.fileName(), &read, &from), fileResult::failed);
+    EXPECT_FALSE(read.firstSheet->nextSheet);
+    EXPECT_EQ(read.currentSheet->sheetName, "open");
+    EXPECT_EQ(records(read.currentSheet), records(s));
+}
+
+// A sheet goes back to the view that it came from.
+TEST_F(oaSchematics, ASheetKeepsItsView) {
+    ASSERT_TRUE(oaAPI::available());
+    design.currentSheet->sheetName = "amp";
+    design.currentSheet->properties = {{4, QString("draft")}};
+    EXPECT_EQ(save(), fileResult::done);
+    schematicDesign read;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|amp|draft", &read, &from), fileResult::done);
+    read.currentSheet->addPort({0, 0}, "new");
+    EXPECT_EQ(oaAPI::helper->save("other.oa", &read), fileResult::done);
+    ASSERT_EQ(oaAPI::helper->load("lib1|amp|draft", &design, &from), fileResult::done);
+    EXPECT_TRUE(design.currentSheet->firstElement);
 }
 
 // A sheet that is a component is placed as a block from then on, also by a program that has only the library.

@@ -74,7 +74,7 @@ void oaHandler::openLayout(const QString& view) {
     if (!drawing->mutexChangeGuiTryLock()) return;
     const bool opened = drawing->openView(libraryName, chosenCell, view);
     drawing->mutexChangeUnlock();
-    raziveWindow->setFileName({}, opened ? libraryName + ".oa" : QString());
+    if (opened) raziveWindow->setFileName({}, libraryName + ".oa");
     raziveWindow->setTitle(raziveWindow->currentFilename());
     raziveWindow->cellsUpdate();
     raziveWindow->paint();

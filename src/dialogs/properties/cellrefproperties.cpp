@@ -35,10 +35,11 @@ void cellrefproperties::showPage(bool ofComponent) {
 
 // Of the cell that is chosen now.
 void cellrefproperties::oaShowCellInfo() {
-    if (cell* c = drawing->findCell(cellname->currentText()))
-        oaAPI::showCellInfo(&c->properties);
-    else
+    cell* const c = drawing->findCell(cellname->currentText());
+    if (!c)
         oaCellInfo->hide();
+    else if (oaAPI::showCellInfo(&c->properties))
+        drawing->setModifyChanged();
 }
 
 void cellrefproperties::setElement(cellref* r) {

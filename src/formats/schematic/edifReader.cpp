@@ -352,14 +352,6 @@ void reader::interface() {
     s.subComponent->parameters = parameters;
 }
 
-// The sheet keeps its place among the others, and takes over what was read.
-void adopt(schematicDesign* design, sheet* target, sheet* read) {
-    target->sheetName.clear();
-    target->sheetName = freeSheetname(design, read->sheetName);
-    std::swap(target->firstElement, read->firstElement);
-    std::swap(target->subComponent, read->subComponent);
-}
-
 }  // namespace
 
 fileResult edif::open(schematicDesign* design, const QString& fileName) {
@@ -373,7 +365,7 @@ fileResult edif::open(schematicDesign* design, const QString& fileName) {
         for (const auto& read : content.sheets) {
             const bool free = !first && !design->currentSheet->firstElement;
             sheet* target = free ? design->currentSheet : design->addSheet()->thisSheet.get();
-            adopt(design, target, read.get());
+            takeOver(design, target, read.get());
             if (!first) first = target;
         }
         design->setSheet(first);

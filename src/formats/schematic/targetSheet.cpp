@@ -7,6 +7,8 @@
 
 #include <QFileInfo>
 
+#include <utility>
+
 QString freeSheetname(schematicDesign* design, const QString& name) {
     return design->existSheetname(name) ? design->freeName(name + '_') : name;
 }
@@ -18,6 +20,14 @@ sheet* sheetForFile(schematicDesign* design, const QString& fileName) {
     target->sheetName = freeSheetname(design, QFileInfo(fileName).baseName());
     design->setSheet(target);
     return target;
+}
+
+void takeOver(schematicDesign* design, sheet* target, sheet* read) {
+    target->sheetName.clear();
+    target->sheetName = freeSheetname(design, read->sheetName);
+    std::swap(target->firstElement, read->firstElement);
+    std::swap(target->subComponent, read->subComponent);
+    std::swap(target->properties, read->properties);
 }
 
 fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read) {

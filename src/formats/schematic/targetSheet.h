@@ -17,5 +17,8 @@ QString freeSheetname(schematicDesign* design, const QString& name);
 // The sheet for a file that holds a single one. It is named after the file, and shown.
 sheet* sheetForFile(schematicDesign* design, const QString& fileName);
 
+// A sheet of the design becomes one that was read, and keeps its place among the others.
+void takeOver(schematicDesign* design, sheet* target, sheet* read);
+
 // Reads a file and shows the report about it. A fileFailure ends the reading.
 fileResult readSheets(const QString& title, const QString& fileName, const std::function<void(errorreport*)>& read);

@@ -122,4 +122,6 @@ void schematic::oaChooseWorkingLibrary() {
     setTitle(filename);
 }
 
-void schematic::oaShowCellInfo() { oaAPI::showCellInfo(&drawing->currentSheet->properties); }
+void schematic::oaShowCellInfo() {
+    if (oaAPI::showCellInfo(&drawing->currentSheet->properties)) drawing->setModifyChanged();
+}
