@@ -17,8 +17,8 @@ polygon::polygon(pointArray list, int layer) {
     polygon::clean();
 }
 
-polygon::polygon(pointArray list, short layer, short type) {
-    points = list;
+polygon::polygon(storedPoints list, short layer, short type) {
+    points = std::move(list);
     layerNum = layer;
     datatype = type;
 }
@@ -69,19 +69,19 @@ void polygon::nextPoint() {
 // --- extents and measures
 
 void polygon::minimum(QPoint* p) {
-    for (QPoint q : pointView(points)) extent::lowerTo(p, q);
+    if (!points.isEmpty()) extent::lowerTo(p, rectangle::lower(points.dimension()));
 }
 
 void polygon::maximum(QPoint* p) {
-    for (QPoint q : pointView(points)) extent::raiseTo(p, q);
+    if (!points.isEmpty()) extent::raiseTo(p, rectangle::upper(points.dimension()));
 }
 
 void polygon::paintInfo(QPoint* min, QPoint* max, unsigned long long* count) const {
     ++*count;
-    for (QPoint q : pointView(points)) {
-        extent::lowerTo(min, q);
-        extent::raiseTo(max, q);
-    }
+    if (points.isEmpty()) return;
+    const QRect box = points.dimension();
+    extent::lowerTo(min, rectangle::lower(box));
+    extent::raiseTo(max, rectangle::upper(box));
 }
 
 double polygon::areaSelected() { return points.area(); }

@@ -8,7 +8,7 @@ class polygon : public pointShape {
  public:
     polygon() = default;
     polygon(pointArray list, int layer);
-    polygon(pointArray list, short layer, short type);  // as it is
+    polygon(storedPoints list, short layer, short type);  // as it is
 
     bool isPolygon() const override { return true; }
     polygon* getPolygon() override { return this; }

@@ -4,8 +4,10 @@
 
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <mutex>
 #include <new>
+#include <utility>
 
 namespace {
 
@@ -13,6 +15,7 @@ constexpr std::size_t unit = 8;       // sizes are rounded up to it
 constexpr std::size_t largest = 256;  // beyond, the common memory serves
 constexpr std::size_t sheetSize = 2 << 20;
 constexpr int batch = 256;  // pieces that a thread gets or returns at a time
+constexpr int many = 16;    // sheets of a large design
 
 struct piece {
     piece* next;
@@ -43,53 +46,80 @@ void* alignedBlock() {
     return aligned;
 }
 
+// What a thread has at hand: pieces that were given back, and a row of them that nobody has used yet.
+struct pile {
+    piece* first = nullptr;
+    int count = 0;
+    char* fresh = nullptr;
+    char* end = nullptr;
+
+    bool isEmpty() const { return !first && fresh == end; }
+    void* take(std::size_t size) {
+        if (!first) return std::exchange(fresh, fresh + size);
+        --count;
+        return std::exchange(first, first->next);
+    }
+};
+
 // All pieces of one size. Threads come here only for a batch at a time.
 class store {
  public:
-    piece* take(std::size_t size) {
-        const std::lock_guard guard(lock);
-        piece* first = nullptr;
-        piece** link = &first;
-        for (int i = 0; i < batch; ++i) {
-            if (!open) addSheet();
-            *link = takeOne(size);
+    void fill(pile& p, std::size_t size) {
+        std::unique_lock guard(lock);
+        if (!open) addSheet(guard);
+        for (piece** link = &p.first; p.count < batch && open && open->returned; ++p.count) {
+            sheet* s = open;
+            *link = s->returned;
+            s->returned = (*link)->next;
             link = &(*link)->next;
+            *link = nullptr;
+            ++s->used;
+            if (isFull(s, size)) unlink(s);
         }
-        *link = nullptr;
-        return first;
+        if (p.first) return;
+        // In a large design each thread has a sheet of its own.
+        sheet* s = open;
+        std::size_t count = (s->end() - s->fresh) / size;
+        if (sheets < many) count = std::min<std::size_t>(count, batch);
+        p.fresh = s->fresh;
+        p.end = s->fresh += count * size;
+        s->used += int(count);
+        if (isFull(s, size)) unlink(s);
     }
 
     void give(piece* first, std::size_t size) {
         const std::lock_guard guard(lock);
-        while (first) {
-            piece* p = first;
-            first = p->next;
-            giveOne(p, size);
+        while (first) giveOne(std::exchange(first, first->next), size);
+    }
+
+    void giveAll(const pile& p, std::size_t size) {
+        give(p.first, size);
+        if (p.fresh == p.end) return;
+        const std::lock_guard guard(lock);
+        sheet* s = sheet::of(p.fresh);
+        if (s->fresh != p.end) {
+            for (char* one = p.fresh; one != p.end; one += size) giveOne(new (one) piece, size);
+            return;
         }
+        if (isFull(s, size)) link(s);
+        s->fresh = p.fresh;
+        s->used -= int((p.end - p.fresh) / size);
+        closeEmpty(s);
     }
 
  private:
-    piece* takeOne(std::size_t size) {
-        sheet* s = open;
-        piece* p = s->returned;
-        if (p) {
-            s->returned = p->next;
-        } else {
-            p = reinterpret_cast<piece*>(s->fresh);
-            s->fresh += size;
-        }
-        ++s->used;
-        if (isFull(s, size)) unlink(s);
-        return p;
-    }
-
     void giveOne(piece* p, std::size_t size) {
         sheet* s = sheet::of(p);
         if (isFull(s, size)) link(s);
         p->next = s->returned;
         s->returned = p;
+        --s->used;
+        closeEmpty(s);
+    }
+
+    void closeEmpty(sheet* s) {
         // The last sheet stays, or a single element would map and unmap it again and again.
-        if (--s->used || (open == s && !s->next)) return;
+        if (s->used || (open == s && !s->next)) return;
         unlink(s);
         --sheets;
         s->next = spare;
@@ -109,11 +139,17 @@ class store {
 
     static bool isFull(sheet* s, std::size_t size) { return !s->returned && s->fresh + size > s->end(); }
 
-    void addSheet() {
-        void* block = spare ? takeSpare() : alignedBlock();
-        if (sheets++) madvise(block, sheetSize, MADV_HUGEPAGE);  // a large design comes
+    // The others go on while the system clears the memory, which happens when it is touched first.
+    void addSheet(std::unique_lock<std::mutex>& guard) {
+        void* block = spare ? takeSpare() : nullptr;
+        const bool isLarge = sheets > 0;  // a large design comes
+        guard.unlock();
+        if (!block) block = alignedBlock();
+        if (isLarge) madvise(block, sheetSize, MADV_HUGEPAGE);
         sheet* s = new (block) sheet;
         s->fresh = static_cast<char*>(block) + (sizeof(sheet) + unit - 1) / unit * unit;
+        guard.lock();
+        ++sheets;
         link(s);
     }
 
@@ -142,22 +178,24 @@ stores& allStores() {
     return all;
 }
 
-// What a thread has at hand.
-struct cache {
-    struct pile {
-        piece* first = nullptr;
-        int count = 0;
-    };
-    std::array<pile, largest / unit + 1> piles;
-    ~cache();
+using piles = std::array<pile, largest / unit + 1>;
+thread_local piles* own = nullptr;  // a library finds little room for what a thread has from its start
+thread_local bool finished = false;
+
+struct pilesOwner {
+    std::unique_ptr<piles> all{new (std::nothrow) piles};
+    ~pilesOwner() {
+        own = nullptr;
+        finished = true;
+        for (std::size_t i = 1; all && i < all->size(); ++i) allStores()[i].giveAll((*all)[i], i * unit);
+    }
 };
 
-thread_local bool finished = false;  // the thread ends, its cache is gone
-thread_local cache own;
-
-cache::~cache() {
-    finished = true;
-    for (std::size_t i = 1; i < piles.size(); ++i) allStores()[i].give(piles[i].first, i * unit);
+// Null when the thread ends, or has no memory for them.
+piles* ownPiles() {
+    if (own || finished) return own;
+    thread_local const pilesOwner owner;
+    return own = owner.all.get();
 }
 
 }  // namespace
@@ -173,35 +211,33 @@ constexpr bool pooled = true;
 void* shapeMemory::take(std::size_t size) {
     const std::size_t kind = (size + unit - 1) / unit;
     if (!pooled || size > largest) return ::operator new(size);
-    if (finished) {
-        piece* p = allStores()[kind].take(kind * unit);
-        allStores()[kind].give(p->next, kind * unit);
+    piles* const all = ownPiles();
+    if (!all) {
+        pile few;
+        allStores()[kind].fill(few, kind * unit);
+        void* p = few.take(kind * unit);
+        allStores()[kind].giveAll(few, kind * unit);
         return p;
     }
-    cache::pile& pile = own.piles[kind];
-    if (!pile.first) {
-        pile.first = allStores()[kind].take(kind * unit);
-        pile.count = batch;
-    }
-    --pile.count;
-    piece* p = pile.first;
-    pile.first = p->next;
-    return p;
+    pile& p = (*all)[kind];
+    if (p.isEmpty()) allStores()[kind].fill(p, kind * unit);
+    return p.take(kind * unit);
 }
 
 void shapeMemory::give(void* memory, std::size_t size) noexcept {
     const std::size_t kind = (size + unit - 1) / unit;
     if (!pooled || size > largest) return ::operator delete(memory);
-    piece* p = new (memory) piece{nullptr};
-    if (finished) return allStores()[kind].give(p, kind * unit);
-    cache::pile& pile = own.piles[kind];
-    p->next = pile.first;
-    pile.first = p;
-    if (++pile.count < 2 * batch) return;
+    piece* returned = new (memory) piece{nullptr};
+    piles* const all = ownPiles();
+    if (!all) return allStores()[kind].give(returned, kind * unit);
+    pile& p = (*all)[kind];
+    returned->next = p.first;
+    p.first = returned;
+    if (++p.count < 2 * batch) return;
     // The half that was given first goes back.
-    piece* last = pile.first;
+    piece* last = p.first;
     for (int i = 1; i < batch; ++i) last = last->next;
     allStores()[kind].give(last->next, kind * unit);
     last->next = nullptr;
-    pile.count = batch;
+    p.count = batch;
 }

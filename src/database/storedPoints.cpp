@@ -35,15 +35,28 @@ int longerSide(const pointArray& points) {
 
 storedPoints::storedPoints(const pointArray& list) {
     const qsizetype n = list.size();
+    if (n > most && isMany(list.constData(), n))
+        keepMany(list);
+    else
+        keepFew(list.constData(), n);
+}
+
+storedPoints::storedPoints(const QPoint* points, qsizetype n) {
+    if (n > most && isMany(points, n))
+        keepMany(QList<QPoint>(points, points + n));
+    else
+        keepFew(points, n);
+}
+
+void storedPoints::keepMany(const pointArray& list) {
+    held.x = longerSide(list);
+    held.all = new pointArray(list);
+    held.kind = many;
+}
+
+void storedPoints::keepFew(const QPoint* p, qsizetype n) {
     if (n == 0) return;
-    const QPoint* p = list.constData();
     const bool isClosed = n > 1 && p[0] == p[n - 1];
-    if (n - isClosed > most) {
-        held.x = longerSide(list);
-        held.all = new pointArray(list);
-        held.kind = many;
-        return;
-    }
     held.x = p[0].x();
     held.y = p[0].y();
     const int count = int(n) - isClosed;
@@ -106,7 +119,7 @@ double storedPoints::length() const { return pointView(*this)->length(); }
 double storedPoints::area() const { return pointView(*this)->area(); }
 
 QRect storedPoints::dimension() const {
-    if (held.kind == rectangle) return rectangle::between(first(), at(2));
+    if (held.kind == rectangle) return rectangle::between(QPoint(held.x, held.y), QPoint(held.second.x, held.second.y));
     return pointView(*this)->dimension();
 }
 

@@ -12,6 +12,7 @@ class storedPoints {
  public:
     storedPoints() = default;
     storedPoints(const pointArray& list);
+    storedPoints(const QPoint* points, qsizetype n);
     storedPoints(std::initializer_list<QPoint> list) : storedPoints(pointArray(list)) {}
     storedPoints(const storedPoints& other);
     storedPoints(storedPoints&& other) noexcept { std::swap(held, other.held); }
@@ -64,6 +65,9 @@ class storedPoints {
         };
     } held;
 
+    void keepFew(const QPoint* points, qsizetype n);
+    void keepMany(const pointArray& list);
+    static bool isMany(const QPoint* points, qsizetype n) { return n > most + (points[0] == points[n - 1]); }
     bool hasRest() const { return held.count > 2 && (held.kind == line || held.kind == ring); }
 };
 

@@ -6,6 +6,7 @@
 
 #include <cstdio>
 #include <cstring>
+#include <utility>
 
 struct fileRead::inflater {
     inflater() { inflateInit2(&state, 15 + 32); }  // recognises gzip and zlib
@@ -52,7 +53,10 @@ bool fileRead::open() {
 void fileRead::close() {
     if (thread.joinable()) {
         stop = true;
-        freeBlocks.release();
+        for (block& b : ring) {
+            b.users = 0;
+            b.users.notify_one();
+        }
         thread.join();
     }
     file.close();
@@ -87,11 +91,21 @@ void fileRead::enterNextBlock() {
     readyBlocks.acquire();
     quint8* data = ring[next].bytes.get() + longest;
     if (left) std::memcpy(data - left, position, left);
-    if (current >= 0) freeBlocks.release();
+    if (current >= 0) ring[current].letGo();
     current = next;
     position = data - left;
     end = data + ring[next].filled;
     last = ring[next].last;
+}
+
+void fileRead::block::letGo() {
+    if (--users == 0) users.notify_one();
+}
+
+std::shared_ptr<const quint8> fileRead::share(int n) {
+    block* const b = &ring[current];
+    ++b->users;
+    return {std::exchange(position, position + n), [b](const quint8*) { b->letGo(); }};
 }
 
 QString fileRead::text(const quint8* p, int length) {
@@ -110,9 +124,10 @@ QString fileRead::text(const quint8* p, int length) {
 
 void fileRead::readAhead() {
     for (int i = 0;; i = (i + 1) % blocks) {
-        freeBlocks.acquire();
-        if (stop) return;
         block& b = ring[i];
+        for (int users; !stop && (users = b.users) != 0;) b.users.wait(users);
+        if (stop) return;
+        b.users = 1;
         b.filled = stream ? inflateInto(b.bytes.get() + longest) : readInto(b.bytes.get() + longest);
         const bool finished = b.filled < blockSize;
         b.last = finished;

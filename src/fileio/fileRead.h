@@ -6,6 +6,7 @@
 #include <atomic>
 #include <memory>
 #include <semaphore>
+#include <span>
 #include <thread>
 
 // Reads a binary mask file from front to back, while a thread of its own reads ahead and inflates compressed data.
@@ -47,6 +48,13 @@ class fileRead {
         return position - n;
     }
 
+    // The bytes that are at hand, without the last one of the file. Some of them can be passed and left to another
+    // thread: they stay until it lets go of them.
+    std::span<const quint8> atHand() const {
+        return {position, std::size_t(end - position - (last && end > position))};
+    }
+    std::shared_ptr<const quint8> share(int n);
+
     // What stands in such a piece.
     static quint16 uint16(const quint8* p) { return quint16(p[0] << 8 | p[1]); }
     static qint32 int32(const quint8* p) { return qint32(quint32(uint16(p)) << 16 | uint16(p + 2)); }
@@ -55,12 +63,14 @@ class fileRead {
 
  private:
     static constexpr int blockSize = 262144;
-    static constexpr int blocks = 4;
+    static constexpr int blocks = 16;
     // Room for the unread rest of the previous block, then the data.
     struct block {
         std::unique_ptr<quint8[]> bytes;
         int filled = 0;
         bool last = false;
+        std::atomic<int> users = 0;  // who still reads it
+        void letGo();
     };
 
     const quint8* takeFromNext(int n);
@@ -72,7 +82,6 @@ class fileRead {
     QFile file;
     bool compressed = false;
     block ring[blocks];
-    std::counting_semaphore<blocks + 1> freeBlocks{blocks};
     std::counting_semaphore<blocks + 1> readyBlocks{0};
     std::atomic<bool> stop = false;
     std::atomic<bool> broken = false;

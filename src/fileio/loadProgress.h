@@ -16,9 +16,7 @@ class loadProgress {
         this->text = text;
     }
 
-    void count() {
-        if (++records % 5000 == 0) check();
-    }
+    void count(qint64 more = 1) { countTo(records + more); }
     void countTo(qint64 n) {  // the same for a reader that has its own count
         if (n / 5000 != std::exchange(records, n) / 5000) check();
     }

@@ -33,7 +33,7 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* desi
     const QHash<QString, cell*> before = type == fileOpenType::open ? QHash<QString, cell*>() : byName(previous);
     for (cell* c : cellWalk(design->firstCell)) {
         for (element* e : c->elements()) {
-            if (e->depend() || !(e->isCellref() || e->isCellrefArray())) continue;
+            if (e->isShape() || e->depend() || !(e->isCellref() || e->isCellrefArray())) continue;
             const QString name = e->getName();
             cell* found = loaded.value(name, nullptr);
             if (!found) found = before.value(name, nullptr);

@@ -50,6 +50,44 @@ TEST_F(gdsReading, everyKindOfElement) {
     EXPECT_FALSE(d.modified());
 }
 
+// Shapes that need no look at each record come in by another way, on several processors. Here the order of two records
+// keeps them out of it.
+TEST_F(gdsReading, manyPlainShapesAreReadLikeSingleOnes) {
+    const QList<int> outlines[] = {square,
+                                   {0, 0, 0, 10, 10, 10, 10, 0, 0, 0},  // clockwise
+                                   {0, 0, 10, 0, 10, 10},               // open
+                                   {0, 0, 9, 9, 0, 0},                  // no area
+                                   {0, 0, 40, 0, 40, 9, 30, 9, 30, 5, 20, 5, 20, 9, 10, 9, 10, 5, 0, 5, 0, 0}};
+    const auto contents = [&](bool plain) {
+        gdsStream s;
+        s.begin().cell("B").add(gdsii::endstr).cell("A");
+        for (int i = 0; i < 12000; i++) {
+            QList<int> points = outlines[i % 5];
+            for (int& p : points) p += i;
+            s.add(gdsii::boundary);
+            const auto layer = [&] { s.shorts(gdsii::layer, {i % 7}); };
+            if (plain) layer();
+            s.shorts(gdsii::datatype, {i % 11});
+            if (!plain) layer();
+            s.longs(gdsii::xy, points).add(gdsii::endel);
+            if (i % 1000 == 999) s.add(gdsii::box).longs(gdsii::xy, square).add(gdsii::endel);  // on the layer before
+            if (i % 3000 == 50) s.reference("B", i, 0);
+        }
+        EXPECT_TRUE(open(s.end()));
+        QStringList all;
+        for (element* e : d.findCell("A")->elements()) {
+            QString line = QString("%1 %2/%3").arg(e->elementName()).arg(e->layerNum).arg(e->datatype);
+            for (QPoint p : e->getPoints()) line += QString(" %1,%2").arg(p.x()).arg(p.y());
+            all << line;
+        }
+        return all;
+    };
+    const QStringList single = contents(false), many = contents(true);
+    EXPECT_EQ(single.size(), 12000 * 4 / 5 + 12 + 4);
+    for (int i = 0; i < std::min(single.size(), many.size()); i++) ASSERT_EQ(many[i], single[i]) << i;
+    EXPECT_EQ(many.size(), single.size());
+}
+
 TEST_F(gdsReading, libraryValuesAndDatesInBothForms) {
     gdsStream s;
     ASSERT_TRUE(open(s.begin().cell("A").end()));

@@ -73,7 +73,7 @@ void dxfReader::finishEntity() {
 
 void dxfReader::addPolygon() {
     const QList<QPoint> outline(points.cbegin(), points.cend());  // in no more memory than it needs
-    element* e = new polygon(outline, short(layer), 0);
+    element* e = new polygon(pointArray(outline), short(layer), 0);
     target()->addElement(e);
     dispatcher.clean(e);
 }

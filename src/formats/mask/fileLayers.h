@@ -19,10 +19,8 @@ class fileLayers {
     fileLayers(const fileLayers&) = delete;
     fileLayers& operator=(const fileLayers&) = delete;
 
-    int operator()(int layer, int datatype) {
-        if (mapping || layer >= shown) return find(layer, datatype);
-        return layer;
-    }
+    int operator()(int layer, int datatype) { return keeps(layer) ? layer : find(layer, datatype); }
+    bool keeps(int layer) const { return !mapping && layer < shown; }  // such a layer needs no look-up
     // When the file has been read: tells of disabled layers, and of those that have moved.
     void reportTo(errorreport* report);
 

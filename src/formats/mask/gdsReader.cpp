@@ -10,11 +10,11 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/cleanDispatcher.h"
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
-#include "geometry/cleanRectangle.h"
+#include "formats/mask/loadWorkers.h"
+#include "formats/mask/plainBoundaries.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -37,6 +37,7 @@ class reader {
     bool complete = false;  // the end record was there
 
  private:
+    void passPlainBoundaries();
     void take(const gdsRecord& record);
     void library(const gdsRecord& record);
     void units(const gdsRecord& record);
@@ -83,12 +84,14 @@ class reader {
     QString name;
     int attribute = 0;
     QList<propertyItem> properties;
-    cleanDispatcher cleaner;
+    int lookAgainIn = 0;  // elements
+    loadWorkers workers;
 };
 
 void reader::run() {
     gdsRecord record;
     while (!file.eof) {
+        if (!kind && structure) passPlainBoundaries();
         record.read(file);
         const bool needsStructure = record.number >= gdsii::strname && record.number <= 30;
         if (record.size < 0 || (needsStructure && !structure)) throw fileFailure(gds::tr("File corrupt."));
@@ -96,8 +99,22 @@ void reader::run() {
         progress.count();
     }
     progress.tell();
-    cleaner.finish();
+    workers.finish();
     if (!begun && !structure) throw fileFailure(gds::tr("File corrupt."));
+}
+
+void reader::passPlainBoundaries() {
+    if (lookAgainIn-- > 0) return;
+    constexpr int recordsOfEach = 5, enough = 100;
+    const plainBoundaries next(file, layerOf);
+    if (next.count < enough) {
+        lookAgainIn = next.count;
+        return;
+    }
+    next.build(file, structure, workers);
+    progress.count(next.count * recordsOfEach);
+    layer = next.lastLayer;
+    points = {};
 }
 
 void reader::take(const gdsRecord& record) {
@@ -229,10 +246,9 @@ element* reader::build(int onLayer) {
 }
 
 element* reader::buildPolygon(int onLayer) {
-    const bool isClean = cleanRectangle(points);
     auto* e = new polygon(std::exchange(points, {}), short(onLayer), short(datatype));
     structure->addElement(e);
-    if (!isClean) cleaner.clean(e);
+    if (!e->points.isRectangle()) workers.clean(e);
     return e;
 }
 

@@ -12,7 +12,7 @@
 #include "fileio/fileRead.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/cleanDispatcher.h"
+#include "formats/mask/loadWorkers.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/oasis.h"
@@ -121,7 +121,7 @@ class reader {
     oasisName propertyName;
     std::vector<propertyValue> values;
 
-    cleanDispatcher cleaner;
+    loadWorkers cleaner;
 };
 
 void reader::run() {
