@@ -23,6 +23,11 @@ struct tileGrid {
         : origin(o), nx(columns), ny(rows), width(w), height(h) {}
 
     int count() const { return nx * ny; }
+
+    // The same region in tiles of a quarter of the size, while they stay larger than shapes usually are.
+    bool canBeFiner() const { return std::min(width, height) >= 4000 && std::max(nx, ny) <= 10000; }
+    tileGrid finer() const { return {origin, 4 * nx, 4 * ny, (width + 3) / 4, (height + 3) / 4}; }
+
     QRect tile(int i, int j) const {
         const auto at = [](int from, std::int64_t by) { return saturate(from + by); };
         return rectangle::make(at(origin.x(), i * width), at(origin.y(), j * height), at(origin.x(), (i + 1) * width),

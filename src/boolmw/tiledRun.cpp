@@ -63,36 +63,66 @@ shapeChain tiledRun::results(const shapeLists& sources) {
 }
 
 shapeChain tiledRun::results(const gatherer& gather, double shapes, std::size_t atOnce) {
-    const int side = std::clamp(int(std::sqrt(double(atOnce) / 100 * grid.count() / shapes)), 1, tileGrid::most);
-    std::vector<tileGrid::range> blocks;
-    for (int i = 0; i < grid.nx; i += side)
-        for (int j = 0; j < grid.ny; j += side)
-            blocks.push_back({i, std::min(i + side, grid.nx) - 1, j, std::min(j + side, grid.ny) - 1});
-    std::vector<shapeChain> complete(blocks.size());
-    cutLists cut(blocks.size());
-    work(
-        int(blocks.size()), system::getProcessors(),
-        [&](int b) { runBlock(blocks[b], gather, atOnce / 10, &complete[b], &cut[b]); },
-        [&](int k) { tellUpTo("", k, blocks.size()); });
+    cutLists cut;
     shapeChain all;
-    for (shapeChain& part : complete) all.add(std::move(part));
+    do {
+        // Where nearly all shapes lie in few tiles, these are too large.
+        if (isCoarse.exchange(false)) grid = grid.finer();
+        broken = false;
+        const int side = int(std::clamp(std::sqrt(double(atOnce) / 100 * grid.count() / shapes), 1.0, 1000.0));
+        all = runBlocks(gather, side, atOnce / 10, &cut);
+    } while (isCoarse && !outOfMemory && !abortCheck::isAbortedNow());
     all.add(joinAll(cut));
     return outOfMemory ? shapeChain() : std::move(all);
 }
 
-void tiledRun::runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most, shapeChain* complete,
-                        cutResults* cut) {
-    constexpr std::uint64_t reserve = 500'000'000;  // for the other programs, and what the threads have in hand
+// Blocks that hold too much are tried again by halves.
+shapeChain tiledRun::runBlocks(const gatherer& gather, int side, std::size_t most, cutLists* cut) {
+    cut->clear();
+    shapeChain all;
+    std::vector<tileGrid::range> open;
+    for (int i = 0; i < grid.nx; i += side)
+        for (int j = 0; j < grid.ny; j += side)
+            open.push_back({i, std::min(i + side, grid.nx) - 1, j, std::min(j + side, grid.ny) - 1});
+    std::size_t done = 0;
+    while (!open.empty()) {
+        std::vector<outcome> found(open.size());
+        const auto job = [&](int i) { found[i] = runBlock(open[i], gather, most); };
+        const auto started = [&](int k) {
+            tell(QString("Boolean: %1/%2").arg(done + std::size_t(k)).arg(done + open.size()));
+        };
+        work(int(open.size()), system::getProcessors(), job, started);
+        done += open.size();
+        std::vector<tileGrid::range> halves;
+        for (std::size_t i = 0; i < open.size(); i++) {
+            all.add(std::move(found[i].complete));
+            cut->push_back(std::move(found[i].cut));
+            if (found[i].crowded)
+                for (const tileGrid::range& half : open[i].halves()) halves.push_back(half);
+        }
+        open.swap(halves);
+    }
+    return all;
+}
+
+tiledRun::outcome tiledRun::runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most) {
+    constexpr std::uint64_t reserve = 500'000'000;  // for other programs, and for what the threads have in hand
     if (system::freeMem() < reserve) throw std::bad_alloc();
-    const shapeLists sources = gather(grid.boxOf(tiles), tiles.count() > 1 ? most : std::numeric_limits<int>::max());
+    if (isCoarse) throw std::exception();
+    outcome result;
+    shapeLists sources = gather(grid.boxOf(tiles), most);
     if (sources.empty()) {
-        for (const tileGrid::range& half : tiles.halves()) runBlock(half, gather, most, complete, cut);
-        return;
+        result.crowded = tiles.count() > 1;
+        if (result.crowded) return result;
+        isCoarse = !operation.tileIsB && grid.canBeFiner();
+        if (isCoarse) throw std::exception();
+        sources = gather(grid.boxOf(tiles), std::numeric_limits<int>::max());
     }
     cutLists inTiles;
-    complete->add(run(
-        tiles, sources, 1, [](int) {}, &inTiles));
-    complete->add(join(inTiles, tiles, 1, cut));
+    result.complete = run(
+        tiles, sources, 1, [](int) {}, &inTiles);
+    result.complete.add(join(inTiles, tiles, 1, &result.cut));
+    return result;
 }
 
 // A job that finds no memory ends all that follow.
@@ -167,6 +197,8 @@ void tiledRun::cutUp(block& b, const std::vector<std::pair<int, int>>& large) {
 }
 
 void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* cut) {
+    const auto isEmpty = [](const tileOperation::nearShapes& near) { return near.numbers.empty() && near.parts.empty(); };
+    if (!operation.tileIsB && std::all_of(b.near[number].begin(), b.near[number].end(), isEmpty)) return;
     const int tile = b.tile(number);
     boolEngine engine;
     operation.run(engine, grid.tile(tile), b.sources, b.near[number]);

@@ -38,8 +38,13 @@ class tiledRun {
     void distribute(block& b);
     void cutUp(block& b, const std::vector<std::pair<int, int>>& large);
     void combine(block& b, int number, shapeChain* complete, cutResults* cut);
-    void runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most, shapeChain* complete,
-                  cutResults* cut);
+    struct outcome {
+        shapeChain complete;
+        cutResults cut;
+        bool crowded = false;  // there are more shapes than wanted: nothing was done
+    };
+    outcome runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most);
+    shapeChain runBlocks(const gatherer& gather, int side, std::size_t most, cutLists* cut);
     // What leaves the tiles may wait for a later turn.
     shapeChain join(const cutLists& cut, const tileGrid::range& tiles, int threads, cutResults* later);
     shapeChain joinAll(const cutLists& cut);
@@ -49,9 +54,9 @@ class tiledRun {
     void tellUpTo(const char* pass, std::size_t begun, std::size_t of);
 
     const tileOperation& operation;
-    const tileGrid& grid;
+    tileGrid grid;
     const frameBorder border;
     const int resultLayer;
-    std::atomic<bool> broken = false, outOfMemory = false;
+    std::atomic<bool> broken = false, outOfMemory = false, isCoarse = false;
     int told = 0;
 };

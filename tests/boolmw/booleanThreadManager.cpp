@@ -11,6 +11,10 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <sys/resource.h>
+#include <unistd.h>
+
 namespace {
 
 struct frame {
@@ -138,12 +142,41 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
 
 TEST(booleanThreadManager, fewShapesInMemoryGiveTheSame) {
     for (const world& w : places) {
-        design d(w, 400);
+        design d(w, 1000);
         for (const namedOperation& operation : operations)
-            for (frame f : {frame{9, 13, frameMergeAll}, {12, 8, frameMergeSmall}, {4, 5, frameNoMerge}})
-                EXPECT_EQ(difference(d.combine(operation.name, f, 0, 300), d.combine(operation.name, f)), "")
+            for (frame f : {frame{9, 13, frameMergeAll}, {12, 8, frameMergeSmall}, {14, 15, frameNoMerge}})
+                EXPECT_EQ(difference(d.combine(operation.name, f, 0, 1500), d.combine(operation.name, f)), "")
                     << w.name << ' ' << operation.name << ' ' << f.border;
+        // Two tiles can't hold that few: they get smaller.
+        EXPECT_EQ(difference(d.combine("A*B", {2, 1, frameMergeAll}, 0, 300), d.combine("A*B", {2, 1, frameMergeAll})), "");
     }
+}
+
+std::size_t addressesInUse() {
+    std::size_t pages = 0;
+    std::ifstream("/proc/self/statm") >> pages;
+    return pages * std::size_t(sysconf(_SC_PAGESIZE));
+}
+
+TEST(booleanThreadManager, aFullMemoryIsToldAndLeavesNothing) {
+    if (addressesInUse() > std::size_t(1) << 40) GTEST_SKIP() << "a sanitizer takes all addresses";
+    const auto merge = [] {
+        cell c, result;
+        for (int i = 0; i < 300000; i++) c.addBox(i % 1000 * 200, i / 1000 * 200, 100, 100, 1);
+        rlimit limit{};
+        getrlimit(RLIMIT_AS, &limit);
+        limit.rlim_cur = addressesInUse() + 40'000'000;
+        setrlimit(RLIMIT_AS, &limit);
+        booleanThreadManager manager;
+        QString last;
+        QObject::connect(&manager, &booleanThreadManager::showMessage, [&](const QString& text) { last = text; });
+        manager.setSource(&c, 1, -1);
+        manager.setDest(&result, 5);
+        manager.doMerge();
+        const bool told = manager.memoryRanOut() && last == "Boolean: failed, the memory is full";
+        _exit(told && result.countElements() == 0 ? 0 : 1);
+    };
+    EXPECT_EXIT(merge(), testing::ExitedWithCode(0), "");
 }
 
 // What grows can come from beyond a tile.
