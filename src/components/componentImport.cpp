@@ -13,6 +13,9 @@
 
 // A file with a single component leaves no choice.
 static QString choose(QWidget* parent, QStringList names) {
+    if (names.isEmpty())
+        QMessageBox::information(parent, components::tr("Import to Library"),
+                                 components::tr("File contains no component."));
     if (names.size() < 2) return names.value(0);
     names.sort();
     bool chosen = false;

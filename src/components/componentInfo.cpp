@@ -16,5 +16,7 @@ void showComponentInfo(QWidget* parent, const component* c) {
     const QUrl page(description.trimmed(), QUrl::StrictMode);
     const bool web = page.isValid() && (page.scheme() == u"http" || page.scheme() == u"https");
     if (web && QDesktopServices::openUrl(page)) return;
-    QMessageBox::information(parent, name, description);
+    QMessageBox box(QMessageBox::Information, name, description, QMessageBox::Ok, parent);
+    box.setTextFormat(Qt::PlainText);
+    box.exec();
 }

@@ -69,7 +69,7 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
         postScript.draw(1, top - k, picture);
         progress(strips ? std::min(100 * (k + 1) / strips, 100) : 100);
     }
-    pdfPage.end();
+    if (pdfPage.isActive()) pdfPage.end();
     postScript.end();
     return page.end();
 }

@@ -107,7 +107,10 @@ bool schematic::mayDrop(const QString& title) {
         default:
             return false;
     }
-    if (!drawing->mutexReadTryLock()) return false;
+    if (!drawing->mutexReadTryLock()) {
+        emit worker->showMessage(guiWorkThread2::tr("Error: Operation in progress. Please wait!"));
+        return false;
+    }
     const bool saved = save();
     drawing->mutexReadUnlock();
     return saved;
