@@ -59,8 +59,10 @@ class schematicDesign {
 
     sheetList* addSheet();  // at the end; the current sheet stays
     bool existSheetname(QString name);
-    QString freeName(const QString& stem);  // the stem and the first number that gives a new name
-    void setSheet(QString name);  // the first of that name
+    QString freeName(const QString& stem);        // the stem and the first number that gives a new name
+    sheet* findBlock(const QString& name) const;  // that stands for the internal component of that name; null for none
+    void nameBlocks();                            // files find them by name: each gets one of its own
+    void setSheet(QString name);                  // the first of that name
     void setSheet(sheet* s);
     void deleteSheet(sheet* s);
     void deleteCurrentSheet();

@@ -1,3 +1,5 @@
+#include "components/component.h"
+#include "components/components.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
@@ -19,6 +21,28 @@ QString schematicDesign::freeName(const QString& stem) {
     int n = 1;
     while (existSheetname(stem + QString::number(n))) n++;
     return stem + QString::number(n);
+}
+
+static bool isBlock(const sheet* s) {
+    return s->subComponent && s->subComponent->getLibrary() == components::internalLibrary;
+}
+
+sheet* schematicDesign::findBlock(const QString& name) const {
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (sheet* s = node->thisSheet.get(); isBlock(s) && s->subComponent->getName() == name) return s;
+    return nullptr;
+}
+
+void schematicDesign::nameBlocks() {
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
+        sheet* const s = node->thisSheet.get();
+        if (!isBlock(s)) continue;
+        const QString name = s->subComponent->getName();
+        if (findBlock(name) == s) continue;
+        int n = 1;
+        while (findBlock(name + '_' + QString::number(n))) n++;
+        components::rename(s->subComponent, name + '_' + QString::number(n), components::internalLibrary);
+    }
 }
 
 void schematicDesign::setSheet(QString name) {

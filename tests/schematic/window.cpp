@@ -105,6 +105,56 @@ TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
     EXPECT_EQ(d->currentSheet->findDevicename("")->getParameter("R"), "1k");
 }
 
+// A block is a sheet of its schematic. One that places it elsewhere gets that sheet, and what lies inside.
+TEST_F(schematicWindow, blocksComeAlongToAnotherSchematic) {
+    schematic other;
+    other.setAttribute(Qt::WA_DeleteOnClose, false);
+    const auto addBlock = [](schematic* in, const char* name, const char* value) {
+        sheet* s = in->drawing->addSheet()->thisSheet.get();
+        s->sheetName = name;
+        s->read(QString("<Port 0 32 a>\n<Port 0 -32 b>\n<Component 0 0 0 0 0 0 resistor devices>\n"
+                        "devicename=R1\nR=%1\n</Component>\n")
+                    .arg(value));
+        s->rebuildNetList();
+        s->useAsComponent();
+        return s->subComponent;
+    };
+    addBlock(w, "inner", "1k");
+    sheet* outer = w->drawing->addSheet()->thisSheet.get();
+    outer->sheetName = "outer";
+    outer->read("<Port 0 0 a>\n<Component 0 0 0 0 0 0 inner -internal->\ndevicename=X1\n</Component>\n");
+    outer->rebuildNetList();
+    outer->useAsComponent();
+    addBlock(&other, "inner", "2k");  // of the same name, and newer
+
+    w->drawing->selectedElement = w->drawing->currentSheet->addPlacement(outer->subComponent, {0, 0}, {});
+    w->drawing->copyClipboardElement();
+    schematic* target = project::newSchematic();
+    target->drawing->pastClipboard();
+    target->drawing->setPlaceComponentMode(components::findComponent("inner", components::internalLibrary));
+    EXPECT_EQ(target->drawing->placeComponent, target->drawing->findBlock("inner")->subComponent);
+    target->filename = folder.filePath("a.mwx");
+    ASSERT_TRUE(target->save());
+    delete target;
+    w->closeDesign();
+    other.closeDesign();
+    for (int i = 0; i < 2; i++) ASSERT_TRUE(w->open(folder.filePath("a.mwx")));  // names are taken the second time
+    w->filename = folder.filePath("b.mwx");
+    ASSERT_TRUE(w->save());
+    w->closeDesign();
+    ASSERT_TRUE(w->open(folder.filePath("b.mwx")));
+    int tops = 0;
+    for (const sheetList* node = w->drawing->firstSheet; node; node = node->nextSheet) {
+        if (!node->thisSheet->findDevicename("sub1")) continue;
+        w->drawing->setSheet(node->thisSheet.get());
+        const QString netlist = w->generateNetList("spice");
+        EXPECT_EQ(netlist.count(".subckt"), 2) << netlist.toStdString();
+        EXPECT_TRUE(netlist.contains("R1 a b 1k")) << netlist.toStdString();
+        tops++;
+    }
+    EXPECT_EQ(tops, 2);
+}
+
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
     draw();
     const QString file = folder.filePath("a.mwx");

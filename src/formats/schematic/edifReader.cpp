@@ -368,6 +368,7 @@ fileResult edif::open(schematicDesign* design, const QString& fileName) {
             takeOver(design, target, read.get());
             if (!first) first = target;
         }
+        design->nameBlocks();
         design->setSheet(first);
     });
 }

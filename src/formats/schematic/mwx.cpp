@@ -51,6 +51,7 @@ fileResult mwx::open(schematicDesign* design, const QString& fileName) {
             target->read(b.body);
             last = std::exchange(target, nullptr);
         }
+        design->nameBlocks();
         design->setSheet(last);
     });
 }

@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/componentInfo.h"
 #include "components/editParameter_.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/schematicDisplay.h"
@@ -184,6 +185,7 @@ void schematicDisplay::showSchematicElementUsed() {
 
 // The new component keeps the place, the name and the values that it knows, too.
 void schematicDisplay::replaceComponentElementUsed() {
+    schematicDisplay* const owner = placeComponent ? ownerOf(placeComponent) : nullptr;
     if (!placeComponent || !mutexChangeGuiTryLock()) return;
     componentPlacement* device = asDevice(selected());
     QString name;
@@ -196,6 +198,7 @@ void schematicDisplay::replaceComponentElementUsed() {
             if (const QString value = device->getParameter(parameter.name); !value.isEmpty())
                 next.setParameter(parameter.name, value);
         *device = next;
+        bringBlocks(*this, owner);
         emit deviceChanged(currentSheet->sheetName, name, device);
         updateNetlistConnections();
         setModifyChanged();

@@ -1,5 +1,8 @@
+#include "components/component.h"
+#include "components/components.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 
 #include <QKeyEvent>
 #include <QThread>
@@ -19,6 +22,10 @@ void schematicDisplay::enterMode(int number) {
 }
 
 void schematicDisplay::setPlaceComponentMode(component* c) {
+    if (c && c->getLibrary() == components::internalLibrary && mutexReadTryLock()) {  // another schematic has one, too
+        if (const sheet* own = findBlock(c->getName())) c = own->subComponent;
+        mutexReadUnlock();
+    }
     placeComponent = c;
     enterMode(sheetModes::placeComponent.number);
 }

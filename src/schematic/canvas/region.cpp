@@ -1,4 +1,5 @@
 #include "drawing/drawingField.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
@@ -7,6 +8,7 @@
 #include <QClipboard>
 #include <QGuiApplication>
 #include <QMimeData>
+#include <QPointer>
 
 // Commands on the region that a drag has spanned, and the clipboard, which holds records of elements as a file has
 // them.
@@ -83,7 +85,13 @@ bool schematicDisplay::clipboardHasData() {
     return data && data->hasFormat(clipboardFormat);
 }
 
-static void copyText(const QString& records) {
+static struct {
+    QPointer<schematicDisplay> from;
+    QString records;
+} lastCopy;  // of this program
+
+static void copyText(schematicDisplay* from, const QString& records) {
+    lastCopy = {from, records};
     auto* data = new QMimeData;
     data->setData(clipboardFormat, records.toUtf8());
     QGuiApplication::clipboard()->setMimeData(data);
@@ -91,7 +99,7 @@ static void copyText(const QString& records) {
 
 void schematicDisplay::copyClipboardElement() {
     if (!mutexReadTryLock()) return;
-    if (const sElement* e = selected()) copyText(e->write());
+    if (const sElement* e = selected()) copyText(this, e->write());
     mutexReadUnlock();
 }
 
@@ -101,7 +109,7 @@ void schematicDisplay::copyClipboardRegion() {
     for (const sElement* e : currentSheet->elements())
         if (e->inRect(region(*this))) records += e->write();
     mutexReadUnlock();
-    copyText(records);
+    copyText(this, records);
 }
 
 // The elements come where they were copied from. Devices get names of their own.
@@ -109,7 +117,9 @@ void schematicDisplay::pastClipboard() {
     if (!clipboardHasData() || !mutexChangeTryLock()) return;
     prepareUndo();
     const sElementList* before = currentSheet->firstElement;
-    currentSheet->read(QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat)));
+    const QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
+    currentSheet->read(records);
+    bringBlocks(*this, records == lastCopy.records ? lastCopy.from : nullptr);
     deviceNames names(*this);
     for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement)
         if (node->thisElement) names.rename(node->thisElement);

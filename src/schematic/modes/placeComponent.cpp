@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
@@ -16,8 +17,10 @@ static void place(schematicDisplay& d) {
     if (!d.placeComponent) return;
     d.prepareOutput();
     QString name;
+    schematicDisplay* const owner = ownerOf(d.placeComponent);
     addToSheet(d, [&] {
         sElement* device = d.currentSheet->addPlacement(d.placeComponent, d.cursorPos, d.placeTrans);
+        bringBlocks(d, owner);
         deviceNames(d).rename(device);
         joinPassingWires(*d.currentSheet, *device);
         name = device->getParameter("devicename");

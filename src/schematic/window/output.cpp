@@ -33,6 +33,7 @@ void schematic::updateNetlistGui() {
 void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
     drawing->currentSheet->useAsComponent();
+    drawing->nameBlocks();
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->paint();

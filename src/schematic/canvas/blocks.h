@@ -1,0 +1,10 @@
+#pragma once
+
+class component;
+class schematicDisplay;
+
+// A schematic has the blocks that it places: its file needs them. What the current sheet places by a name that no sheet
+// here has comes along from another schematic, with what lies inside; null for nowhere. The caller has the lock.
+void bringBlocks(schematicDisplay& d, schematicDisplay* from);
+
+schematicDisplay* ownerOf(const component* block);  // the open schematic with its sheet; null for none
