@@ -8,6 +8,8 @@
 #include "netlist/netList.h"
 #include "netlist/netListModule.h"
 
+#include <QSet>
+
 #include <algorithm>
 #include <cmath>
 
@@ -42,7 +44,7 @@ void autoPlacer::findCells(int layer, int distance) {
                 d.used->minimumLayer(layer, &onLayer.lower);
                 d.used->maximumLayer(layer, &onLayer.upper);
                 d.isDigital = !onLayer.isEmpty() && (onLayer.lower != all.lower || onLayer.upper != all.upper);
-                if (all.isEmpty()) all = {{0, 0}, {0, 0}};
+                if (all.isEmpty()) d.used = nullptr;  // nobody would see where it is
                 if (!d.isDigital) all.lower -= QPoint(distance, distance);
                 d.footprint = rectOf(d.isDigital ? onLayer : all);
                 d.width = saturate(double(rectangle::width(d.footprint)));
@@ -234,17 +236,25 @@ bool autoPlacer::isFree(spot* s) const {
 // --- Free corners ---
 
 void autoPlacer::placeAnalog() {
-    std::vector<QPoint> corners{QPoint(fill.empty() ? 0 : saturate(double(fill[0])), 0)};
+    std::vector<QPoint> corners;
+    QSet<std::pair<int, int>> known;
+    const auto addCorner = [&](QPoint p) {
+        const std::pair key(p.x(), p.y());
+        if (known.contains(key)) return;
+        known.insert(key);
+        corners.push_back(p);
+    };
+    addCorner(QPoint(fill.empty() ? 0 : saturate(double(fill[0])), 0));
     std::size_t next = 0;
     for (int i = 0; i < int(devices.size()); i++) {
         const device& d = devices[i];
         if (!d.used || d.isDigital || d.isPlaced) continue;
-        for (;;) {
+        while (next < corners.size()) {
             const QPoint p = corners[next++];
             const QPoint upper(saturate(double(p.x()) + std::max(d.width, 1)),
                                saturate(double(p.y()) + std::max(d.height, 1)));
-            corners.emplace_back(upper.x(), p.y());
-            corners.emplace_back(p.x(), upper.y());
+            addCorner(QPoint(upper.x(), p.y()));
+            addCorner(QPoint(p.x(), upper.y()));
             const spot wanted{p.x(), p.y(), upper.x(), upper.y()};
             spot s = wanted;
             if (!isFree(&s)) continue;
