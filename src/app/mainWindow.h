@@ -116,6 +116,8 @@ class mainWindow : public QMainWindow, public helpWindow {
  protected:
     void focusInEvent(QFocusEvent* e) override;
     void paintEvent(QPaintEvent* e) override;
+    // To a menu; or to the window itself, where only its key works.
+    QAction* addCommand(int id, QWidget* menu);
 
  private:
     void addToolCommand(QToolBar* toolbar, int id);
@@ -126,9 +128,8 @@ class mainWindow : public QMainWindow, public helpWindow {
     QMenu* addTopMenu(QString name, QAction* before);
     void addMenuEntry(int id, QMenu* menu);
     void addDebugMenu(QMenu* menu);
-    QAction* addCommand(int id, QMenu* menu);
     void showWhetherPossible(int command, bool possible);
-    QAction* addEntry(QMenu* menu, QAction* entry);
+    QAction* addEntry(QWidget* menu, QAction* entry);
     QAction* helpMenuAction() const;
 
     void addMacroFolder(QString folder, QString title, QString parentPath, QStringList outer);

@@ -88,7 +88,7 @@ void mainWindow::addDebugMenu(QMenu* menu) {
     menu->addSeparator();
 }
 
-QAction* mainWindow::addEntry(QMenu* menu, QAction* entry) {
+QAction* mainWindow::addEntry(QWidget* menu, QAction* entry) {
     actions << entry;
     actionCount++;
     menu->addAction(entry);
@@ -96,7 +96,7 @@ QAction* mainWindow::addEntry(QMenu* menu, QAction* entry) {
 }
 
 // One entry serves all menus of the window: two with one key would both be dead.
-QAction* mainWindow::addCommand(int id, QMenu* menu) {
+QAction* mainWindow::addCommand(int id, QWidget* menu) {
     catalogueRow row(this, id);
     for (const auto& entry : actions) {
         auto* known = qobject_cast<action_*>(entry.data());

@@ -15,7 +15,9 @@
 #include "setup/setup.h"
 
 #include <QFileInfo>
+#include <QMimeDatabase>
 
+#include <algorithm>
 #include <cstdio>
 #include <utility>
 
@@ -125,6 +127,12 @@ static bool takesGds(const QString& fileName) {
     return file.readInt32() == 0x00060002;  // a HEADER record with one number
 }
 
+// Also those that are missing here, as TIFF often is.
+static bool isPictureName(const QString& fileName) {
+    const QList<QMimeType> types = QMimeDatabase().mimeTypesForFileName(fileName);
+    return std::any_of(types.begin(), types.end(), [](const QMimeType& t) { return t.name().startsWith("image/"); });
+}
+
 // GDSII is written under a name of no known format, but never over an existing file of something else. A name that
 // promises another format would keep the file from being opened again.
 static fileResult save(const QString& fileName, layoutDesign* design) {
@@ -132,7 +140,7 @@ static fileResult save(const QString& fileName, layoutDesign* design) {
     if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
     const fileFormat* format = fileFormat::find(word);
     if (format && format->save) return format->save(fileName, design);
-    if (!format && takesGds(fileName)) return gds::save(fileName, design);
+    if (!format && !isPictureName(fileName) && takesGds(fileName)) return gds::save(fileName, design);
     errorreport report;
     report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
     report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));

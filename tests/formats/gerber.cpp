@@ -167,6 +167,9 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
         file.content().contains("layers::num[6].name=\"a\\\"b\";\nrazive->drawing->activeLayer=6;\n"
                                 "razive->drawing->importFile(\"a-a\\\"b-6.gbx\");\n"));
     EXPECT_EQ(d.currentCell->countElements(), 1) << "the design isn't flattened";
+    QFile layer(QFileInfo(file.path).path() + "/a-.._x.gbx");
+    ASSERT_TRUE(layer.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(layer.readAll().contains("R,0.000007X0.000007*%\r\nD010*\r\nX13Y3D03*")) << "a placed box is flashed";
 
     // a further export replaces its own files only
     EXPECT_EQ(gerber::foreignFiles(file.path, &d), QStringList());

@@ -53,6 +53,9 @@ TEST(window, buildsEveryInterfaceWithoutAComplaint) {
         EXPECT_EQ(e.window->selectStatus == nullptr, c.mode == viewModeType::viewer);
         EXPECT_EQ(e.drawing->mode, c.mode == viewModeType::viewer ? 200 : 0);
         EXPECT_EQ(razive::basicMode, c.mode == viewModeType::basic);
+        QStringList keysWithoutMenu;
+        for (QAction* a : e.window->QWidget::actions()) keysWithoutMenu << a->shortcut().toString();
+        EXPECT_EQ(keysWithoutMenu.join(','), c.mode == viewModeType::viewer ? "Print,Shift+Print" : "");
     }
     qInstallMessageHandler(old);
     EXPECT_EQ(complaints.join('\n'), "");

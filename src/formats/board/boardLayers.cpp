@@ -2,7 +2,9 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "database/elementIterator.h"
+#include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
@@ -15,6 +17,7 @@
 #include <QSet>
 
 #include <cmath>
+#include <memory>
 
 QString boardFileName(QString name) {
     for (QChar& c : name)
@@ -48,6 +51,14 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
     return all;
 }
 
+// The walk hands out a placed box as a polygon. One that still stands upright is a box to these formats.
+static void useShape(const elementIterator& shapes, elementList* original, const std::function<void(element*)>& use) {
+    const std::unique_ptr<element> upright(original->thisElement->isBox() && shapes.currentElement->isPolygon()
+                                               ? shapes.currentElement->convertToBox()
+                                               : nullptr);
+    use(upright ? upright.get() : shapes.currentElement);
+}
+
 bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use) {
     constexpr int bytesOfShape = 100;
     QPoint lower, upper;
@@ -61,7 +72,7 @@ bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& us
     for (int n = 1; shapes.next(); ++n) {
         if (n % 5000 == 0) loadProgress::endWhenAborted();
         isFlat = isFlat && !shapes.getLevel();
-        use(shapes.currentElement);
+        useShape(shapes, shapes.getOriginal(), use);
     }
     return !isFlat;
 }
