@@ -188,8 +188,12 @@ void razive::hideToolBar(QString name) {
 static void showMenus(razive* window, bool visible) {
     const auto show = [=] {
         window->menuBar()->setVisible(visible);
-        for (const auto& entry : window->actions)
-            if (entry) visible ? window->removeAction(entry) : window->addAction(entry);
+        for (const auto& entry : window->actions) {
+            if (!entry) continue;
+            const bool isInMenu = entry->associatedObjects().size() > int(window->QWidget::actions().contains(entry));
+            if (!visible) window->addAction(entry);
+            if (visible && isInMenu) window->removeAction(entry);
+        }
     };
     elsewhere() ? void(QMetaObject::invokeMethod(window, show, Qt::QueuedConnection)) : show();
 }
