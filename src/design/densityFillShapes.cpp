@@ -142,8 +142,8 @@ void densityFillShapes::fillWindow(QRect window, int layer, double target, int d
         pointArray outline = shapes.currentElement->getPoints();
         if (outline.size() < 4) continue;
         measure.addPointArray(GROUP_A, &outline);
-        // Rounding moves slanted edges by up to half a unit.
-        const int kept = isUpright(outline) ? distance : distance + 1;
+        // Rounding moves slanted edges by up to a unit each time, here and where they are cut.
+        const int kept = isUpright(outline) ? distance : distance + 2;
         for (pointArray& piece : outline.sizeAdjust(kept)) space.addPointArray(GROUP_A, &piece);
         space.addPointArray(GROUP_A, &outline);
     }

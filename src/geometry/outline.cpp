@@ -11,6 +11,9 @@
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
+#include <cmath>
+#include <numbers>
+
 namespace {
 
 QPoint turned(QPoint vector, double degrees) {
@@ -29,8 +32,9 @@ pointArray dot(QPoint p, int width, int cap) {
 // The outline of a centre line without equal neighbours, made of a list of points on its left and one on its right.
 class pathOutline {
  public:
-    pathOutline(const QList<QPoint>& centre, int width, int cap)
-        : line(centre), width(std::abs(double(width))), cap(cap) {}
+    // simple: the corners inside a bend may lie beyond short parts of the line. Else the ring runs over itself there.
+    pathOutline(const QList<QPoint>& centre, int width, int cap, bool simple)
+        : line(centre), width(std::abs(double(width))), cap(cap), simple(simple) {}
 
     pointArray make() {
         start();
@@ -94,14 +98,23 @@ class pathOutline {
         } else if (outward > 170) {
             side.append(end);
             side.append(begin);
+        } else if (!simple && outward < 0 && reach(outward) > std::min(length(i - 1), length(i))) {
+            side.append(end);
+            side.append(p);
+            side.append(begin);
         } else {
             side.append(mitre);
         }
     }
 
+    double length(int k) const { return element::distance(line.at(k), line.at(k + 1)); }
+    // How far along the line the inner corner of a bend lies.
+    double reach(double turn) const { return width / 2 * std::tan(std::abs(turn) / 2 * std::numbers::pi / 180); }
+
     const QList<QPoint> line;
     const double width;
     const int cap;
+    const bool simple;
     pointArray left, right;
 };
 
@@ -255,7 +268,7 @@ pointArray pointArray::pathToPolygon(int width, int cap, bool simple) const {
         i = 0;
     }
     pieces.append(rest);
-    for (pointArray& piece : pieces) piece = pathOutline(piece, width, cap).make();
+    for (pointArray& piece : pieces) piece = pathOutline(piece, width, cap, simple).make();
     if (simple || line.size() == 2 || (pieces.size() == 1 && !meetsItself(pieces.first()))) return pieces.first();
     return coveredBy(pieces);
 }

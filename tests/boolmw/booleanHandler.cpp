@@ -145,7 +145,7 @@ TEST(booleanHandler, layersKeepTheTipsOfWiresInEveryTile) {
         booleans e;
         e.c->addPath({{0, 0}, {5000, 0}, {0, 900}}, 4, 1000);
         e.window->booleanTool->boolOnLayer(4, -1, 9, "A merge", tiles, tiles);
-        EXPECT_NEAR(e.c->areaLayer(9), 10128500, 5000) << tiles;
+        EXPECT_NEAR(e.c->areaLayer(9), 10112550, 5000) << tiles;
     }
 }
 

@@ -46,7 +46,7 @@ TEST(pathOutline, aLineOverItselfLeavesNoHoleThere) {
         {{{0, 0}, {1000, 0}, {1000, 500}, {500, 500}, {500, -500}}, 100, 0, 290000},
         {{{0, 0}, {5000, 0}, {5000, 5000}, {0, 5000}, {0, 0}}, 1000, 2, 20000000},     // a guard ring
         {{{0, 0}, {900, 0}, {900, 900}, {0, 900}, {0, 0}, {900, 0}}, 100, 0, 360000},  // twice along one side
-        {{{0, 0}, {5000, 0}, {0, 900}}, 1000, 0, 10128500},  // the inner corner lies beyond the ends
+        {{{0, 0}, {5000, 0}, {0, 900}}, 1000, 0, 10112550.5},  // the inner corner lies beyond the ends
     };
     for (const auto& [line, width, cap, area] : cases) {
         pointArray outline = line.pathToPolygon(width, cap, false);
@@ -54,6 +54,12 @@ TEST(pathOutline, aLineOverItselfLeavesNoHoleThere) {
         outline.clean();
         EXPECT_EQ(outline.area(), area) << "as a polygon";
     }
+}
+
+TEST(pathOutline, aLineThatNearlyRunsBackStaysAtItsPlace) {
+    const QPoint a(6872, 1764), b(2178, 2922), c(14256, 56);
+    const auto outline = [](const pointArray& line) { return line.pathToPolygon(385, 0, false); };
+    EXPECT_LT(difference({outline({a, b, c})}, {outline({a, b}), outline({b, c})}), 5000);
 }
 
 TEST(minkowskiSum, sweepsOneShapeAlongTheOther) {

@@ -193,6 +193,33 @@ TEST_F(tools, fillUpToADensity) {
     }
 }
 
+double distance(QPoint point, QPoint a, QPoint b) {
+    const QPointF p = QPointF(point) - a, line = QPointF(b) - a;
+    const double length = QPointF::dotProduct(line, line);
+    const QPointF rest = p - line * (length > 0 ? std::clamp(QPointF::dotProduct(p, line) / length, 0.0, 1.0) : 0);
+    return std::hypot(rest.x(), rest.y());
+}
+
+TEST_F(tools, fillsKeepTheirWholeDistanceToSlantedShapes) {
+    for (int i = 0; i < 40; i++) {
+        const QPoint at(i * 7919 % 40000, i * 104729 % 40000);
+        c->addPolygon({at, at + QPoint(1500 + i * 37, 777), at + QPoint(311, 2999 - i * 53), at}, 1);
+    }
+    c->deselectAll();
+    drawing.densityFill(1, 70, 50, 300, 100, 5000);
+    rings fills, shapes;
+    for (element* e : c->elements()) (e->select ? fills : shapes).append(e->getPoints());
+    ASSERT_GT(fills.size(), 100);
+    double least = 1e9;
+    for (const pointArray& fill : fills)
+        for (const pointArray& shape : shapes)
+            for (const auto& [points, edges] : {std::pair(fill, shape), std::pair(shape, fill)})
+                for (QPoint p : points)
+                    for (qsizetype i = 1; i < edges.size(); i++)
+                        least = std::min(least, distance(p, edges.at(i - 1), edges.at(i)));
+    EXPECT_GE(least, 50);
+}
+
 TEST_F(tools, fillNothingWhereItMakesNoSense) {
     c->addBox(0, 0, 100, 100, 1);
     for (const auto& [density, size, spacing] :
