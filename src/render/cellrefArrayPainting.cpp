@@ -9,6 +9,8 @@
 #include "setup/setup.h"
 
 #include <algorithm>
+#include <array>
+#include <cmath>
 
 using namespace referencePainting;
 
@@ -17,7 +19,7 @@ using namespace referencePainting;
 // whose instances are a few pixels apart, whole blocks are stamped.
 namespace {
 
-constexpr int blockSide = 25;  // instances in a block, in each direction
+constexpr int longestBlock = 50;  // instances in a block, in each direction
 
 struct arrayPainting {
     const cellrefArray& array;
@@ -66,7 +68,7 @@ struct arrayPainting {
     }
     bool wantsBlocks() const {
         const QPointF a = step(array.columnStep), b = step(array.rowStep);
-        return array.nx > 2 * blockSide && array.ny > 2 * blockSide && width < 12 && height < 12 &&
+        return array.nx > longestBlock && array.ny > longestBlock && width < 12 && height < 12 &&
                std::abs(a.x()) + std::abs(b.x()) < 26 && std::abs(a.y()) + std::abs(b.y()) < 26;
     }
 
@@ -78,8 +80,8 @@ struct arrayPainting {
     // Columns or rows in blocks of so many.
     struct span {
         int first, blocks, side;
-        static span rest(int n) { return {n - n % blockSide, 1, n % blockSide}; }
     };
+    static std::array<span, 2> divided(int n, QPointF step);
     void blocks(const raziveImage& one, const span& columns, const span& rows) const;
     QPointF step(QPoint s) const {  // in pixels
         const affine& m = painter->trans.matrix;
@@ -150,12 +152,24 @@ void arrayPainting::stamps() const {
     visible([&](QPoint place) { put(*image, painter, painter->trans.mapDrawF(place) + corner); });
 }
 
+// Blocks stand on whole pixels. Where they are nearly so long, none of them leaves a gap to the next one. What makes no
+// full block stands in a smaller one behind the others.
+std::array<arrayPainting::span, 2> arrayPainting::divided(int n, QPointF step) {
+    const auto off = [&](int side) {
+        const QPointF length = side * step;
+        return (std::abs(length.x() - std::round(length.x())) + std::abs(length.y() - std::round(length.y()))) / side;
+    };
+    int best = longestBlock;
+    for (int side = longestBlock; side > longestBlock / 4; side--)
+        if (off(side) < off(best)) best = side;
+    return {span{0, n / best, best}, span{n - n % best, 1, n % best}};
+}
+
 void arrayPainting::blocks() const {
     const auto one = stamp();
-    // What makes no full block stands in smaller ones behind the others. No instance may be in two blocks: where pixels
-    // lighten or darken, it would show.
-    for (const span& columns : {span{0, array.nx / blockSide, blockSide}, span::rest(array.nx)})
-        for (const span& rows : {span{0, array.ny / blockSide, blockSide}, span::rest(array.ny)})
+    // No instance may be in two blocks: where pixels lighten or darken, it would show.
+    for (const span& columns : divided(array.nx, step(array.columnStep)))
+        for (const span& rows : divided(array.ny, step(array.rowStep)))
             if (columns.side > 0 && rows.side > 0) blocks(*one, columns, rows);
 }
 
@@ -163,8 +177,9 @@ void arrayPainting::blocks(const raziveImage& one, const span& columns, const sp
     // A block, and where its upper left corner lies from the place of its first instance.
     const QPointF a = step(array.columnStep), b = step(array.rowStep);
     const int lastColumn = columns.side - 1, lastRow = rows.side - 1;
-    const QPointF reach(std::min(0.0, lastColumn * a.x()) + std::min(0.0, lastRow * b.x()),
-                        std::min(0.0, lastColumn * a.y()) + std::min(0.0, lastRow * b.y()));
+    const auto before = [](double v) { return std::floor(std::min(0.0, v)); };  // in whole pixels, as all blocks do
+    const QPointF reach(before(lastColumn * a.x()) + before(lastRow * b.x()),
+                        before(lastColumn * a.y()) + before(lastRow * b.y()));
     const auto block = picture(truncate(columns.side * std::abs(a.x()) + rows.side * std::abs(b.x())) + width,
                                truncate(columns.side * std::abs(a.y()) + rows.side * std::abs(b.y())) + height);
     const QPointF start(margin() - reach.x(), margin() - reach.y());
@@ -185,14 +200,14 @@ void arrayPainting::blocks(const raziveImage& one, const span& columns, const sp
     // Blocks that fall onto the same pixel are one.
     const lattice places{array.origin(columns.first, rows.first), columns.side * array.columnStep,
                          rows.side * array.rowStep, columns.blocks, rows.blocks};
-    QPoint before;
+    QPoint last;
     bool any = false;
     visible(places, shape, [&](int i, int j) {
         const QPointF at = painter->trans.mapDrawF(places.at(i, j)) + corner + reach;
         const QPoint pixel(roundUp(at.x()), roundUp(at.y()));
-        if (any && pixel == before) return;
+        if (any && pixel == last) return;
         any = true;
-        before = pixel;
+        last = pixel;
         put(*block, painter, at);
     });
 }

@@ -158,6 +158,18 @@ TEST(designPicture, arraysHaveTheirColoursOnAnyPaper) {
     setup::backgroundColor = before;
 }
 
+TEST(designPicture, aDenseArrayHasNoGaps) {
+    const settings shown;
+    const auto style = layers::num[1].getStyle();
+    layers::num[1].setStyle(9);
+    cell part, array;
+    part.addBox(QRect(QPoint(0, 40), QPoint(40, 0)), 1);
+    array.addCellrefArray(&part, QPoint(-1000, -1000), QPoint(-900, -900), 200, 200);
+    for (const double scale : {0.0093, 0.0089, 0.0085})
+        EXPECT_EQ(painted(array, scale).count(), painted(array, 0.01).count()) << scale;
+    layers::num[1].setStyle(style);
+}
+
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     const settings shown;
     cell inner, middle, top;
