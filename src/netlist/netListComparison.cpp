@@ -93,7 +93,8 @@ void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& dr
     } else if (expected >= 0 && other >= 0) {
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
-        found(tr("misconnection %1/%2").arg(name, pin.name), action + " ; showNode " + number);
+        found(tr("misconnection %1/%2").arg(name, pin.name),
+              name.isEmpty() ? action : action + " ; showNode " + number);
     } else {
         const QString missing = expected >= 0 ? reference.getNodeName(expected) : layout.getNodeName(other);
         open << missing;

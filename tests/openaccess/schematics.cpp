@@ -105,6 +105,8 @@ TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
     EXPECT_EQ(read.getPortnames(), s->subComponent->getPortnames());
     EXPECT_EQ(read.razive, "[oa]\n#condition\tlib\tcell\tview\n*\tlib1\tfilter\trazive");
     EXPECT_TRUE(components::getComponents("lib1.oa").contains("filter"));
+    s->removeComponent();  // as a sheet that is closed does; the library keeps its own
+    EXPECT_TRUE(components::findComponent("filter", "lib1.oa"));
 }
 
 TEST_F(oaSchematics, ASymbolComesBackWithItsPins) {
