@@ -67,12 +67,6 @@ def main(arguments):
 def open_files(window, files):
     """The first layout opens in the first window, each further one in a window of its own; schematics open beside it."""
     layouts = [name for name in files if not mwcore.schematic.reads(name)]
-    if len(layouts) < len(files):
-        sheets = mwcore.project.getSchematic(window)
-        sheets.show()
-        for name in files:
-            if name not in layouts:
-                sheets.open(name)
     if layouts:
         window.open(layouts[0])
     for name in layouts[1:]:
@@ -81,6 +75,12 @@ def open_files(window, files):
             break
         another.show()
         another.open(name)
+    if len(layouts) < len(files):  # last: sheets add their cells to the layout
+        sheets = mwcore.project.getSchematic(window)
+        sheets.show()
+        for name in files:
+            if name not in layouts:
+                sheets.open(name)
 
 
 if __name__ == "__main__":
