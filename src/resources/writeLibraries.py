@@ -120,6 +120,8 @@ DEVICES = [
      ("$devicename $node(1) $node(2) $node(cp) $node(cn) s$devicename",
       ".model s$devicename SW(VT=$VT VH=$VH RON=$RON ROFF=$ROFF)",
       'Relais:$devicename $node(cp) $node(1) $node(2) $node(cn) Vt="$VT" Vh="$VH" Ron="$RON" Roff="$ROFF"')),
+    # Stands for the ground that sheets have of their own.
+    ("ground", "Ground", "N-", {"1": "0 0"}, ["Line -10 0 10 0", "Line -7 -3 7 -3", "Line -4 -6 4 -6"], {}, ("", "", "")),
     ("supply", "Supply: a voltage against ground", "V", {"1": "0 0"}, ["Line 0 0 0 8", "Line -8 8 8 8"], {"DC": "5 V"},
      ("$devicename $node(1) 0 $DC", "", 'Vdc:$devicename $node(1) gnd U="$DC"')),
 ]

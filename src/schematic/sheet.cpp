@@ -31,11 +31,15 @@ void sheet::removeComponent() {
         subComponent->setLibrary(components::deletedLibrary);
 }
 
+// The library shows the ground, too.
+static bool isGround(const component* c) { return c && c->getName() == u"ground" && c->getLibraryBase() == u"devices"; }
+
 sElement* sheet::addPlacement(component* c, QPoint p, const strans& t) {
-    return addElement(std::make_unique<componentPlacement>(c, p, t));
+    return isGround(c) ? addGround(p) : addElement(std::make_unique<componentPlacement>(c, p, t));
 }
 sElement* sheet::addPlacement(const QString& name, const QString& library, QPoint p, const strans& t) {
-    return addElement(std::make_unique<componentPlacement>(name, library, p, t));
+    auto placed = std::make_unique<componentPlacement>(name, library, p, t);
+    return isGround(placed->comp) ? addGround(p) : addElement(std::move(placed));
 }
 sElement* sheet::addGround(QPoint p) { return addElement(std::make_unique<ground>(p)); }
 sElement* sheet::addWire(pointArray points) { return addElement(std::make_unique<wire>(points)); }

@@ -126,8 +126,9 @@ QString netlistOf(const circuit& c) {
 TEST(ShippedDevices, AreAllHere) {
     QStringList wanted;
     for (const circuit& c : circuits) wanted += c.device;
-    wanted.sort();
-    EXPECT_EQ(components::getComponents("devices"), wanted);
+    QStringList all = wanted + QStringList("ground");
+    all.sort();
+    EXPECT_EQ(components::getComponents("devices"), all);
     for (const QString& name : wanted) {
         const component* device = components::findComponent(name, "devices");
         ASSERT_TRUE(device);

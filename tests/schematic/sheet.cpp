@@ -29,6 +29,8 @@ TEST(Sheet, ReadsEachKindInItsTurn) {
     EXPECT_TRUE(written(s).startsWith("<Sheet reg&lt;3:0&gt;>\n"));
     sheet old("", "<Component 8 -16 20 16 0 0 ground devices>\ndevicename=V1\n</Component>\n");
     EXPECT_EQ(written(old), "<Sheet >\n<Ground 8 -16>\n</Sheet>\n");
+    EXPECT_TRUE(old.addPlacement("ground", "devices", {0, 0}, {})->isGround());
+    EXPECT_TRUE(old.addPlacement(components::findComponent("ground", "devices"), {0, 0}, {})->isGround());
 }
 
 TEST(Sheet, BringsItsComponentAlong) {

@@ -113,7 +113,8 @@ void reader::symbol() {
         turn.toggleMirror_x();
         turn.rotate(180);
     }
-    device = static_cast<componentPlacement*>(target->addPlacement(name, library, point(2), turn));
+    sElement* placed = target->addPlacement(name, library, point(2), turn);
+    device = placed->isDevice() ? static_cast<componentPlacement*>(placed) : nullptr;
 }
 
 void reader::setValue(const QString& name, const QString& value) {

@@ -72,7 +72,7 @@ void readDevice(sheet* target, recordFields fields) {
     sElement* placement = target->addPlacement(device, library, p, t);
     placement->addParameter("devicename", name);
     placement->setLabelOffset(label);
-    readValues(placement, fields, kind == u"Eqn");
+    if (placement->isDevice()) readValues(placement, fields, kind == u"Eqn");
 }
 
 }  // namespace
