@@ -51,7 +51,7 @@ class store::layoutReader {
         from.cellExists = false;
         emit from.existCell(name);
         const QString file = from.folderOf(library, path).isEmpty() ? "" : from.fileOf(library, path, cell, view);
-        if (from.cellExists || (depth && !QFile::exists(file))) return name;
+        if (from.cellExists || (depth && isMissing(file))) return name;
         if (depth > 500) throw std::runtime_error("Cells are placed too deeply.");
         depth++;
         read(file, name, key);
@@ -60,6 +60,12 @@ class store::layoutReader {
     }
 
  private:
+    // A placed cell may be in no library yet, or be a drawing of another kind. Views of others are an error.
+    static bool isMissing(const QString& file) {
+        const QString kind = viewFile::kind(file);
+        return kind.isEmpty() ? !QFile::exists(file) : kind != viewFile::layout;
+    }
+
     void read(const QString& file, const QString& name, const QStringList& origin) {
         const double outerFactor = factor;
         bool begun = false;
@@ -68,7 +74,7 @@ class store::layoutReader {
             emit from.addCell(name);
             from.tellOrigin(origin);
         };
-        viewFile::read(file, [&](record r) {
+        viewFile::read(file, {viewFile::layout}, [&](record r) {
             if (r.is("units")) return takeUnits(r);
             begin();
             play(r);
@@ -182,7 +188,7 @@ static QString componentName(const QString& cell, const QString& view) {
 void store::loadSchematic(QString library, QString cell, QString view, QString path) {
     tellOrigin({library, cell, view});
     QHash<int, QString> nodes;
-    viewFile::read(fileOf(library, path, cell, view), [&](record r) {
+    viewFile::read(fileOf(library, path, cell, view), {viewFile::sheet}, [&](record r) {
         if (r.is("node")) {
             const int number = r.number();
             nodes[number] = r.text();
@@ -234,7 +240,7 @@ void store::loadComponent(QString name, QString library) {
         return;
     }
     const auto [cell, view] = symbolOf(name);
-    viewFile::read(fileOf(library, {}, cell, view), [&](record r) {
+    viewFile::read(fileOf(library, {}, cell, view), {viewFile::symbol}, [&](record r) {
         if (r.is("port")) {
             const QPoint p = r.point();
             emit compPort(p, r.text());
@@ -280,7 +286,7 @@ void store::loadCellNetlist(QString library, QString cell, QString view) {
         for (QStringList* list : {&pins, &names, &values}) list->clear();
         nodes.clear();
     };
-    viewFile::read(fileOf(library, {}, cell, view), [&](record r) {
+    viewFile::read(fileOf(library, {}, cell, view), {viewFile::sheet, viewFile::layout}, [&](record r) {
         if (r.is("node")) {
             const int number = r.number();
             const QString name = r.text();

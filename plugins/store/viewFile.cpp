@@ -58,11 +58,13 @@ QString viewFile::kind(const QString& fileName) {
     return first.is(format) ? first.text() : QString();
 }
 
-void viewFile::read(const QString& fileName, const std::function<void(record)>& use) {
+void viewFile::read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use) {
     QFile file(fileName);
     if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + fileName.toStdString());
-    if (!record(readLine(&file)).is(format))
-        throw std::runtime_error("Not a view of this plug-in: " + fileName.toStdString());
+    record first(readLine(&file));
+    if (!first.is(format)) throw std::runtime_error("Not a view of this plug-in: " + fileName.toStdString());
+    if (!kinds.contains(first.text()))
+        throw std::runtime_error("The view is no " + kinds[0].toStdString() + ": " + fileName.toStdString());
     for (QJsonArray values = readLine(&file); !values.isEmpty(); values = readLine(&file)) use(record(values));
 }
 

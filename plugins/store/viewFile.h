@@ -43,10 +43,13 @@ class record {
 // The file of a view: a line that names the format and the kind of view, then its records.
 namespace viewFile {
 
+inline const QString layout = QStringLiteral("maskLayout"), sheet = QStringLiteral("schematic"),
+                     symbol = QStringLiteral("schematicSymbol");
+
 QByteArray header(const QString& kind);
 QString kind(const QString& fileName);  // empty when it is no such file
-// Throws when the file can't be read to its end.
-void read(const QString& fileName, const std::function<void(record)>& use);
+// Throws when the file is of no such kind, or can't be read to its end.
+void read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use);
 // In one step: an old file stays until the new one is whole. Throws when it can't be written.
 void write(const QString& fileName, const QByteArray& text);
 

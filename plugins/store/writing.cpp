@@ -1,11 +1,17 @@
 #include "store.h"
 
+#include <QFile>
+
 #include <stdexcept>
 
 // Views on their way into a file.
 
 void store::create(const QString& kind, const QString& library, const QString& cell, const QString& view) {
-    target = fileOf(library, {}, cell, view);
+    target.clear();
+    const QString file = fileOf(library, {}, cell, view);
+    if (QFile::exists(file) && viewFile::kind(file) != kind)
+        throw std::runtime_error("The view is no " + kind.toStdString() + ": " + file.toStdString());
+    target = file;
     written = viewFile::header(kind);
 }
 
@@ -17,7 +23,7 @@ void store::saveView() {
 // --- Layouts ---
 
 void store::createRazive(QString library, QString cell, QString view, bool, QStringList nodes, QStringList pinNodes) {
-    create("maskLayout", library, cell, view);
+    create(viewFile::layout, library, cell, view);
     write(record("units") << unitsOfNext.first << unitsOfNext.second);
     for (int i = 0; i < nodes.size(); i++) write(record("node") << i << nodes[i] << int(pinNodes.contains(nodes[i])));
 }
@@ -52,7 +58,7 @@ void store::writeCellRefArray(QString library, QString cell, QString view, QPoin
 
 // --- Sheets ---
 
-void store::createSchematic(QString library, QString cell, QString view) { create("schematic", library, cell, view); }
+void store::createSchematic(QString library, QString cell, QString view) { create(viewFile::sheet, library, cell, view); }
 void store::writeNode(int number, QString name, int kind) { write(record("node") << number << name << kind); }
 void store::writeWire(QPolygon points, int node) { write(record("wire") << points << node); }
 void store::writeWireLabel(QString name, QPoint p, QPoint offset) {
@@ -87,7 +93,7 @@ void store::writeCircle(int x1, int y1, int x2, int y2, QString color) {
 // --- Symbols ---
 
 void store::createSymbol(QString library, QString cell, QString view) {
-    create("schematicSymbol", library, cell, view);
+    create(viewFile::symbol, library, cell, view);
 }
 void store::writePin(QString name, QPoint p) { write(record("port") << p << name); }
 void store::writeGlobalPin(QString name) { write(record("globalPort") << name); }

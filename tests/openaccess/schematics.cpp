@@ -168,4 +168,11 @@ TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
     ASSERT_EQ(loaded.devicesCount(), 1);
     EXPECT_EQ(loaded.getDevice(0)->cellname, "res");
     EXPECT_EQ(loaded.getNodeName(loaded.getDevice(0)->getNode("A")), "in");
+
+    // Neither takes the place of the other.
+    layout.currentCell->properties = {{4, QString("schematic")}};
+    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::failed);
+    EXPECT_FALSE(layout.openView("lib1", "divider", "schematic"));
+    EXPECT_EQ(layout.currentCell->properties.size(), 1);
+    EXPECT_EQ(oaAPI::helper->loadNetlist("lib1", "divider", "schematic", &report).devicesCount(), 1);
 }
