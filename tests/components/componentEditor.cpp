@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "components/libraryFile.h"
+#include "fullDisk.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
@@ -155,6 +156,12 @@ TEST_F(ComponentEditor, StoresInOpenAccess) {
         editComponent_ editor(c);
         part<QLineEdit>(editor, "library")->setText("kit.oa");
         part<QLineEdit>(editor, "componentName")->setText("part");
+        {
+            const fullDisk full(10);
+            answer("OK");
+            editor.accept();
+            EXPECT_EQ(c->getLibrary(), first);
+        }
         answer("No");
         editor.accept();
         QCoreApplication::processEvents();
