@@ -11,6 +11,7 @@
 #include <QApplication>
 #include <QElapsedTimer>
 #include <QFile>
+#include <QProcess>
 #include <QTemporaryDir>
 
 #include <cstdio>
@@ -20,7 +21,7 @@
 #include <unistd.h>
 
 // How time and memory grow with a design: rectangles written as polygons, a hundredth as many references, on 16 layers.
-// For each size a row with milliseconds, and what the process took in megabytes by then:
+// For each size a row with milliseconds, and what the process took in megabytes by then. KLayout opens the same file:
 //
 //     bench_growth 200000 2000000 21000000
 
@@ -125,6 +126,19 @@ void measure(int shapes, const QString& file) {
     std::printf("\n");
 }
 
+void openInKlayout(int, const QString& file) {
+    QFile script(file + ".rb");
+    if (!script.open(QIODevice::WriteOnly)) return;
+    script.write(
+        "start = Time.now\nlayout = RBA::Layout::new\nlayout.read($design)\n"
+        "puts \"#{((Time.now - start) * 1000).round} ms #{File.read('/proc/self/statm').split[1].to_i * 4096 / "
+        "1000000} MB\"\n");
+    script.close();
+    QProcess other;
+    other.start("klayout", {"-b", "-rd", "design=" + file, "-r", script.fileName()});
+    if (other.waitForFinished(-1)) std::printf("  KLayout  open %s", other.readAllStandardOutput().constData());
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -132,7 +146,7 @@ int main(int argc, char** argv) {
     const QTemporaryDir folder;
     const QString file = folder.filePath("design.gds");
     for (int i = 1; i < argc; i++)
-        for (auto* work : {write, measure}) {  // a process each, as a user starts the program
+        for (auto* work : {write, openInKlayout, measure}) {  // a process each, as a user starts the program
             if (const pid_t child = fork(); child != 0) {
                 waitpid(child, nullptr, 0);
                 continue;

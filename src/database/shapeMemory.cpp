@@ -15,7 +15,6 @@ constexpr std::size_t unit = 8;       // sizes are rounded up to it
 constexpr std::size_t largest = 256;  // beyond, the common memory serves
 constexpr std::size_t sheetSize = 2 << 20;
 constexpr int batch = 256;  // pieces that a thread gets or returns at a time
-constexpr int many = 16;    // sheets of a large design
 
 struct piece {
     piece* next;
@@ -52,6 +51,7 @@ struct pile {
     int count = 0;
     char* fresh = nullptr;
     char* end = nullptr;
+    std::size_t used = 0;  // how many fresh ones the thread has had
 
     bool isEmpty() const { return !first && fresh == end; }
     void* take(std::size_t size) {
@@ -77,10 +77,11 @@ class store {
             if (isFull(s, size)) unlink(s);
         }
         if (p.first) return;
-        // In a large design each thread has a sheet of its own.
+        // Who has needed many gets many, up to a whole sheet.
         sheet* s = open;
-        std::size_t count = (s->end() - s->fresh) / size;
-        if (sheets < many) count = std::min<std::size_t>(count, batch);
+        const std::size_t count =
+            std::min<std::size_t>((s->end() - s->fresh) / size, std::max<std::size_t>(p.used, batch));
+        p.used += count;
         p.fresh = s->fresh;
         p.end = s->fresh += count * size;
         s->used += int(count);
@@ -104,6 +105,9 @@ class store {
         if (isFull(s, size)) link(s);
         s->fresh = p.fresh;
         s->used -= int((p.end - p.fresh) / size);
+        constexpr std::size_t page = 4096;
+        char* const unused = reinterpret_cast<char*>((std::uintptr_t(s->fresh) + page - 1) & ~(page - 1));
+        madvise(unused, reinterpret_cast<char*>(s) + sheetSize - unused, MADV_DONTNEED);
         closeEmpty(s);
     }
 
