@@ -89,6 +89,7 @@ void boolEngine::run(const boolRings::membership& isResult) {
     boolGraphList input;
     std::swap(input, *m_graphlist);  // whatever happens, no input is left among the results
     SetState(QStringLiteral("prepare Shapes"));
+    if (runInTiles(input, isResult)) return;
     boolGraph graph;
     addOperands(graph, input, m_keepOrientation, m_window.get());
     try {

@@ -54,6 +54,7 @@ class boolEngine {
  private:
     bool guarded(const std::function<void()>& work);
     void run(const std::function<bool(windings)>& isResult);
+    bool runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult);
     void combine(boolGraph& graph, const std::function<bool(windings)>& isResult);
 
     std::unique_ptr<boolGraphList> m_graphlist;

@@ -26,12 +26,17 @@ void booleanHandler::addLayerB(int layer) {
 
 void booleanHandler::add(GroupType g, strans trans, cell* c, int layer) {
     const lock guard(mutex);
-    placedShapes shapes;
-    shapes.collect(layerCells(c, layer), trans, placedShapes::everywhere());
-    for (const placedShapes::item& i : shapes.items) {
-        pointArray outline = shapes.outline(i);
-        engine->addPointArray(g, &outline);
-    }
+    memorySuffices([&] {
+        const layerCells cells(c, layer);
+        constexpr double bytesOfOne = 400;  // in the engine, while it grows
+        if (cells.top().sizes.count * bytesOfOne > double(system::freeMem())) throw std::bad_alloc();
+        placedShapes shapes;
+        shapes.collect(cells, trans, placedShapes::everywhere());
+        for (const placedShapes::item& i : shapes.items) {
+            pointArray outline = shapes.outline(i);
+            engine->addPointArray(g, &outline);
+        }
+    });
 }
 
 void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* c) {

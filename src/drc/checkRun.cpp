@@ -79,6 +79,10 @@ class checkRun::operationOnCells {
     }
 
     void addTo(layerTree::shapeLists& results, short layer) {
+        // Where most shapes lie near other cells, the copies of them all would only fill the memory.
+        constexpr double many = 100000;
+        if (const double crossing = open.count(); !run.isLimited && crossing > many && crossing > tree.top().count / 2.0)
+            return perform(*run.source, results[&tree.top()], layer);
         for (const layerTree::group& g : tree.groups()) {
             cell alone;
             bool any = false;
@@ -136,6 +140,8 @@ class checkRun::operationOnCells {
         manager.setFrame(0, 0, frameMergeAll);
         manager.doOperation(QLatin1String(what.operation));
         run.isBroken |= manager.failed();
+        if (manager.memoryRanOut()) run.refuse(QT_TRANSLATE_NOOP("checkRun", "The memory is full."));
+        results.reserve(results.size() + std::size_t(result.countElements()));
         for (element* e : result.elements()) results.push_back(tree.shapeOf(e, layer));
     }
 

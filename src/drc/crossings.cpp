@@ -97,3 +97,13 @@ void crossings::connect() {
         }
     }
 }
+
+double crossings::count() const {
+    std::unordered_map<const group*, double> below;
+    for (const group& g : tree.groups()) {
+        double& sum = below[&g];
+        sum = double(std::count_if(g.shapes.begin(), g.shapes.end(), [&](const auto& s) { return contains(s); }));
+        for (const array& a : g.arrays) sum += below[a.used] * double(a.places.count());
+    }
+    return below[&tree.top()];
+}

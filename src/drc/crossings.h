@@ -19,6 +19,7 @@ class crossings {
     void connect();
 
     bool contains(const layerTree::shape& s) const { return found.contains(&s); }
+    double count() const;  // at all their places
     // Calls visit(shape, place) for each of them at all its places.
     template <typename function>
     void each(const function& visit) const;

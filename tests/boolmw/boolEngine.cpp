@@ -8,6 +8,8 @@
 #include <QFile>
 #include <QTemporaryDir>
 
+#include "geometry/rectangle.h"
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -209,6 +211,32 @@ TEST(boolEngine, resultsGoOnAsOperands) {
     EXPECT_TRUE(more);
     EXPECT_TRUE(engine.getPointArray(&more).isEmpty());
     EXPECT_FALSE(more);
+}
+
+// They are cut into tiles, but not in a window.
+TEST(boolEngine, veryManyPolygonsGiveTheSameAsAtOnce) {
+    const struct {
+        world w;
+        BOOL_OP operation;
+    } cases[] = {{{"upright", 300000, 10, true, {0, 0}, 1500}, OP_OR},
+                 {{"slanted", 300000, 1, false, {500, -77}, 1500}, OP_EXOR}};
+    for (const auto& c : cases) {
+        rings results[2];
+        for (bool atOnce : {false, true}) {
+            shapeSource some(c.w, 5);
+            boolEngine engine;
+            if (atOnce) engine.setWindow(rectangle::make(-400000, -400000, 400000, 400000));
+            for (int i = 0; i < 60000; i++) {
+                pointArray shape = some.shape();
+                engine.addPointArray(i % 2 ? GROUP_A : GROUP_B, &shape);
+            }
+            engine.Do_Operation(c.operation);
+            EXPECT_FALSE(engine.failed());
+            results[atOnce] = engine.results();
+        }
+        EXPECT_GT(results[0].size(), 1000);
+        EXPECT_TRUE(results[0] == results[1]) << c.w.name;
+    }
 }
 
 TEST(boolEngine, aKeptOrientationLetsClockwiseRingsTakeAway) {
