@@ -33,7 +33,7 @@ POLES = {"p": UP, "n": DOWN}
 
 # Where the label stands, by the angle of the placement and by what leaves the symbol on its left side.
 LABELS = {
-    "none": {0: (20, 16), 90: (-16, -18), 180: (20, 16), 270: (-16, -18)},
+    "none": {0: (20, 16), 90: (-16, 50), 180: (20, 16), 270: (-16, 50)},
     "transistor": {0: (20, 16), 90: (10, -9), 180: (12, 44), 270: (8, 40)},
     "control": {0: (20, 16), 90: (-16, 50), 180: (40, 16), 270: (-16, -18)},
 }
