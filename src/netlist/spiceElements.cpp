@@ -4,6 +4,8 @@
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 
+#include <QRegularExpression>
+
 #include <algorithm>
 #include <optional>
 
@@ -42,6 +44,15 @@ std::optional<elementText> textOf(const netListDevice& device) {
         found.pins += device.connections[words.takeFirst().mid(1).toInt()].name;
     found.values = words.join(' ');
     return found;
+}
+
+// What other formats write: R="10k" Temp="26.85". Empty for any other text.
+QHash<QString, QString> assignments(QString text) {
+    static const QRegularExpression assignment("(\\w+)=(?:\"([^\"]*)\"|(\\S+))");
+    QHash<QString, QString> found;
+    for (const QRegularExpressionMatch& m : assignment.globalMatch(text))
+        found.insert(m.captured(1), m.captured(2) + m.captured(3));
+    return text.remove(assignment).trimmed().isEmpty() ? found : QHash<QString, QString>();
 }
 
 class elementTexts {
@@ -101,11 +112,12 @@ void elementTexts::name(netListDevice* element) const {
     }
     if (!likely) return;
     take(*likely);
+    const QHash<QString, QString> given = assignments(values);
     for (componentParameter& p : element->parameters) {
-        const QString name = p.name;
+        const QString name = p.name, value = given.isEmpty() ? values : given.value(name, p.getValue());
         p = {};
         p.name = name;
-        p.stringValue = values;
+        p.stringValue = value;
     }
 }
 

@@ -165,6 +165,10 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(compare(" 10k", " 10000"), QStringList("No errors."));
     EXPECT_EQ(compare(" 10k", " 20k"), QStringList("different parameter R1"));
     EXPECT_EQ(compare("XU1 in1 in2", "XU1 in2 in1"), QStringList({"misconnection U1/b", "misconnection U1/a"}));
+
+    tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("top.cir"), "qucs");
+    EXPECT_EQ(compare("", ""), QStringList("No errors."));
+    EXPECT_EQ(compare("\"10k\"", "\"20k\""), QStringList("different parameter R1"));
     setup::netlistExtractAllAsDevice = false;
 }
 
