@@ -46,7 +46,8 @@ void netListComparison::run() {
 void netListComparison::pairNamedNodes(deviceMatcher& matcher) {
     for (const netListNode& node : layout.nodes) {
         if (!isPort(node)) continue;
-        const int wanted = reference.getNode(node.name);
+        int wanted = reference.getNode(node.name);
+        if (wanted < 0) wanted = reference.getNode(netListWord(node.name));  // as files have it
         if (wanted >= 0)
             matcher.pairNodes(node.number, wanted);
         else
@@ -62,7 +63,8 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
     if (drawn.inArray || (name.isEmpty() && simulatorNames::isUnnamed(wanted.devicename))) return;
     if (devicenames.contains(name)) found(tr("double devicename %1").arg(name), show(drawn));
     devicenames.insert(name);
-    if (wanted.devicename != name) found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
+    if (wanted.devicename != name && wanted.devicename != netListWord(name))
+        found(tr("different device names %1/%2").arg(wanted.devicename, name), show(drawn));
 }
 
 void netListComparison::checkPins(deviceMatcher& matcher, const netListDevice& drawn, const netListDevice& wanted) {

@@ -144,8 +144,9 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     place("", "link", 5000);
     wire(3100, 4000);
     wire(4100, 5000);
-    top->addCellrefArray(e.drawing->findCell("nand2"), QPoint(6000, 0), QPoint(200, 1000), 3, 1)->setDeviceName("ROW");
+    top->addCellrefArray(e.drawing->findCell("nand2"), QPoint(6000, 0), QPoint(6200, 1000), 3, 1)->setDeviceName("ROW");
     wire(5100, 6000);
+    label(6600, "last one");
     tool.buildConnect();
 
     const auto compare = [&](const QByteArray& word, const QByteArray& instead) {
@@ -163,6 +164,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
     EXPECT_EQ(names.join(' '), "R1 XROW XROW_2 XROW_3 XU1 XU2 XU3 Xunnamed1 Xunnamed2");
     EXPECT_EQ(compare("", ""), QStringList("No errors."));
     EXPECT_EQ(compare(" 10k", " 10000"), QStringList("No errors."));
+    EXPECT_EQ(compare("XROW_", "XQ"), QStringList("No errors."));  // places have no names of their own
     EXPECT_EQ(compare(" 10k", " 20k"), QStringList("different parameter R1"));
     EXPECT_EQ(compare("XU1 in1 in2", "XU1 in2 in1"), QStringList({"misconnection U1/b", "misconnection U1/a"}));
 
