@@ -128,13 +128,24 @@ void component::read(const QString& text) {
     extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? block.value : QString();
 }
 
+// Where the next definition begins. Older files have brackets in the values of options, too.
+static qsizetype nextDefinition(const QString& text, qsizetype from) {
+    bool isOption = false;
+    for (qsizetype i = from; i < text.size(); i++) {
+        if (text[i] == u'<' && !isOption) return i;
+        if (text[i] == u'=') isOption = true;
+        if (text[i] == u'\n') isOption = false;
+    }
+    return -1;
+}
+
 // Definitions in brackets, their options behind them. The first definition of a name counts.
 void component::addParameters(const QString& text) {
     if (text.size() < 3) return;
     for (qsizetype open = text.indexOf(u'<'); open >= 0;) {
         const qsizetype close = text.indexOf(u'>', open);
         if (close < 0) return;
-        const qsizetype next = text.indexOf(u'<', close);
+        const qsizetype next = nextDefinition(text, close);
         const QString definition = text.mid(open + 1, close - open - 1);
         const QStringList words = definition.split(u' ', Qt::SkipEmptyParts);
         const QString wanted = words.size() < 2 ? QString() : sElement::getString(words[1]);

@@ -79,4 +79,6 @@ TEST(ComponentText, OddSections) {
     EXPECT_EQ(part.netlists["a"], "2");
     EXPECT_EQ(part.labelOffsets, (QMap<double, QPoint>{{0, {1, 2}}}));
     EXPECT_EQ(part.writeParameter(), "<string w 1>\n");
+    part.readParameter("<string r 1>\ninfo=W<10u\nunit=Ohm\n<string w 2>", true);
+    EXPECT_EQ(part.writeParameter(), "<string r 1>\nunit=Ohm\ninfo=W&lt;10u\n<string w 2>\n");
 }
