@@ -209,7 +209,7 @@ void store::loadSchematic(QString library, QString cell, QString view, QString p
             const QPoint p = r.point();
             emit addPlacement(componentName(master, as), as == u"MaskwerkComponent" ? from : from + ".oa", p,
                               turn(r.text()).read());
-            emit setDataString("devicename", device);
+            if (device != u"unnamed") emit setDataString("devicename", device);  // so one without a name was written
         } else if (r.is("data")) {
             const QString name = r.text();
             emit setDataString(name, r.text());

@@ -81,7 +81,7 @@ class oaPlugInCore {
     virtual void writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                                    QStringList names, QStringList values, int dx, int dy, int columns, int rows) = 0;
 
-    // --- Writing a sheet. Data and connections belong to the last placement.
+    // --- Writing a sheet. Data and connections belong to the last placement. A device without a name is "unnamed".
     virtual void createSchematic(QString library, QString cell, QString view) = 0;
     virtual void writeNode(int number, QString name, int kind) = 0;  // 1: port, 2: global
     virtual void writeWire(QPolygon points, int node) = 0;

@@ -46,12 +46,12 @@ TEST_F(oaSchematics, ASheetComesBackTheSame) {
     sElement* label = s->addWireLabel({50, 0});
     label->addParameter("name", "in");
     label->moveLabel({3, 4});
-    for (const double angle : {0.0, 90.0}) {
+    for (int i = 0; i < 8; i++) {
         strans t;
-        t.toggleMirror_x();
-        t.angle = angle;
-        sElement* r = s->addPlacement(components::findComponent("resistor", "devices"), {200, int(angle)}, t);
-        r->setParameter("devicename", "R" + QString::number(angle));
+        if (i < 4) t.toggleMirror_x();
+        t.angle = i % 4 * 90;
+        sElement* r = s->addPlacement(components::findComponent("resistor", "devices"), {200, i * 100}, t);
+        if (i) r->setParameter("devicename", "R" + QString::number(i));
         r->setParameter("r", "4.7k");
         r->setLabelOffset({11, -12});
     }
