@@ -17,6 +17,7 @@
 #include <QTime>
 
 #include <atomic>
+#include <vector>
 
 class QBitArray;
 class QDataStream;
@@ -168,6 +169,7 @@ class cell {
     int selectTouchingOrOverlapping(pointArray points);
     void nextPoint();
     elementCount countSelect();
+    std::vector<element*> selection();         // with those of which single points are selected
     element* selectedElement(element* after);  // the first one after it, or of all when it is null
 
     // --- changes of the selection

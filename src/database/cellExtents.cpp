@@ -177,14 +177,24 @@ void cell::maximumLayer(int layer, QPoint* p) {
     if (!cannotRaise(this, p)) extent::raiseTo(p, layerExtent(this, layer).upper);
 }
 
+static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*, QPoint), QPoint* p) {
+    const QPoint known = *p;
+    std::mutex mutex;
+    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+        QPoint best = known;
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement) (node->thisElement->*ask)(&best);
+        const std::lock_guard lock(mutex);
+        join(p, best);
+    });
+}
+
 void cell::minimumSelect(QPoint* p) {
-    if (cannotLower(this, p)) return;
-    for (element* e : elements()) e->minimumSelect(p);
+    if (!cannotLower(this, p)) askAll(this, &element::minimumSelect, extent::lowerTo, p);
 }
 
 void cell::maximumSelect(QPoint* p) {
-    if (cannotRaise(this, p)) return;
-    for (element* e : elements()) e->maximumSelect(p);
+    if (!cannotRaise(this, p)) askAll(this, &element::maximumSelect, extent::raiseTo, p);
 }
 
 // --- the same from the far end of the integers

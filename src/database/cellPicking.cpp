@@ -38,53 +38,63 @@ class rankedSearch : public nearestSearch {
 
 elementList* cell::nearestElement(QPoint p) {
     rankedSearch search;
-    for (elementList* n = firstElement; n; n = n->nextElement)
-        if (n->thisElement) search.compare(n, p, n->thisElement->nearestDistance(p));
+    searchInRuns(firstElement, &search, [p](rankedSearch& s, elementList* n) {
+        return s.worthMeasuring(n->thisElement, p) && s.compare(n, p, n->thisElement->nearestDistance(p));
+    });
     return search.node;
 }
 
+namespace {
+
+struct rankedPoint : rankedSearch {
+    QPoint point;
+};
+
+}  // namespace
+
 elementList* cell::nearestElement(QPoint p, QPoint* found, bool limited) {
-    rankedSearch search;
+    rankedPoint search;
     if (limited) search.limit(10000);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        element* e = n->thisElement;
-        if (!e) continue;
-        if (search.gaveUp()) return nullptr;
-        if (!search.worthMeasuring(e, p)) continue;
+    const auto look = [p](rankedPoint& s, elementList* n) {
+        if (!s.worthMeasuring(n->thisElement, p)) return false;
         QPoint point;
-        const double d = e->nearestDistancePoint(p, &point);
-        if (search.compare(n, p, d)) *found = point;
-    }
+        const double d = n->thisElement->nearestDistancePoint(p, &point);
+        const bool better = s.compare(n, p, d);
+        if (better) s.point = point;
+        return better;
+    };
+    if (!searchInRuns(firstElement, &search, look)) return nullptr;
+    if (search.node) *found = search.point;
     return search.node;
 }
 
 elementList* cell::nearestForm(QPoint p, bool limited) {
     nearestSearch search;
     if (limited) search.limit(10000);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
+    const auto look = [p](nearestSearch& s, elementList* n) {
         element* e = n->thisElement;
-        if (!e || isReference(e)) continue;
-        if (search.gaveUp()) return nullptr;
-        if (!search.worthMeasuring(e, p)) continue;
+        if (isReference(e) || !s.worthMeasuring(e, p)) return false;
         const double d = e->nearestDistance(p);
-        if (d > 1e99) continue;  // hidden
-        if (d < search.distance || (d == search.distance && e->pointInsideElement(p))) search.take(n, d);
-    }
-    return search.node;
+        if (d > 1e99) return false;  // hidden
+        const bool better = d < s.distance || (d == s.distance && e->pointInsideElement(p));
+        if (better) s.take(n, d);
+        return better;
+    };
+    return searchInRuns(firstElement, &search, look) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, bool limited) {
     nearestSearch search;
     if (limited) search.limit(10000);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
+    const auto look = [p](nearestSearch& s, elementList* n) {
         element* e = n->thisElement;
-        if (!e || !isReference(e)) continue;
-        if (search.gaveUp()) return nullptr;
-        if (!search.worthMeasuring(e, p)) continue;
+        if (!isReference(e) || !s.worthMeasuring(e, p)) return false;
         const double d = e->nearestDistance(p);
-        if (d < search.distance) search.take(n, d);
-    }
-    return search.node;
+        const bool better = d < s.distance;
+        if (better) s.take(n, d);
+        return better;
+    };
+    return searchInRuns(firstElement, &search, look) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell) {
@@ -149,23 +159,38 @@ static bool underPointer(element* e, QPoint p, int reach) {
            e->pointInsideElement(p);
 }
 
-picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
+namespace {
+
+// What the pointer touches, and while there is nothing the nearest of all.
+struct pointerSearch {
     rankedSearch under, all;
     picked first, nearest;
-    if (limited) all.limit(10000);
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+
+    bool gaveUp() { return all.gaveUp(); }
+    bool look(elementList* n, QPoint p, int reach) {
         element* e = n->thisElement;
-        if (!e || !(kinds & (isReference(e) ? referencesOnly : shapesOnly))) continue;
-        if (all.gaveUp()) return {};
         const bool counts = underPointer(e, p, reach);
-        if (!counts && (under.node || !all.worthMeasuring(e, p))) continue;
+        if (!counts && (under.node || !all.worthMeasuring(e, p))) return false;
         QPoint corner;
         const double d = e->nearestDistancePoint(p, &corner);
-        if (d > 1e99) continue;  // hidden
-        if (counts && under.compare(n, p, d)) first = {n, corner};
-        if (!under.node && all.compare(n, p, d)) nearest = {n, corner};
+        if (d > 1e99) return false;  // hidden
+        const bool touched = counts && under.compare(n, p, d), nearer = !under.node && all.compare(n, p, d);
+        if (touched) first = {n, corner};
+        if (nearer) nearest = {n, corner};
+        return touched || nearer;
     }
-    return first.node ? first : nearest;
+};
+
+}  // namespace
+
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
+    pointerSearch search;
+    if (limited) search.all.limit(10000);
+    const auto look = [=](pointerSearch& s, elementList* n) {
+        return kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly) && s.look(n, p, reach);
+    };
+    if (!searchInRuns(c->firstElement, &search, look)) return {};
+    return search.first.node ? search.first : search.nearest;
 }
 
 // The nearest corners, and behind each the place beside it that lies inside: neighbours may share the corner.

@@ -1,16 +1,19 @@
 #include "database/box.h"
 #include "database/cellEditing.h"
 #include "database/changingThreads.h"
+#include "database/elementRuns.h"
 #include "database/polygon.h"
 #include "database/txt.h"
 
 #include <map>
+#include <mutex>
 
 namespace {
 
+// On all processors: each element looks only at itself.
 template <class Operation, class... Arguments>
 void each(cell* c, Operation operation, Arguments... arguments) {
-    for (element* e : c->elements()) (e->*operation)(arguments...);
+    eachInRuns(c->firstElement, [=](element* e) { (e->*operation)(arguments...); });
 }
 
 // The same for the elements for which a kind test holds.
@@ -98,8 +101,31 @@ void cell::swapLayerSelect(int a, int b) {
 
 elementCount cell::countSelect() {
     elementCount count;
-    for (element* e : elements()) e->countSelect(&count);
+    std::mutex mutex;
+    inRuns(firstElement, [&](int, elementList* node, int nodes) {
+        elementCount part;
+        for (; nodes > 0; nodes--, node = node->nextElement)
+            if (node->thisElement) node->thisElement->countSelect(&part);
+        const std::lock_guard lock(mutex);
+        count += part;
+    });
     return count;
+}
+
+std::vector<element*> cell::selection() {
+    std::map<int, std::vector<element*>> runs;
+    std::mutex mutex;
+    inRuns(firstElement, [&](int number, elementList* node, int count) {
+        std::vector<element*> found;
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement && node->thisElement->hasSelection()) found.push_back(node->thisElement);
+        if (found.empty()) return;
+        const std::lock_guard lock(mutex);
+        runs[number] = std::move(found);
+    });
+    std::vector<element*> all;
+    for (const auto& [number, found] : runs) all.insert(all.end(), found.begin(), found.end());
+    return all;
 }
 
 namespace {

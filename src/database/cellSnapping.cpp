@@ -23,21 +23,34 @@ static bool beaten(cell* c, QPoint p, QPoint known) {
     return d < 1048576.0 && outOfRange(c, p, truncate(d));
 }
 
+namespace {
+
+struct vertexSearch : nearestSearch {
+    QPoint place = nowhere;
+
+    bool take(elementList* n, double d, QPoint p) {
+        nearestSearch::take(n, d);
+        place = p;
+        return true;
+    }
+};
+
+}  // namespace
+
 elementList* cell::nearestPoint(QPoint p, QPoint* found, bool limited) {
     if (beaten(this, p, *found)) return nullptr;
-    nearestSearch search;
+    vertexSearch search;
     if (limited) search.limit(1000);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
+    const auto look = [p](vertexSearch& s, elementList* n) {
         element* e = n->thisElement;
-        if (!e || isReference(e)) continue;
-        if (search.gaveUp()) return nullptr;
-        if (!search.worthMeasuring(e, p)) continue;
+        if (isReference(e) || !s.worthMeasuring(e, p)) return false;
         QPoint vertex;
         const double d = e->nearestDistance(p, &vertex);
-        if (d > search.distance || (d == search.distance && !e->pointInsideElement(p))) continue;
-        search.take(n, d);
-        *found = vertex;
-    }
+        if (d > s.distance || (d == s.distance && !e->pointInsideElement(p))) return false;
+        return s.take(n, d, vertex);
+    };
+    if (!searchInRuns(firstElement, &search, look)) return nullptr;
+    if (search.node) *found = search.place;
     return search.node;
 }
 
@@ -54,18 +67,14 @@ struct vertex {
 };
 
 vertex nearestVertex(cell* c, QPoint p) {
-    nearestSearch search;
-    vertex best;
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
-        element* e = n->thisElement;
-        if (!e || !search.worthMeasuring(e, p)) continue;
-        QPoint place = best.node ? best.place : nowhere;  // references look no farther than that
-        const double d = e->nearestDistance(p, &place);
-        if (d >= search.distance) continue;
-        search.take(n, d);
-        best = {n, place};
-    }
-    return best;
+    vertexSearch search;
+    searchInRuns(c->firstElement, &search, [p](vertexSearch& s, elementList* n) {
+        if (!s.worthMeasuring(n->thisElement, p)) return false;
+        QPoint place = s.place;  // references look no farther than that
+        const double d = n->thisElement->nearestDistance(p, &place);
+        return d < s.distance && s.take(n, d, place);
+    });
+    return {search.node, search.place};
 }
 
 }  // namespace
@@ -89,16 +98,13 @@ template <class Ask>
 static QPoint nearestAnswer(cell* c, QPoint p, int range, onceWithin<question, QPoint>* known, Ask ask) {
     if (outOfRange(c, p, range)) return nowhere;
     return known->ask(about(c, p, range), [&] {
-        QPoint best = nowhere;
-        double distance = 1.1e99;
-        for (element* e : c->elements()) {
+        vertexSearch search;
+        searchInRuns(c->firstElement, &search, [&](vertexSearch& s, elementList* n) {
             QPoint place;
-            const double d = ask(e, &place, truncate(std::min(double(range), distance + 1)));
-            if (d >= distance) continue;
-            distance = d;
-            best = place;
-        }
-        return best;
+            const double d = ask(n->thisElement, &place, truncate(std::min(double(range), s.distance + 1)));
+            return d < s.distance && s.take(n, d, place);
+        });
+        return search.place;
     });
 }
 

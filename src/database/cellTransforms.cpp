@@ -1,6 +1,7 @@
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
+#include "database/elementRuns.h"
 #include "geometry/strans.h"
 
 #include <cmath>
@@ -21,8 +22,14 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
         if (e->select) (e->*operation)(arguments...);
 }
 
-void cell::moveSelect(QPoint d) { edit(this, &element::moveSelect, d); }
-void cell::move(QPoint d) { edit(this, &element::move, d); }
+void cell::moveSelect(QPoint d) {
+    paintInfoState = 0;
+    eachInRuns(firstElement, [d](element* e) { e->moveSelect(d); });
+}
+void cell::move(QPoint d) {
+    paintInfoState = 0;
+    eachInRuns(firstElement, [d](element* e) { e->move(d); });
+}
 // What is smaller than the grid or the shortest edge is gone afterwards.
 void cell::roundSelect(int grid) {
     edit(this, &element::roundSelect, grid);

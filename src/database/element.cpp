@@ -47,6 +47,13 @@ void element::countSelect(elementCount* count) {
     if (select) count->cellrefs++;
 }
 
+bool element::hasSelection() {
+    if (select) return true;
+    elementCount count;
+    countSelect(&count);
+    return count.points > 0;
+}
+
 void element::minimumLayer(int layer, QPoint* p) {
     if (layerNum == layer) minimum(p);
 }

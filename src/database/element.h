@@ -116,6 +116,7 @@ class element {
     virtual void selectLayer(int) {}
     virtual void deselectLayer(int) {}
     virtual void countSelect(elementCount* count);
+    bool hasSelection();         // as a whole or by single points
     virtual void nextPoint() {}  // moves the point selection one vertex on
 
     // --- extents: lower a running minimum or raise a running maximum. The value forms return the far end of the

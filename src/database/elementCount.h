@@ -11,5 +11,16 @@ struct elementCount {
     int cellrefs = 0;
     int cellrefArrays = 0;
     int texts = 0;
+
+    elementCount& operator+=(const elementCount& other) {
+        points += other.points;
+        paths += other.paths;
+        boxes += other.boxes;
+        polygons += other.polygons;
+        cellrefs += other.cellrefs;
+        cellrefArrays += other.cellrefArrays;
+        texts += other.texts;
+        return *this;
+    }
 };
 Q_DECLARE_METATYPE(elementCount)

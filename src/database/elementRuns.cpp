@@ -6,9 +6,13 @@
 #include <mutex>
 #include <system_error>
 #include <thread>
+#include <utility>
 #include <vector>
 
 static constexpr int longest = 16384;  // nodes; less isn't worth a thread
+
+// What a run that is one of many asks itself, such as a placed cell, stays on its thread.
+static thread_local bool within = false;
 
 void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work) {
     std::mutex mutex;  // guards what follows
@@ -28,18 +32,21 @@ void inRuns(elementList* first, const std::function<void(int, elementList*, int)
         for (; next && r.count < longest; r.count++) next = next->nextElement;
         return r;
     };
+    const run begin = take();
+    const bool shared = next && !within;
     const auto finish = [&](run r) {
+        const bool outer = std::exchange(within, within || shared);
         for (; r.count > 0; r = take()) try {
                 work(r.number, r.first, r.count);
             } catch (...) {
                 const std::lock_guard guard(mutex);
                 failure = std::current_exception();
             }
+        within = outer;
     };
 
-    const run begin = take();
     std::vector<std::thread> others;
-    if (next) try {
+    if (shared) try {
             for (int i = 1; i < system::getProcessors(); i++) others.emplace_back([&] { finish(take()); });
         } catch (const std::system_error&) {  // the system gives no more
         }

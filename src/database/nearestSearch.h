@@ -1,9 +1,14 @@
 #pragma once
 
-#include "database/element.h"
+#include "database/elementRuns.h"
 #include "geometry/rounding.h"
 
 #include <QElapsedTimer>
+
+#include <atomic>
+#include <map>
+#include <mutex>
+#include <vector>
 
 // The search that picking and snapping share: the nearest element of a cell, with the rules for what takes part and for
 // equal distances left to the caller. Elements that are surely farther away than the best one are not measured.
@@ -35,3 +40,27 @@ class nearestSearch {
     int period = 0;
     int countdown = 0;
 };
+
+// Has look(search, node) see every element on all processors: true when the node is the best one so far. Those of each
+// part of the cell are compared once more in their order, so the result is that of one search. False: it gave up.
+template <class Search, class Look>
+bool searchInRuns(elementList* first, Search* search, Look look) {
+    std::map<int, std::vector<elementList*>> best;
+    std::mutex mutex;
+    std::atomic<bool> late = false;
+    inRuns(first, [&, begin = *search](int number, elementList* node, int count) {
+        Search own = begin;
+        std::vector<elementList*> found;
+        for (; count > 0 && !late; count--, node = node->nextElement) {
+            if (!node->thisElement) continue;
+            if (own.gaveUp()) late = true;
+            if (look(own, node)) found.push_back(node);
+        }
+        const std::lock_guard guard(mutex);
+        best[number] = std::move(found);
+    });
+    if (late) return false;
+    for (const auto& [number, nodes] : best)
+        for (elementList* node : nodes) look(*search, node);
+    return true;
+}

@@ -120,14 +120,24 @@ double storedPoints::area() const { return pointView(*this)->area(); }
 
 QRect storedPoints::dimension() const {
     if (held.kind == rectangle) return rectangle::between(QPoint(held.x, held.y), QPoint(held.second.x, held.second.y));
-    return pointView(*this)->dimension();
+    const pointView points(*this);
+    QRect box(first(), first());
+    for (QPoint p : points) box = rectangle::united(box, QRect(p, p));
+    return box;
 }
 
-int storedPoints::extent() const { return held.kind == many ? held.x : longerSide(pointView(*this)); }
+int storedPoints::extent() const {
+    if (held.kind == many) return held.x;
+    if (isEmpty()) return 0;
+    const QRect box = dimension();
+    return saturate(std::max(rectangle::width(box), rectangle::height(box)));
+}
 
 pointView::pointView(const storedPoints& points) {
     if (points.held.kind == storedPoints::many) {
         list = points.held.all;
+        first = list->constData();
+        last = first + list->size();
         return;
     }
     const storedPoints::fields& held = points.held;
@@ -142,5 +152,10 @@ pointView::pointView(const storedPoints& points) {
         end = points.hasRest() ? std::copy_n(held.rest, held.count - 1, end) : &(*end = second) + 1;
     }
     if (held.kind != storedPoints::line) *end++ = start;
-    static_cast<QList<QPoint>&>(own) = QList<QPoint>(QArrayDataPointer<QPoint>::fromRawData(few, end - few));
+    last = end;
+}
+
+const pointArray& pointView::makeList() const {
+    static_cast<QList<QPoint>&>(own) = QList<QPoint>(QArrayDataPointer<QPoint>::fromRawData(first, last - first));
+    return *(list = &own);
 }

@@ -79,14 +79,17 @@ class pointView {
     pointView(const pointView&) = delete;
     pointView& operator=(const pointView&) = delete;
 
-    operator const pointArray&() const { return *list; }
-    const pointArray& operator*() const { return *list; }
-    const pointArray* operator->() const { return list; }
-    const QPoint* begin() const { return list->constData(); }
-    const QPoint* end() const { return begin() + list->size(); }
+    operator const pointArray&() const { return **this; }
+    const pointArray& operator*() const { return list ? *list : makeList(); }
+    const pointArray* operator->() const { return &**this; }
+    const QPoint* begin() const { return first; }
+    const QPoint* end() const { return last; }
 
  private:
+    const pointArray& makeList() const;  // most readers need none
+
     QPoint few[storedPoints::most + 1];
-    pointArray own;
-    const pointArray* list = &own;
+    const QPoint *first = few, *last = few;
+    mutable const pointArray* list = nullptr;
+    mutable pointArray own;
 };

@@ -9,13 +9,6 @@
 #include <mutex>
 #include <utility>
 
-static bool isMarked(element* e) {
-    if (e->select) return true;
-    elementCount count;
-    e->countSelect(&count);
-    return count.points > 0;
-}
-
 static std::unique_ptr<element> exactCopy(element* e) {
     std::unique_ptr<element> copy(e->copy());
     copy->select = e->select;  // element::copy() lets go of texts
@@ -38,7 +31,7 @@ cellChange::cellChange(cell* c, const element* also) {
             element* e = node->thisElement;
             if (!e) continue;
             // What isn't correct goes when a cell is tidied up.
-            if (isMarked(e) || e == also || !e->correct())
+            if (e->hasSelection() || e == also || !e->correct())
                 f.parts.push_back({f.parts.size() + f.others.size(), exactCopy(e)});
             else
                 f.others.push_back(e);
@@ -90,7 +83,7 @@ bool cellChange::takeSelection(cell* c) {
         found f;
         for (; count > 0; count--, node = node->nextElement) {
             if (!node->thisElement) continue;
-            if (isMarked(node->thisElement)) {
+            if (node->thisElement->hasSelection()) {
                 f.marked.push_back(f.elements);
                 f.them.push_back(node->thisElement);
             }

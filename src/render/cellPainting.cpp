@@ -151,7 +151,8 @@ void cell::paintSurroundView(raziveImagePainter* painter, element* edited, int c
 }
 
 void cell::paintSelect(raziveImagePainter* painter) {
-    markElements(this, painter, [&](element* e) { e->paintSelect(painter); });
+    if (!cellSize(this, painter).isVisible(painter)) return;
+    for (element* e : selection()) e->paintSelect(painter);
 }
 void cell::paintSelected(raziveImagePainter* painter) {
     markElements(this, painter, [&](element* e) { e->paintSelected(painter); });

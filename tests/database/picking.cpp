@@ -1,6 +1,10 @@
+#include "database/cell.h"
 #include "database/outlines.h"
+#include "database/pointerPicking.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
+
+#include <random>
 
 namespace {
 
@@ -125,6 +129,35 @@ TEST(snapping, movesSidesOfBoxes) {
     }
     EXPECT_EQ(whole.rect, rectangle::make(0, 0, 100, 53));
     EXPECT_EQ(side.rect, rectangle::make(0, 0, 100, 50));  // its own corners are nearer
+}
+
+// A large cell is searched in parts at once. Far shapes between the near ones change nothing, also where some are
+// equally near.
+TEST(picking, takesTheSameInALargeCell) {
+    std::mt19937 random(3);
+    const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
+    cell small, large;
+    small.addBox(2000000, 0, 5, 5, 1);  // a cell out of range isn't searched
+    QHash<element*, int> numbers;
+    for (int i = 0; i < 200; i++) {
+        const QRect r = rectangle::make(any(100), any(100), 110 + any(100), 110 + any(100));
+        numbers[small.addBox(r, 1)] = numbers[large.addBox(r, 1)] = i + 1;
+        for (int k = 0; k < 1000; k++) large.addBox(1000000 + 10 * k, i, 5, 5, 1);
+    }
+    const auto number = [&](elementList* node) { return node ? numbers.value(node->thisElement) : 0; };
+    for (int i = 0; i < 30; i++) {
+        const QPoint p(any(300), any(300));
+        const auto picks = [&](cell& c) {
+            QPoint corner, vertex;
+            const std::vector<int> found{number(c.nearestElement(p)), number(c.nearestElement(p, &corner, true)),
+                                         number(c.nearestForm(p, true)), number(c.nearestPoint(p, &vertex, true)),
+                                         number(elementUnderPointer(&c, p, 5, everything, true).node)};
+            const QPoint line = c.nearestLine(p, 50), centre = c.nearestCenter(p, 50);
+            return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), line, centre});
+        };
+        EXPECT_EQ(picks(large), picks(small)) << p.x() << "," << p.y();
+        EXPECT_NE(picks(small).first[0], 0);
+    }
 }
 
 TEST(overlap, countsTouching) {
