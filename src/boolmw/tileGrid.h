@@ -35,6 +35,10 @@ struct tileGrid {
     }
     QRect tile(int number) const { return tile(number / ny, number % ny); }
 
+    int tileAt(QPoint p) const {  // of a point in the region
+        return int((std::int64_t(p.x()) - origin.x()) / width * ny + (std::int64_t(p.y()) - origin.y()) / height);
+    }
+
     // Columns i1 to i2 and rows j1 to j2 of tiles, all included.
     struct range {
         int i1, i2, j1, j2;

@@ -79,9 +79,8 @@ class checkRun::operationOnCells {
     }
 
     void addTo(layerTree::shapeLists& results, short layer) {
-        // Where most shapes lie near other cells, the copies of them all would only fill the memory.
-        constexpr double many = 100000;
-        if (const double crossing = open.count(); !run.isLimited && crossing > many && crossing > tree.top().count / 2.0)
+        // Where most shapes lie near other cells, copies of them all would only fill the memory.
+        if (!run.isLimited && open.count() > double(tree.top().count) / 2)
             return perform(*run.source, results[&tree.top()], layer);
         for (const layerTree::group& g : tree.groups()) {
             cell alone;
@@ -205,42 +204,64 @@ struct failure {
     findings found;
 };
 
-// Some shapes of a group, and which of them fail.
+// Some shapes of a group, moved by less than the period, and which of them fail.
 struct part {
     const layerTree::group* in;
+    QPoint moved;
     int from, to;
-    std::vector<failure> failing;
+    std::vector<failure> failing = {};
 };
 
 }  // namespace
 
-void checkRun::judge(const layerTree& tree, const shapeTest& test) {
+void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
     std::vector<part> parts;
-    for (const layerTree::group& g : tree.groups())
+    const auto addParts = [&](const layerTree::group& g, QPoint moved) {
         for (int from = 0, all = int(g.shapes.size()); from < all; from += 1000)
-            parts.push_back({&g, from, std::min(all, from + 1000), {}});
+            parts.push_back({&g, moved, from, std::min(all, from + 1000)});
+    };
+    const auto rest = [period](QPoint at) {
+        const auto within = [period](int v) { return v % period + (v % period < 0 ? period : 0); };
+        return QPoint(within(at.x()), within(at.y()));
+    };
+    const auto keyOf = [&](const layerTree::group& g, QPoint at) { return layerTree::neighbours{&g, nullptr, rest(at)}; };
+    if (period == 1) {
+        for (const layerTree::group& g : tree.groups()) addParts(g, {});
+    } else {
+        std::unordered_set<layerTree::neighbours, layerTree::hash> known;
+        tree.eachPlace(tree.holders([](const layerTree::group& g) { return !g.shapes.empty(); }),
+                       [&](const layerTree::group& g, QPoint at) {
+                           check();
+                           if (known.insert(keyOf(g, at)).second) addParts(g, rest(at));
+                       });
+    }
     inParallel(tree.top().count, int(parts.size()), [&](int job) {
         part& p = parts[job];
         for (int i = p.from; i < p.to; i++) {
             const layerTree::shape& s = p.in->shapes[i];
-            const std::unique_ptr<element> copy = s.asDrawn && s.upright ? nullptr : s.copyAt({});
+            const std::unique_ptr<element> copy =
+                s.asDrawn && s.upright && p.moved.isNull() ? nullptr : s.copyAt(p.moved);
             findings found;
             test(copy ? *copy : *s.source, found);
             if (!found.isEmpty()) p.failing.push_back({i, std::move(found)});
         }
     });
 
-    std::unordered_map<const layerTree::group*, std::vector<const failure*>> failing;
+    std::unordered_map<layerTree::neighbours, std::vector<const failure*>, layerTree::hash> failing;
+    std::unordered_set<const layerTree::group*> groups;
     for (const part& p : parts)
-        for (const failure& f : p.failing) failing[p.in].push_back(&f);
-    const auto wrong = tree.holders([&](const layerTree::group& g) { return failing.contains(&g); });
+        for (const failure& f : p.failing) {
+            failing[keyOf(*p.in, p.moved)].push_back(&f);
+            groups.insert(p.in);
+        }
+    const auto wrong = tree.holders([&](const layerTree::group& g) { return groups.contains(&g); });
     tree.eachPlace(wrong, [&](const layerTree::group& g, QPoint at) {
-        const auto found = failing.find(&g);
+        const auto found = failing.find(keyOf(g, at));
         if (found == failing.end()) return;
         for (const failure* f : found->second) {
             check();
             const layerTree::place p{&g.shapes[f->shape], at};
-            if (isChecked(p.box())) tell(f->found, at, p, nullptr, false);
+            if (isChecked(p.box())) tell(f->found, difference(at, rest(at)), p, nullptr, false);
         }
     });
 }

@@ -45,7 +45,9 @@ class checkRun : public drcReporter {
 
     // --- judging on all processors. A test adds what is wrong to the findings.
     using shapeTest = std::function<void(element& e, findings& found)>;
-    void judge(const layerTree& tree, const shapeTest& test);
+    void judge(const layerTree& tree, const shapeTest& test) { judge(tree, test, 1); }
+    // The answer depends on where a shape lies, but is the same again after so many units.
+    void judge(const layerTree& tree, const shapeTest& test, int period);
     void judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test);
     // Each shape of one layer of a tree with those of another one whose boxes lie within reach of it.
     using placeTest =

@@ -1,4 +1,5 @@
 #include "boolmw/booleanHandler.h"
+#include "boolmw/tileGrid.h"
 #include "database/box.h"
 #include "drc/checkRun.h"
 
@@ -40,8 +41,9 @@ class areaInWindows {
  public:
     areaInWindows(const windows& x, const windows& y) : columns(x), rows(y) { engine.quiet = true; }
 
-    void add(const layerTree::shape& s, std::vector<share>* shares) {
-        const QRect box = s.boxAt({});
+    void add(const layerTree::place& p, std::vector<share>* shares) {
+        const layerTree::shape& s = *p.s;
+        const QRect box = p.box();
         if (s.upright) {
             columns.each(box.left(), box.right(), [&](int i, int left, int right) {
                 rows.each(box.bottom(), box.top(), [&](int j, int bottom, int top) {
@@ -50,9 +52,7 @@ class areaInWindows {
             });
             return;
         }
-        const QList<pointArray> whole{s.source->isPolygon() || !s.source->isPath()
-                                          ? s.copyAt({})->getPoints()
-                                          : outlined(s.copyAt({}))->getPoints()};
+        const QList<pointArray> whole{outlined(p.copy())->getPoints()};
         columns.each(box.left(), box.right(), [&](int i, int left, int right) {
             const QList<pointArray> column = cut(whole, box, rectangle::make(left, box.bottom(), right, box.top()));
             const QRect strip = rectangle::make(left, box.bottom(), right, box.top());
@@ -84,6 +84,26 @@ class areaInWindows {
     booleanHandler engine;
 };
 
+// One share for each window.
+void addUp(std::vector<share>* shares) {
+    std::stable_sort(shares->begin(), shares->end(), [](const share& a, const share& b) { return a.window < b.window; });
+    std::vector<share> sums;
+    for (const share& s : *shares)
+        if (!sums.empty() && sums.back().window == s.window)
+            sums.back().area += s.area;
+        else
+            sums.push_back(s);
+    shares->swap(sums);
+}
+
+void removeTexts(layerTree* tree) {
+    layerTree::shapeLists others;
+    for (const layerTree::group& g : tree->groups())
+        for (const layerTree::shape& s : g.shapes)
+            if (!s.source->isText()) others[&g].push_back(s);
+    tree->replaceShapes(std::move(others));
+}
+
 }  // namespace
 
 // Shapes that overlap count twice.
@@ -92,11 +112,9 @@ void designRules::densityOnLayer(int layer, int boxSize, double minimum, double 
     if (boxSize < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The windows have to be at least one database unit wide."));
     check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
-        tree.flatten();
-        const auto& shapes = tree.top().shapes;
-        extent around;
-        for (const layerTree::shape& s : shapes)
-            if (!s.source->isText()) around.add(s.box);
+        removeTexts(&tree);
+        tree.buildIndexes();
+        const extent around = tree.top().box;
         if (around.isEmpty() && !run.hasArea()) return;
         const QRect area = run.hasArea() ? run.checkArea() : rectangle::between(around.lower, around.upper);
         if (windows::needed(area.left(), area.right(), boxSize) * windows::needed(area.bottom(), area.top(), boxSize) >
@@ -105,13 +123,23 @@ void designRules::densityOnLayer(int layer, int boxSize, double minimum, double 
                 "checkRun", "The windows are too small for the area: there would be more than ten million."));
 
         const windows x(area.left(), area.right(), boxSize), y(area.bottom(), area.top(), boxSize);
-        constexpr std::size_t inJob = 1000;
-        std::vector<std::vector<share>> shares((shapes.size() + inJob - 1) / inJob);
+        // Each job has the shapes that begin in a part of the design.
+        const double shapes = double(tree.top().count);
+        const int side = int(std::clamp(std::sqrt(shapes / 1000), 1.0, 50.0));
+        const auto part = [side](int from, int to) { return (std::int64_t(to) - from) / side + 1; };
+        const tileGrid parts(around.lower, side, side, part(around.lower.x(), around.upper.x()),
+                             part(around.lower.y(), around.upper.y()));
+        std::vector<std::vector<share>> shares(parts.count());
         std::atomic<bool> failed = false;
-        run.inParallel(shapes.size(), int(shares.size()), [&](int job) {
+        run.inParallel(tree.top().count, parts.count(), [&](int job) {
             areaInWindows measure(x, y);
-            for (std::size_t i = job * inJob; i < std::min(shapes.size(), (job + 1) * inJob); i++)
-                if (shapes[i].solid) measure.add(shapes[i], &shares[job]);
+            abortCheck check;
+            layerTree::each(tree.top(), parts.tile(job), {}, [&](const layerTree::shape& s, QPoint at) {
+                check();
+                const layerTree::place p{&s, at};
+                if (s.solid && parts.tileAt(rectangle::lower(p.box())) == job) measure.add(p, &shares[job]);
+            });
+            addUp(&shares[job]);
             if (measure.failed) failed = true;
         });
         run.isBroken |= failed;

@@ -8,6 +8,8 @@
 
 #include <QCoreApplication>
 
+#include <new>
+
 designRules::designRules(layoutDesign* d) : design(d) {}
 
 void designRules::record(const QString& statement) { design->macroAdd("razive->drcTool->" + statement + ";"); }
@@ -21,6 +23,8 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
         try {
             body(run);
         } catch (const workAborted&) {  // the run says so
+        } catch (const std::bad_alloc&) {
+            run.refuse(QT_TRANSLATE_NOOP("checkRun", "The memory is full."));
         }
         run.complete();
     }

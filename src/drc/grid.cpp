@@ -3,12 +3,11 @@
 void designRules::onGrid(int grid, int layer) {
     if (grid < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The grid has to be at least one database unit."));
     check(203, ruleCall("onGrid", grid, layer), [=](checkRun& run) {
-        layerTree tree = run.drawn({layer});
-        tree.flatten();  // whether a cell is on the grid depends on its place
-        run.judge(tree, [=](element& e, findings& found) {
+        const auto test = [=](element& e, findings& found) {
             if (e.drcOnGrid(grid, layer)) return;
             found.reportFirst(e);
             found.errors = 1;
-        });
+        };
+        run.judge(run.drawn({layer}), test, grid);
     });
 }

@@ -9,6 +9,7 @@
 #include "setup/system.h"
 
 #include <bit>
+#include <new>
 
 namespace {
 
@@ -202,9 +203,14 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
             addPlaces({places.at(i, j), {}, {}, 1, 1}, first + std::int64_t(i) * places.ny + j);
 }
 
-void layerTree::flatten(const QRect& window) {
+void layerTree::flatten(const QRect& window, const placeSet* wanted) {
     if (root->arrays.empty() && window == everywhere()) return;
     group flat;
+    if (window == everywhere()) {
+        constexpr double withIndex = 2 * sizeof(shape);
+        if (double(root->count) * withIndex > double(system::freeMem())) throw std::bad_alloc();
+        flat.shapes.reserve(root->count);
+    }
     std::unordered_map<const strans*, std::unordered_map<std::uint64_t, const strans*>> placings;
     const auto placing = [&](const strans* turn, QPoint at) {
         const strans*& known = placings[turn][std::uint64_t(std::uint32_t(at.x())) << 32 | std::uint32_t(at.y())];
@@ -214,34 +220,37 @@ void layerTree::flatten(const QRect& window) {
         there.matrix.dy += at.y();
         return known = &turns.emplace_back(there);
     };
-    each(*root, window, QPoint(0, 0), [&](const shape& s, QPoint at) {
+    const auto take = [&](const shape& s, QPoint at) {
         check();
-        if (!rectangle::touches(s.boxAt(at), window)) return;
+        if (!rectangle::touches(s.boxAt(at), window) || (wanted && !wanted->contains({&s, at}))) return;
         shape placed = s;
         placed.box = moved(s.box, at);
         if (!at.isNull()) placed.placed = placing(s.placed, at);
         flat.shapes.push_back(placed);
-    });
+    };
+    each(*root, window, QPoint(0, 0), take, wanted != nullptr);
     flat.count = flat.shapes.size();
     all.clear();
     setRoot(std::move(flat));
 }
 
 void layerTree::flattenConnected(const QRect& window) {
-    flatten();
-    const std::vector<shape>& shapes = root->shapes;
-    std::vector<int> found;
-    std::vector<bool> taken(shapes.size());
-    const auto takeNear = [&](const QRect& place) {
-        root->index().search(place, [&](int i) {
-            if (!taken[i]) found.push_back(i);
-            taken[i] = true;
+    buildIndexes();
+    std::vector<place> found;
+    placeSet taken;
+    const auto takeNear = [&](const QRect& box) {
+        each(*root, box, {}, [&](const shape& s, QPoint at) {
+            check();
+            const place p{&s, at};
+            if (rectangle::touches(p.box(), box) && taken.insert(p).second) found.push_back(p);
         });
     };
     takeNear(window);
-    for (std::size_t i = 0; i < found.size(); i++) takeNear(shapes[found[i]].boxAt({}));
-    std::sort(found.begin(), found.end());
-    shapeLists lists;
-    for (int i : found) lists[root].push_back(shapes[i]);
-    replaceShapes(std::move(lists));
+    QRect all = window;
+    for (std::size_t i = 0; i < found.size(); i++) {
+        const QRect box = found[i].box();
+        takeNear(box);
+        all = rectangle::united(all, box);
+    }
+    flatten(all, &taken);
 }

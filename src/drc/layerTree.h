@@ -67,7 +67,7 @@ class layerTree {
     layerTree(layerTree&&) = default;
 
     // Leaves one group: the shapes whose boxes touch a window, each at every place.
-    void flatten(const QRect& window);
+    void flatten(const QRect& window) { flatten(window, nullptr); }
     void flatten() { flatten(everywhere()); }
     static QRect everywhere();
     // Leaves the shapes that touch a window, and those that touch one of them, and so on, each at every place.
@@ -84,9 +84,10 @@ class layerTree {
     const group* of(cell* c) const;                         // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
 
-    // Calls visit(shape, place) for each shape below a group whose box touches a window.
+    // Calls visit(shape, place) for each shape below a group whose box touches a window. The order is that of the design
+    // when it matters.
     template <typename function>
-    static void each(const group& g, const QRect& window, QPoint at, const function& visit);
+    static void each(const group& g, const QRect& window, QPoint at, const function& visit, bool inOrder = false);
 
     // The groups that a question is true of, and those that use one of them.
     using groupSet = std::unordered_set<const group*>;
@@ -117,6 +118,8 @@ class layerTree {
     struct turnedHash {
         std::size_t operator()(const turned& t) const;
     };
+    using placeSet = std::unordered_set<place, hash>;
+    void flatten(const QRect& window, const placeSet* wanted);
     group* add(cell* c, const strans& placed, bool asDrawn);
     static extent boxOf(const group& used, const lattice& places);
     void setRoot(group g);
@@ -131,12 +134,12 @@ class layerTree {
 };
 
 template <typename function>
-void layerTree::each(const group& g, const QRect& window, QPoint at, const function& visit) {
+void layerTree::each(const group& g, const QRect& window, QPoint at, const function& visit, bool inOrder) {
     if (g.box.isEmpty()) return;
     const extent inside{difference(rectangle::lower(window), at), difference(rectangle::upper(window), at)};
     const QRect w = rectangle::between(inside.lower, inside.upper);
     const auto enter = [&](const array& a, int column, int row) {
-        each(*a.used, window, sum(at, a.places.at(column, row)), visit);
+        each(*a.used, window, sum(at, a.places.at(column, row)), visit, inOrder);
     };
     if (rectangle::contains(w, rectOf(g.box))) {
         for (const shape& s : g.shapes) visit(s, at);
@@ -145,11 +148,16 @@ void layerTree::each(const group& g, const QRect& window, QPoint at, const funct
                 for (int j = 0; j < a.places.ny; j++) enter(a, i, j);
         return;
     }
-    g.index().search(w, [&](int i) {
+    const auto take = [&](int i) {
         if (i < int(g.shapes.size())) return visit(g.shapes[i], at);
         const array& a = g.arrays[i - g.shapes.size()];
         a.places.touching(inside, a.used->box, [&](int column, int row) { enter(a, column, row); });
-    });
+    };
+    if (!inOrder) return g.index().search(w, take);
+    std::vector<int> found;
+    g.index().search(w, [&found](int i) { found.push_back(i); });
+    std::sort(found.begin(), found.end());
+    for (int i : found) take(i);
 }
 
 template <typename function>

@@ -306,6 +306,8 @@ TEST_F(rules, placedShapesAreJudgedLikeDrawnOnes) {
         {"minimumDistance", [](designRules& r) { r.minimumDistance(20, 1, 2); }},
         {"maximumDistance", [](designRules& r) { r.maximumDistance(20, 1, 2); }},
         {"minimumDistanceOrOverlap", [](designRules& r) { r.minimumDistanceOrOverlap(20, 1, 2); }},
+        {"onGrid", [](designRules& r) { r.onGrid(3, 1); }},
+        {"densityOnLayer", [](designRules& r) { r.densityOnLayer(1, 200, 5, 100); }},
     };
     const auto violations = [&](const auto& rule) {
         checks.violations.clear();
