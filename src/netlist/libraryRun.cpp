@@ -103,7 +103,7 @@ void libraryRun::eachOpenDevice(netList* list, const std::function<int(netListDe
         const int result = apply(&device);
         if (deletedParts != before && (!tool.netlists.holds(list) || i >= list->devices.size())) return;
         if (list->devices[i].devicename != device.devicename) continue;
-        if (list->devices[i].status == netListDevice::isNetlist && !tool.getLoadedNetList(device.cellname))
+        if (list->devices[i].status == netListDevice::isNetlist && list->devices[i].cellname != device.cellname)
             device.subcircuit = list->devices[i].netlistName();
         if (result == deviceCells::ignored)
             ignored.push_back(i);

@@ -63,21 +63,19 @@ TEST_F(importLibraries, packagesTakeTheNamesOfTheDevice) {
     EXPECT_EQ(e.drawing->currentCell->cellName, "TOP");
 }
 
-// What a device calls is defined in the saved file, whatever the name of its cell.
+// A cell of its own changes nothing in what a device calls.
 TEST_F(importLibraries, savedNetlistsDefineWhatDevicesWithCellsCall) {
     writePackage();
-    const char netlist[] = ".subckt CHIP y a\nR1 a y 1k\n.ends\nX1 n1 n2 CHIP\n";
-    const auto saved = [&] {
+    for (const auto& [rules, found] : {std::pair("[parts]\nCHIP packages.gds so2 y 1 a 2\n", "1 3 CHIP-1"),
+                                       std::pair("[cell]\nCHIP packages.gds so2 p q\n", "1 3 so2")}) {
+        EXPECT_EQ(load(rules, ".subckt CHIP y a\nR1 a y 1k\n.ends\nX1 n1 n2 CHIP\n"), found);
         tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
-        return read("out.cir");
-    };
-    EXPECT_EQ(load("[parts]\nCHIP packages.gds so2 y 1 a 2\n", netlist), "1 3 CHIP-1");
-    EXPECT_TRUE(saved().contains("X1 n2 n1 CHIP-1\r\n") && saved().contains(".subckt CHIP-1 a y\r\nR1 a y 1k\r\n"))
-        << saved().toStdString();
-    e.drawing->deleteCell(e.drawing->findCell("CHIP"));
-    EXPECT_EQ(load("[cell]\nCHIP packages.gds so2 p q\n", netlist), "1 3 so2");
-    EXPECT_TRUE(saved().contains("X1 n2 n1 CHIP\r\n") && saved().contains(".subckt CHIP a y\r\n"))
-        << saved().toStdString();
+        const QByteArray text = read("out.cir");
+        EXPECT_TRUE(text.contains("X1 n2 n1 CHIP\r\n") && text.contains(".subckt CHIP a y\r\nR1 a y 1k\r\n"))
+            << text.toStdString();
+        e.drawing->deleteCell(e.drawing->findCell("CHIP"));
+    }
+    EXPECT_EQ(tool.getLoadedNetList("CHIP-1")->devicesCount(), 1);  // the netlist of the new cell
 }
 
 TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
