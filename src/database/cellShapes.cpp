@@ -33,16 +33,18 @@ element* cell::addBox(int x, int y, int width, int height, int layer) {
 
 element* cell::addBox(QRect r, int layer) { return addElement(new box(r, layer)); }
 
-element* cell::addBox(pointArray points, int layer) {
-    if (points.size() != 5 || points.at(4) != points.at(0)) return addPolygon(points, layer);
+element* cell::addBox(pointArray points, int layer) { return addElement(newBox(points, layer)); }
+
+element* cell::newBox(const pointArray& points, int layer) {
+    if (points.size() != 5 || points.at(4) != points.at(0)) return new polygon(points, layer);
     const QRect r = points.dimension();
     for (int i = 0; i < 4; i++) {
         const QPoint p = points.at(i);
         const bool corner = (p.x() == r.left() || p.x() == r.right()) && (p.y() == r.top() || p.y() == r.bottom());
         const bool upright = p.x() == points.at(i + 1).x() || p.y() == points.at(i + 1).y();
-        if (!corner || !upright) return addPolygon(points, layer);
+        if (!corner || !upright) return new polygon(points, layer);
     }
-    return addBox(r, layer);
+    return new box(r, layer);
 }
 
 element* cell::addPolygon(pointArray points, int layer) { return addElement(new polygon(points, layer)); }

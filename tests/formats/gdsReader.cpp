@@ -64,10 +64,11 @@ TEST_F(gdsReading, manyPlainShapesAreReadLikeSingleOnes) {
         for (int i = 0; i < 12000; i++) {
             QList<int> points = outlines[i % 5];
             for (int& p : points) p += i;
-            s.add(gdsii::boundary);
+            const bool box = i % 13 == 0;
+            s.add(box ? gdsii::box : gdsii::boundary);
             const auto layer = [&] { s.shorts(gdsii::layer, {i % 7}); };
             if (plain) layer();
-            s.shorts(gdsii::datatype, {i % 11});
+            s.shorts(box ? gdsii::boxtype : gdsii::datatype, {i % 11});
             if (!plain) layer();
             s.longs(gdsii::xy, points).add(gdsii::endel);
             if (i % 1000 == 999) s.add(gdsii::box).longs(gdsii::xy, square).add(gdsii::endel);  // on the layer before

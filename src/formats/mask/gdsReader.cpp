@@ -14,7 +14,7 @@
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/loadWorkers.h"
-#include "formats/mask/plainBoundaries.h"
+#include "formats/mask/plainShapes.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -37,7 +37,7 @@ class reader {
     bool complete = false;  // the end record was there
 
  private:
-    void passPlainBoundaries();
+    void passPlainShapes();
     void take(const gdsRecord& record);
     void library(const gdsRecord& record);
     void units(const gdsRecord& record);
@@ -91,7 +91,7 @@ class reader {
 void reader::run() {
     gdsRecord record;
     while (!file.eof) {
-        if (!kind && structure) passPlainBoundaries();
+        if (!kind && structure) passPlainShapes();
         record.read(file);
         const bool needsStructure = record.number >= gdsii::strname && record.number <= 30;
         if (record.size < 0 || (needsStructure && !structure)) throw fileFailure(gds::tr("File corrupt."));
@@ -103,10 +103,10 @@ void reader::run() {
     if (!begun && !structure) throw fileFailure(gds::tr("File corrupt."));
 }
 
-void reader::passPlainBoundaries() {
+void reader::passPlainShapes() {
     if (lookAgainIn-- > 0) return;
     constexpr int recordsOfEach = 5, enough = 100;
-    const plainBoundaries next(file, layerOf);
+    const plainShapes next(file, layerOf);
     if (next.count < enough) {
         lookAgainIn = next.count;
         return;

@@ -6,12 +6,12 @@ class cell;
 class fileLayers;
 class loadWorkers;
 
-// Boundaries of a GDSII file that stand one after another and have nothing but a layer, a datatype and points, as most
-// shapes of a large design. The reader only follows their lengths, and others build them.
-class plainBoundaries {
+// Boundaries and boxes of a GDSII file that stand one after another and have nothing but a layer, a datatype and
+// points, as most shapes of a large design. The reader only follows their lengths, and others build them.
+class plainShapes {
  public:
     // Looks at the data that is at hand.
-    plainBoundaries(const fileRead& file, const fileLayers& layerOf);
+    plainShapes(const fileRead& file, const fileLayers& layerOf);
 
     int count = 0;
     int lastLayer = 0;
