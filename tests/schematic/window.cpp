@@ -183,6 +183,11 @@ TEST_F(schematicWindow, failedSavesKeepTheMark) {
         EXPECT_FALSE(w->save()) << name;
         EXPECT_TRUE(w->drawing->modified());
     }
+    w->filename = "a.asc";  // of another program
+    {
+        const whenAsked cancel("Cancel");
+        EXPECT_FALSE(w->save());
+    }
     w->drawing->currentSheet->addBusPort({0, 0}, "a,b");  // EDIF leaves it out
     w->filename = folder.filePath("a.edif");
     EXPECT_FALSE(w->save());

@@ -2,6 +2,7 @@
 #include "app/heldKey.h"
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
+#include "formats/schematic/sheetFormat.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -59,7 +60,9 @@ void schematic::chooseGui() {
 // --- Saving; false when there is still something to lose ---
 
 bool schematic::save() {
-    if (filename.isEmpty()) return saveAs();
+    const sheetFormat* format = sheetFormat::find(filename);
+    const bool onlyRead = format && !format->save;  // files of other programs stay as they are
+    if (filename.isEmpty() || onlyRead) return saveAs();
     const fileResult saved = drawing->saveFile(filename);
     if (saved == fileResult::exported)
         statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
