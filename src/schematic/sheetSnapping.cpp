@@ -24,16 +24,18 @@ QPoint sheet::snap(QPoint p, const pointArray& around, int distance) const {
 }
 
 // Each element looks from the same point, and only a nearer connection than the last one takes over.
-static QPoint connection(const sheet* s, QPoint p, int distance, bool (sElement::*snap)(QPoint*, double*) const) {
+std::optional<QPoint> sheet::connection(QPoint p, int distance, connectionSearch snap) const {
     double best = distance;
-    QPoint found = p;
-    for (const sElement* e : s->elements())
+    std::optional<QPoint> found;
+    for (const sElement* e : elements())
         if (QPoint candidate = p; (e->*snap)(&candidate, &best)) found = candidate;
     return found;
 }
 
-QPoint sheet::snapWire(QPoint p, int distance) const { return connection(this, p, distance, &sElement::snapWire); }
-QPoint sheet::snapBus(QPoint p, int distance) const { return connection(this, p, distance, &sElement::snapBus); }
+QPoint sheet::snapWire(QPoint p, int distance) const {
+    return connection(p, distance, &sElement::snapWire).value_or(p);
+}
+QPoint sheet::snapBus(QPoint p, int distance) const { return connection(p, distance, &sElement::snapBus).value_or(p); }
 
 bool sheet::wirePoint(QPoint p) {
     for (sElement* e : elements())

@@ -222,6 +222,18 @@ TEST_F(canvas, pinsConnectInsideWires) {
 }
 
 // A script may delete what the user has under the pointer.
+TEST_F(canvas, devicesCatchTheEndsOfWires) {
+    d.currentSheet->addWire({{0, 0}, {0, 100}, {90, 100}});
+    place("resistor", 3, -29);
+    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));
+    place("resistor", 44, 73);  // inside the wire, where it gets a vertex
+    EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(44, 68));
+    d.setGroundMode();
+    click(93, 96);
+    const auto& nodes = d.currentSheet->nodeAtPoint;
+    for (QPoint p : {QPoint(0, 0), QPoint(44, 100), QPoint(90, 100)}) EXPECT_EQ(nodes.value(p, -1), 0);
+}
+
 TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
     place("resistor", 0, 0);
     move(0, 3);

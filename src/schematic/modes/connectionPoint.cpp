@@ -1,5 +1,7 @@
 #include "schematic/modes/connectionPoint.h"
 
+#include "geometry/pointSum.h"
+#include "schematic/schematicDisplay.h"
 #include "schematic/sElement.h"
 #include "schematic/sheet.h"
 
@@ -21,20 +23,33 @@ static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64
     }
 }
 
-static QPoint near(const sheet& s, QPoint p, QPoint (sheet::*snap)(QPoint, int) const, bool wires) {
-    if (const QPoint connection = (s.*snap)(p, reach); connection != p) return connection;
-    QPoint found = p;
+static std::optional<QPoint> near(const sheet& s, QPoint p, sheet::connectionSearch snap, bool wires) {
+    if (const auto connection = s.connection(p, reach, snap)) return connection;
+    QPoint found;
     std::int64_t best = reach;
     for (const sElement* e : s.elements()) {
         if (!e->isBus() && !(wires && e->isWire())) continue;
         const pointArray line = e->getPoints();
         for (qsizetype i = 1; i < line.size(); i++) snapToSegment(line[i - 1], line[i], p, &found, &best);
     }
-    return found;
+    return best < reach ? std::optional(found) : std::nullopt;
 }
 
-QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapWire, true); }
-QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sheet::snapBus, false); }
+QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapWire, true).value_or(p); }
+QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapBus, false).value_or(p); }
+
+QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
+    std::optional<QPoint> shift;
+    if (d.mutexReadTryLock()) {
+        for (QPoint pin : pins) {
+            const QPoint p = sum(d.cursorPos, pin);
+            const auto found = near(*d.currentSheet, p, &sElement::snapWire, true);
+            if (found && (!shift || (*found - p).manhattanLength() < shift->manhattanLength())) shift = *found - p;
+        }
+        d.mutexReadUnlock();
+    }
+    return shift ? d.cursorPos + *shift : d.snap(d.cursorPos, pins);
+}
 
 static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();

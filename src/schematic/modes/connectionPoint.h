@@ -1,14 +1,19 @@
 #pragma once
 
-#include <QPoint>
+#include "geometry/pointArray.h"
 
 class sElement;
+class schematicDisplay;
 class sheet;
 
 // Where a new wire or bus would connect near a point: at a pin or a vertex, else inside a line, which then gets a
 // vertex. The point itself when nothing is in reach.
 QPoint wirePointNear(const sheet& s, QPoint p);
 QPoint busPointNear(const sheet& s, QPoint p);
+
+// Where an element at the pointer goes: a pin of it connects there when one is in reach, else its pins line up with
+// those of others.
+QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
 // For an element that has come to its place: wires that pass under its pins or ends connect there.
 void joinPassingWires(const sheet& s, const sElement& e);

@@ -80,8 +80,7 @@ void pressAtRest(schematicDisplay& d, int g) {
 
 void finishElement(schematicDisplay& d, bool straight) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
-    const QPoint start = d.points[0],
-                 end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
+    const QPoint start = d.points[0], end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
     const bool done = changeSheet(d, [&] {
         sElement* e = d.selected();
         if (!e) return false;
@@ -191,8 +190,7 @@ void output(schematicDisplay& d) {
         case copyingElement:
             d.points.resize(3);
             d.points[2] = d.cursorPos;
-            if (straight && d.step != movingLabel)
-                d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
+            if (straight && d.step != movingLabel) d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
             return;
         case movingRegion:
         case copyingRegion:

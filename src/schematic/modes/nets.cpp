@@ -114,7 +114,7 @@ const sheetMode sheetModes::ground{.number = 5012,
                                    .press = press<placeGround>,
                                    .output =
                                        [](schematicDisplay& d) {
-                                           d.cursorPos = d.snap(d.cursorPos, {{0, 0}});
+                                           d.cursorPos = placeNear(d, {{0, 0}});
                                        },
                                    .preview = previewGround,
                                    .help = groundHelp};

@@ -51,7 +51,7 @@ static void press(schematicDisplay& d, Qt::MouseButton button) {
 
 static void output(schematicDisplay& d) {
     const pointArray pins = componentPlacement(d.placeComponent, QPoint(), d.placeTrans).getSnapPoints();
-    d.cursorPos = pins.isEmpty() ? schematicDisplay::raster(d.cursorPos) : d.snap(d.cursorPos, pins);
+    d.cursorPos = pins.isEmpty() ? schematicDisplay::raster(d.cursorPos) : placeNear(d, pins);
 }
 
 static void marks(sheetOverlay& o) {
