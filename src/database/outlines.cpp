@@ -21,13 +21,26 @@ pointArray counterClockwise(pointArray outline) {
     return outline;
 }
 
-bool outlinesTouch(const edgeTree& a, const edgeTree& b) {
+// Of two edges that meet. On one line it is the middle of what they share.
+static QPoint meeting(QPoint a, QPoint b, QPoint c, QPoint d) {
+    QPoint crossing;
+    if (element::cutPoint3(a, b, c, d, &crossing)) return crossing;
+    const auto middle = [](int a, int b, int c, int d) {
+        return int((std::int64_t(std::max(std::min(a, b), std::min(c, d))) + std::min(std::max(a, b), std::max(c, d))) /
+                   2);
+    };
+    return QPoint(middle(a.x(), b.x(), c.x(), d.x()), middle(a.y(), b.y(), c.y(), d.y()));
+}
+
+bool outlinesTouch(const edgeTree& a, const edgeTree& b, QPoint* where) {
     const pointArray& points = a.points();
     bool touch = false;
     for (qsizetype i = 1; i < points.size() && !touch; i++) {
         const QPoint from = points.at(i - 1), to = points.at(i);
         b.search(rectangle::between(from, to), [&](int j) {
-            touch = element::cutting(from, to, b.points().at(j), b.points().at(j + 1));
+            const QPoint c = b.points().at(j), d = b.points().at(j + 1);
+            touch = element::cutting(from, to, c, d);
+            if (touch && where) *where = meeting(from, to, c, d);
             return !touch;
         });
     }
@@ -38,7 +51,8 @@ outlineGap::outlineGap(const pointArray& own, const pointArray& other, double li
     if (own.size() < 2 || other.size() < 2) return;
     if (!rectangle::touches(rectangle::grown(own.dimension(), saturate(limit + 1)), other.dimension())) return;
     pointArray first = counterClockwise(own), second = counterClockwise(other);
-    if (outlinesTouch(edgeTree(first), edgeTree(second))) {
+    if (outlinesTouch(edgeTree(first), edgeTree(second), &from)) {
+        to = from;
         distance = 0;
         return;
     }

@@ -13,8 +13,8 @@ pointArray outlineOf(const element& e);
 // With y upward; a hole runs the other way round than its outline.
 pointArray counterClockwise(pointArray outline);
 
-// Whether their edges have a point in common.
-bool outlinesTouch(const edgeTree& a, const edgeTree& b);
+// Whether their edges have a point in common, and one of those.
+bool outlinesTouch(const edgeTree& a, const edgeTree& b, QPoint* where = nullptr);
 
 // The nearest two places across the space between outlines.
 class outlineGap {

@@ -144,7 +144,14 @@ void translationModule::storeChanges() {
     else
         m.setTranslation(text);
     const bool isFree = m.comment.isEmpty() || m.comment.startsWith(changeMark);
-    (isFree ? m.comment : m.translatorComment) = changeMark + QDate::currentDate().toString("yyyyMMdd");
+    const QString mark = changeMark + QDate::currentDate().toString("yyyyMMdd");
+    if (isFree) {
+        m.comment = mark;
+        return;
+    }
+    QStringList remarks = m.translatorComment.split('\n');
+    remarks.removeIf([](const QString& line) { return line.startsWith(changeMark); });
+    m.translatorComment = (remarks.join('\n') + '\n' + mark).trimmed();
 }
 
 void translationModule::complete() {
@@ -155,9 +162,10 @@ void translationModule::complete() {
     const bool compiled = translator->save(workQmFile, *conversionData, "qm");
     if (!source || !compiled)
         return complain(tr("The translation can not be stored.") + "\n\n" + conversionData->errors.join('\n'));
-    const QString text = tr("File stored!<br>Improvements will take effect with the next restart.<br><br>Please mail "
-                            "file '<i>%1</i>' to <a href=\"mailto:%2\">%2</a> to add your improvement the Maskwerk "
-                            "project!");
+    const QString text =
+        tr("File stored!<br>Improvements will take effect with the next restart.<br><br>Please mail "
+           "file '<i>%1</i>' to <a href=\"mailto:%2\">%2</a> to add your improvement the Maskwerk "
+           "project!");
     const QString address = QSettings().value("installation/supportAddress", "translation@maskwerk.org").toString();
     QMessageBox::information(window, "Maskwerk Translation",
                              text.arg(workTsFile.toHtmlEscaped(), address.toHtmlEscaped()));

@@ -114,6 +114,20 @@ TEST(rules, minimumDistance) {
     }
 }
 
+TEST(rules, outlinesWithoutAGapTellWhereTheyMeet) {
+    const pointArray fixed = rectangleShape(0, 0, 100, 100).points;
+    const std::pair<polygon, QPoint> cases[] = {
+        {rectangleShape(100, 30, 50, 50), QPoint(100, 30)},   // side by side
+        {rectangleShape(100, 100, 50, 50), QPoint(100, 100)}  // corner to corner
+    };
+    for (const auto& [other, place] : cases) {
+        const outlineGap gap(fixed, other.points);
+        EXPECT_EQ(gap.distance, 0);
+        EXPECT_EQ(gap.from, place);
+        EXPECT_EQ(gap.to, place);
+    }
+}
+
 TEST(rules, distanceIsTheSmallestBetweenEdges) {
     const auto toSegment = [](QPointF a, QPointF b, QPointF p) {
         const QPointF d = b - a;
