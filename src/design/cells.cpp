@@ -250,6 +250,7 @@ void layoutDesign::deleteAllCell() {
     currentCell = nullptr;
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
+    cellsAsRead.clear();
     setModifyChanged();
 }
 

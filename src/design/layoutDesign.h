@@ -15,6 +15,7 @@
 #include <atomic>
 #include <deque>
 #include <map>
+#include <unordered_map>
 #include <memory>
 #include <mutex>
 #include <optional>
@@ -60,6 +61,8 @@ class layoutDesign {
     int activeLayer = 1;  // of new shapes
     std::map<int, int>
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
+    // Fingerprints of the cells that the file described by parameters. The cells may be gone.
+    std::unordered_map<const cell*, std::size_t> cellsAsRead;
 
     // Whether the design differs from its file. Every change says so; only a successful save clears it.
     bool modified() const { return modifiedFlag; }

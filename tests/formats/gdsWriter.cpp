@@ -268,3 +268,25 @@ TEST(gdsText, editedLines) {
     EXPECT_TRUE(
         gds::toGdsText(folder.path("none.gds")).endsWith("Error:\r\nCan not open File.\r\nLoading terminated\r\n"));
 }
+
+// The program that described them makes the cells anew from their parameters.
+TEST_F(gdsWriting, cellsStayDescribedByParametersUntilTheyAreEdited) {
+    const QString name = "$$$CONTEXT_INFO$$$";
+    cell *one = d.make("ONE"), *two = d.make("TWO"), *descriptions = d.make("ZZZ" + name.mid(3));
+    for (cell* part : {one, two}) {
+        part->addBox(0, 0, 100, 100, 1);
+        descriptions->addCellref(part, {0, 0});
+    }
+    save();
+    QFile file(folder.path("x.gds"));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    ASSERT_TRUE(
+        d.openFile(folder.write("y.gds", file.readAll().replace("ZZZ" + name.mid(3).toLatin1(), name.toLatin1()))));
+
+    const auto described = [&] { return save().join(' ').section("STRNAM:", 1, 1).count("SNAME:"); };
+    EXPECT_EQ(described(), 2);
+    d.findCell("TWO")->firstElement->thisElement->move(QPoint(1, 0));
+    EXPECT_EQ(described(), 1);
+    d.findCell("ONE")->addBox(0, 0, 10, 10, 1);
+    EXPECT_FALSE(save().join(' ').contains(name));
+}

@@ -10,6 +10,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "formats/mask/describedCells.h"
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
@@ -211,7 +212,8 @@ void reader::begin(int what) {
 
 void reader::takeWidth(int value) {
     width = value;
-    if (width < 0) report.addItem("Element(s) with negative (=absolute) width.", severity::information, QString::number(width));
+    if (width < 0)
+        report.addItem("Element(s) with negative (=absolute) width.", severity::information, QString::number(width));
 }
 
 // A boundary may be longer than one record.
@@ -300,8 +302,8 @@ element* reader::buildArray() {
     cellrefArray* e = place(structure->addCellrefArray(nullptr, {point(0), point(1), point(2)}, nx, ny));
     if (e->trans.getAngle() > 0.01)
         report.addItem(
-            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", severity::information,
-            "");
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)",
+            severity::information, "");
     name.clear();
     mirror = false;
     return e;
@@ -383,7 +385,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
                      : type == fileOpenType::import ? tr("Import of GDSII-File")
                                                     : tr("Update with GDSII-File")) +
                     quoted);
-    return loadCells(&report, design, type, [&](const designAside& aside) {
+    const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
         design->fileType = "GDSII";
         try {
             read(fileName, design, aside, report, type == fileOpenType::open);
@@ -394,4 +396,6 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
             throw fileFailure(tr("File format cannot be opened in the layout window."));
         }
     });
+    if (type == fileOpenType::open) describedCells::remember(design);
+    return result;
 }

@@ -7,6 +7,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
+#include "formats/mask/describedCells.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "setup/errorreport.h"
@@ -32,13 +33,19 @@ static void stamps(gds& g, int record, QDate date1, QTime time1, QDate date2, QT
     stamp(g, date2, time2);
 }
 
+template <class filter>
+static void saveCell(gds& g, cell* c, filter isWanted) {
+    if (setup::debug) std::printf("save cell %s\n", qPrintable(c->cellName));
+    stamps(g, gdsii::bgnstr, c->createdDate, c->createdTime, c->modifiedDate, c->modifiedTime);
+    g.writeString(g.names.of(c), gdsii::strname);
+    for (element* e : c->elements())
+        if (isWanted(e)) e->saveGDS(&g);
+    g.writeData(gdsii::endstr);
+    c->saved = true;
+}
+
 void cell::saveGDS(gds* g) {
-    if (setup::debug) std::printf("save cell %s\n", qPrintable(cellName));
-    stamps(*g, gdsii::bgnstr, createdDate, createdTime, modifiedDate, modifiedTime);
-    g->writeString(g->names.of(this), gdsii::strname);
-    for (element* e : elements()) e->saveGDS(g);
-    g->writeData(gdsii::endstr);
-    saved = true;
+    saveCell(*g, this, [](element*) { return true; });
 }
 
 void gds::save() {
@@ -66,7 +73,13 @@ void gds::save() {
         ++cells;
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
-    for (cell* c : order) c->saveGDS(this);
+    for (cell* c : order) {
+        if (!describedCells::isDescription(c)) continue;
+        const std::set<element*> kept = describedCells::asRead(design, c);
+        if (!kept.empty()) saveCell(*this, c, [&](element* e) { return kept.contains(e); });
+    }
+    for (cell* c : order)
+        if (!describedCells::isDescription(c)) c->saveGDS(this);
     if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
     writeData(gdsii::endlib);
 }

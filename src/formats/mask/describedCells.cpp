@@ -1,0 +1,39 @@
+#include "formats/mask/describedCells.h"
+
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "design/layoutDesign.h"
+
+#include <QHash>
+
+bool describedCells::isDescription(const cell* c) { return c->cellName == "$$$CONTEXT_INFO$$$"; }
+
+// Of everything that is drawn in a cell and below it.
+static std::size_t fingerprint(cell* c, std::unordered_map<const cell*, std::size_t>& known) {
+    if (const auto found = known.find(c); found != known.end()) return found->second;
+    std::size_t sum = 0;
+    for (element* e : c->elements()) {
+        sum = qHashMulti(sum, e->hash(), e->layerNum, e->getDatatype());
+        for (QPoint p : e->getPoints()) sum = qHashMulti(sum, p.x(), p.y());
+        if (cell* placed = e->depend()) sum = qHashMulti(sum, fingerprint(placed, known));
+    }
+    return known[c] = sum;
+}
+
+void describedCells::remember(layoutDesign* opened) {
+    for (cell* c : cellWalk(opened->firstCell))
+        if (isDescription(c))
+            for (element* e : c->elements())
+                if (cell* described = e->depend()) fingerprint(described, opened->cellsAsRead);
+}
+
+std::set<element*> describedCells::asRead(const layoutDesign* design, cell* descriptions) {
+    std::set<element*> same;
+    std::unordered_map<const cell*, std::size_t> now;
+    for (element* e : descriptions->elements()) {
+        const auto read = design->cellsAsRead.find(e->depend());
+        if (read != design->cellsAsRead.end() && fingerprint(e->depend(), now) == read->second) same.insert(e);
+    }
+    return same;
+}
