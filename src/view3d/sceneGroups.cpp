@@ -70,15 +70,20 @@ void sceneGroups::finish(int index) {
     addFarForms(c);
 }
 
-// A box for each layer, and a few: so a cell that is placed often costs little in the coarse forms of others.
+// A box for each layer, and a few, and some more: so a cell that is placed often costs little from far away.
 void sceneGroups::addFarForms(scene3d::cellParts& c) const {
-    coarseGrid grid(c.whole().box, 16);
+    coarseGrid grid(c.whole().box, 16), coarser(c.whole().box, 5);
     cover(grid, c, c.whole(), affine());
     const std::vector<scene3d::part> blocks = grid.takeBlocks();
     std::map<int, extent> layers;
-    for (const scene3d::part& block : blocks) layers[block.layer].add(block.box);
+    for (const scene3d::part& block : blocks) {
+        layers[block.layer].add(block.box);
+        coarser.add(block.layer, block.box);
+    }
     c.far.push_back({c.whole().box.longerSide(), {}});
     for (const auto& [layer, box] : layers) c.far.back().blocks.push_back({.box = box, .layer = short(layer)});
+    const std::vector<scene3d::part> few = coarser.takeBlocks();
+    if (few.size() < blocks.size() / 2) c.far.push_back({coarser.fieldSize(), few});
     if (double(blocks.size()) < c.whole().shapes / 2) c.far.push_back({grid.fieldSize(), blocks});
 }
 
@@ -194,7 +199,8 @@ void sceneGroups::cover(coarseGrid& grid, const scene3d::cellParts& c, const sce
 void sceneGroups::coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const {
     const scene3d::cellParts& inner = scene.cells[placed.cell];
     const affine here = placed.place * place;
-    const double whole = inner.whole().box.longerSide(), scale = placedBox(inner.whole().box, here).longerSide() / whole;
+    const double whole = inner.whole().box.longerSide(),
+                 scale = placedBox(inner.whole().box, here).longerSide() / whole;
     for (const scene3d::farForm& form : inner.far) {
         if (whole > 0 && form.field * scale > grid.fieldSize()) continue;
         for (const scene3d::part& p : form.blocks) grid.add(p.layer, placedBox(p.box, here));

@@ -42,6 +42,7 @@ std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, c
 }
 
 constexpr int modelPortion = 16384;  // triangles
+constexpr int farForm = -2;          // the first one as a step's group
 
 }  // namespace
 
@@ -164,6 +165,12 @@ bool scenePainter::plan(int cell, int group, const affine& place) {
     const scene3d::group& g = c.groups[group];
     const double size = g.box.longerSide() * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;
     if (size < 0.3 * tolerance || isOutside(g.box, place)) return true;
+    if (group == int(c.groups.size()) - 1)
+        for (int i = 0; i < int(c.far.size()); i++) {
+            const double blocks = double(c.far[i].blocks.size());
+            if (blocks < g.shapes && c.far[i].field * size <= tolerance * g.box.longerSide())
+                return addStep({cell, farForm - i, true, blocks, place});
+        }
     const double field = g.blocks ? coarseGrid::stepOf(g.box) / g.box.longerSide() * size : 0;
     if (g.blocks && field <= tolerance) return addStep({cell, group, true, double(g.blocks), place});
     if (g.ownShapes > 0 && !addStep({cell, group, false, g.ownShapes, place})) return false;
@@ -256,29 +263,35 @@ void scenePainter::findDepths() {
 // --- Drawing ---
 
 extent scenePainter::extentOf(const step& s) const {
-    return s.group < 0 ? scene->space.box : scene->cells[s.cell].groups[s.group].box;
+    if (s.group == -1) return scene->space.box;
+    const scene3d::cellParts& c = scene->cells[s.cell];
+    return s.group < 0 ? c.whole().box : c.groups[s.group].box;
 }
 
 // Only what can be seen, if so wished.
 mesh3d scenePainter::meshOf(const step& s, bool inSight) const {
     mesh3d mesh;
-    if (s.group < 0) {
+    if (s.group == -1) {
         const qsizetype first = qsizetype(s.cell) * modelPortion, all = scene->triangles.size();
         for (qsizetype i = first; i < std::min(first + modelPortion, all); i++) mesh.add(scene->triangles.at(i));
         return mesh;
     }
     const scene3d::cellParts& c = scene->cells[s.cell];
-    const scene3d::group& g = c.groups[s.group];
     const auto add = [&](const scene3d::part& p) {
         if (!p.isCell && !(inSight && isOutside(p.box, s.place))) mesh.add(*scene, p);
     };
     // The neighbours' fields may be of another size: blocks that are a bit larger leave no cracks there.
-    const auto more = std::int64_t(coarseGrid::stepOf(g.box) / 4);
+    const auto more = std::int64_t(coarseGrid::stepOf(extentOf(s), s.group < 0 ? 16 : coarseGrid::fields) / 4);
     const auto addBlock = [&](scene3d::part block) {
         const QRect larger = rectangle::grown(rectangle::between(block.box.lower, block.box.upper), more);
         block.box = {rectangle::lower(larger), rectangle::upper(larger)};
         add(block);
     };
+    if (s.group <= farForm) {
+        std::ranges::for_each(c.far[farForm - s.group].blocks, addBlock);
+        return mesh;
+    }
+    const scene3d::group& g = c.groups[s.group];
     if (s.coarse)
         std::for_each_n(c.blocks.begin() + g.block, g.blocks, addBlock);
     else

@@ -41,7 +41,7 @@ class scenePainter {
         std::size_t bytes = 0;
         unsigned lastPicture = 0;
     };
-    // A group of a cell where it is placed. Group -1: triangles of a model, in portions.
+    // A group of a cell where it is placed. Group -1: triangles of a model, in portions. Below: a far form of the cell.
     struct step {
         int cell, group;
         bool coarse;
