@@ -30,6 +30,7 @@ void razive::oaChooseWorkingLibrary() {
 }
 
 void razive::oaLoadNetlistGui() {
+    if (oaAPI::isBusy()) return showStatus(drawingField::tr("Error: Operation in progress. Please wait!"));
     if (!drawing->mutexChangeGuiTryLock()) return;
     netlistTool->netMutexLock();
     oaAPI::netlistLoad(this);

@@ -30,6 +30,7 @@ class oaAPI {
  public:
     static bool available();
     static bool isLoaded();  // never loads
+    static bool isBusy();    // with a file, a view or a netlist: another one would wait
     static bool openAccess() { return available(); }
     static void about();
     static void showNoOa();  // tells the user why there is no OpenAccess

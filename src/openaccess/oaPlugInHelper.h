@@ -59,6 +59,8 @@ class oaPlugInHelper : public QObject {
     cell* loadLibrary(const oaView& view, const QStringList& names, const QStringList& values, layoutDesign* design,
                       errorreport* caller);
 
+    bool isBusy() const { return transferThread.load(); }
+
     // --- What the texts of the plug-in mean
 
     static QString toCellName(const QString& name);  // of "view@cell"

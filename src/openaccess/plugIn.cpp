@@ -46,6 +46,8 @@ bool oaAPI::isLoaded() {
     return loaded;
 }
 
+bool oaAPI::isBusy() { return isLoaded() && helper && helper->isBusy(); }
+
 void oaAPI::load() {
     trace("try load oa plugin\n");
     loadTry = true;
