@@ -59,11 +59,12 @@ class storedPoints {
         union {
             struct {
                 int x, y;
-            } second;                // the second of two points, or the corner opposite to the first
-            QPoint* rest = nullptr;  // of few points, from the second on
-            pointArray* all;         // many
+            } second;         // the second of two points, or the corner opposite to the first
+            QPoint* rest;     // of few points, from the second on
+            pointArray* all;  // many
         };
-    } held;
+    };
+    fields held{};
 
     void keepFew(const QPoint* points, qsizetype n);
     void keepMany(const pointArray& list);
