@@ -21,17 +21,25 @@
 #include <unistd.h>
 
 // How time and memory grow with a design: rectangles written as polygons, a hundredth as many references, on 16 layers.
-// For each size a row with milliseconds, and what the process took in megabytes by then. KLayout opens the same file:
+// For each size a row with milliseconds, and what the process took in megabytes by then and, in brackets, at most on the
+// way. KLayout opens the same file:
 //
 //     bench_growth 200000 2000000 21000000
 
 namespace {
 
-double megabytes() {
-    QFile file("/proc/self/statm");
-    return file.open(QIODevice::ReadOnly)
-               ? file.readAll().split(' ')[1].toDouble() * double(sysconf(_SC_PAGESIZE)) / 1e6
-               : 0;
+// What the process takes now, or took at most since the last call of forgetPeak().
+double megabytes(const char* key) {
+    QFile file("/proc/self/status");
+    if (!file.open(QIODevice::ReadOnly)) return 0;
+    for (const QByteArray& line : file.readAll().split('\n'))
+        if (line.startsWith(key)) return line.simplified().split(' ')[1].toDouble() * 1024 / 1e6;
+    return 0;
+}
+
+void forgetPeak() {
+    QFile file("/proc/self/clear_refs");
+    if (file.open(QIODevice::WriteOnly)) file.write("5");
 }
 
 void write(int shapes, const QString& file) {
@@ -85,10 +93,13 @@ void move(layoutDesign& design) {
         design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
 }
 
-void merge(layoutDesign& design) {
-    cell result;
+// Of the design, placed in so many columns and rows.
+void merge(layoutDesign& design, int placed = 1) {
+    const QPoint lower = design.currentCell->minimum(), upper = design.currentCell->maximum();
+    cell wafer, result;
+    wafer.addCellrefArray(design.currentCell, QPoint(0, 0), upper - lower, placed, placed);
     booleanThreadManager manager;
-    manager.setSource(design.currentCell, 1, -1);
+    manager.setSource(&wafer, 1, -1);
     manager.setDest(&result, 1);
     manager.doMerge();
 }
@@ -113,14 +124,17 @@ void measure(int shapes, const QString& file) {
         {"undo", [&] { design.undo(); }},
         {"save", [&] { design.saveFile(file); }},
         {"merge a layer", [&] { merge(design); }},
+        {"merge it placed 49 times", [&] { merge(design, 7); }},
         {"flatten", [&] { design.currentCell->selectAll(), design.currentCell->flatAllSelect(); }},
     };
     std::printf("%9d", shapes);
     for (const auto& step : steps) {
+        forgetPeak();
         QElapsedTimer clock;
         clock.start();
         step.work();
-        std::printf("  %s %lld ms %.0f MB", step.name, static_cast<long long>(clock.elapsed()), megabytes());
+        std::printf("  %s %lld ms %.0f (%.0f) MB", step.name, static_cast<long long>(clock.elapsed()),
+                    megabytes("VmRSS:"), megabytes("VmHWM:"));
         std::fflush(stdout);
     }
     std::printf("\n");

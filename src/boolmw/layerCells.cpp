@@ -57,6 +57,6 @@ void layerCells::buildIndexes() {
         std::vector<QRect> boxes;
         boxes.reserve(large[i]->entries.size());
         for (const entry& e : large[i]->entries) boxes.push_back(rectOf(e.box));
-        large[i]->index = std::make_unique<boxIndex>(std::move(boxes), abortCheck::now);
+        large[i]->index = std::make_unique<boxIndex>(std::move(boxes), abortCheck::now, parallelParts);
     });
 }

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <condition_variable>
 #include <mutex>
+#include <new>
 #include <thread>
 #include <vector>
 
@@ -71,4 +72,10 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
     lock.unlock();
     for (std::thread& t : pool) t.join();
     return complete;
+}
+
+void parallelParts(const std::function<void()>& a, const std::function<void()>& b) {
+    if (parallelJobs(2, 2, [&](int part) { part == 0 ? a() : b(); })) return;
+    abortCheck::now();
+    throw std::bad_alloc();
 }

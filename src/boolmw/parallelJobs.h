@@ -8,3 +8,6 @@
 // when the user has ended the worker that calls: the jobs that are left by then are left out.
 bool parallelJobs(
     int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started = [](int) {});
+
+// Two parts of one work at the same time. An abort of the user throws workAborted.
+void parallelParts(const std::function<void()>& a, const std::function<void()>& b);

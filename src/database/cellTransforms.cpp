@@ -1,11 +1,14 @@
+#include "boolmw/parallelJobs.h"
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
-#include "database/elementRuns.h"
 #include "geometry/strans.h"
+#include "setup/system.h"
 
+#include <atomic>
 #include <cmath>
 #include <numbers>
+#include <vector>
 
 // --- one operation of each element
 
@@ -22,14 +25,8 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
         if (e->select) (e->*operation)(arguments...);
 }
 
-void cell::moveSelect(QPoint d) {
-    paintInfoState = 0;
-    eachInRuns(firstElement, [d](element* e) { e->moveSelect(d); });
-}
-void cell::move(QPoint d) {
-    paintInfoState = 0;
-    eachInRuns(firstElement, [d](element* e) { e->move(d); });
-}
+void cell::moveSelect(QPoint d) { edit(this, &element::moveSelect, d); }
+void cell::move(QPoint d) { edit(this, &element::move, d); }
 // What is smaller than the grid or the shortest edge is gone afterwards.
 void cell::roundSelect(int grid) {
     edit(this, &element::roundSelect, grid);
@@ -225,10 +222,31 @@ void cell::copySelect(QPoint d) {
     copies.appendTo(this);
 }
 
+// Changes selected elements on all processors. What they fall into comes in front.
+static void changeSelected(cell* c, const std::function<elementList*(element*)>& change) {
+    std::vector<element*> selected;
+    for (element* e : c->elements())
+        if (e->select) selected.push_back(e);
+    constexpr std::size_t inJob = 1000;
+    std::vector<elementList*> pieces(selected.size());
+    std::vector<std::size_t> done((selected.size() + inJob - 1) / inJob);  // by each job
+    const auto job = [&](int j) {
+        const std::size_t from = j * inJob, count = std::min(inJob, selected.size() - from);
+        for (std::size_t& i = done[j]; i < count; i++) pieces[from + i] = change(selected[from + i]);
+    };
+    std::atomic<bool> ended = false;
+    const auto unlessEnded = [&](int j) {
+        if (!ended) job(j);
+    };
+    parallelJobs(int(done.size()), system::getProcessors(), unlessEnded, [&](int) { ended = abortable::ended(); });
+    for (int j = 0; j < int(done.size()) && !ended; j++) job(j);  // half a change would be none
+    for (elementList* chain : pieces) c->addElements(chain);
+}
+
 void cell::sizeadjustSelect(int d) {
     if (d == 0) return;
     paintInfoState = 0;
-    for (element* e : elements()) addElements(e->sizeadjustSelect(d));
+    changeSelected(this, [d](element* e) { return e->sizeadjustSelect(d); });
     clean();
 }
 
@@ -238,8 +256,8 @@ void cell::sizeadjustSelect(int dx, int dy) {
         if (!n->thisElement || !n->thisElement->select) continue;
         if (n->thisElement->isPath() && replaceElement(n, n->thisElement->convertToPolygon()))
             n->thisElement->select = true;
-        addElements(n->thisElement->sizeadjustSelect(dx, dy));
     }
+    changeSelected(this, [=](element* e) { return e->sizeadjustSelect(dx, dy); });
     clean();
 }
 

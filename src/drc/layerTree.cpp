@@ -88,7 +88,7 @@ const boxIndex& layerTree::group::index() const {
     boxes.reserve(shapes.size() + arrays.size());
     for (const shape& s : shapes) boxes.push_back(rectOf(s.box));
     for (const array& a : arrays) boxes.push_back(rectOf(a.box));
-    built = std::make_unique<boxIndex>(std::move(boxes), abortCheck::now);
+    built = std::make_unique<boxIndex>(std::move(boxes), abortCheck::now, parallelParts);
     return *built;
 }
 

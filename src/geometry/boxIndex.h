@@ -3,6 +3,7 @@
 #include "geometry/rectangle.h"
 
 #include <algorithm>
+#include <functional>
 #include <numeric>
 #include <utility>
 #include <vector>
@@ -10,12 +11,18 @@
 // Finds those of many boxes that touch a window, without looking at all of them.
 class boxIndex {
  public:
-    // Millions of boxes take a while: `goesOn` may end that with an exception.
-    explicit boxIndex(std::vector<QRect> items, void (*goesOn)() = [] {})
+    using work = std::function<void()>;
+    // Millions of boxes take a while: `goesOn` may end that with an exception, and `doBoth` may do its two parts at the
+    // same time.
+    explicit boxIndex(
+        std::vector<QRect> items, void (*goesOn)() = [] {},
+        void (*doBoth)(const work&, const work&) = [](const work& a, const work& b) { a(), b(); })
         : boxes(std::move(items)), order(boxes.size()) {
         std::iota(order.begin(), order.end(), 0);
-        extents.resize(4 * boxes.size() / leaf + 4);
-        if (!boxes.empty()) build(1, 0, int(order.size()), true, goesOn);
+        std::size_t nodes = 2;
+        for (std::size_t size = boxes.size(); size > leaf; size = (size + 1) / 2) nodes *= 2;
+        extents.resize(nodes);
+        if (!boxes.empty()) build(1, 0, int(order.size()), true, goesOn, doBoth);
     }
 
     // Calls visit(i) for each box i that touches the window, in no particular order.
@@ -27,21 +34,25 @@ class boxIndex {
  private:
     static constexpr int leaf = 8;  // boxes that are looked at one by one
     static constexpr int many = 10000;
+    static constexpr std::size_t veryMany = 500000;
 
     // Halves a range of the order by the boxes' places, across and upward in turn. Node n has the children 2n, 2n + 1.
-    void build(std::size_t node, int from, int to, bool across, void (*goesOn)()) {
+    void build(std::size_t node, int from, int to, bool across, void (*goesOn)(),
+               void (*doBoth)(const work&, const work&)) {
         if (to - from > many) goesOn();
         QRect all = boxes[order[from]];
         for (int i = from + 1; i < to; ++i) all = rectangle::united(all, boxes[order[i]]);
-        if (node >= extents.size()) extents.resize(2 * node + 2);
         extents[node] = all;
         if (to - from <= leaf) return;
         const int middle = (from + to) / 2;
         std::nth_element(order.begin() + from, order.begin() + middle, order.begin() + to, [&](int a, int b) {
             return across ? boxes[a].left() < boxes[b].left() : boxes[a].bottom() < boxes[b].bottom();
         });
-        build(2 * node, from, middle, !across, goesOn);
-        build(2 * node + 1, middle, to, !across, goesOn);
+        const auto first = [=, this] { build(2 * node, from, middle, !across, goesOn, doBoth); };
+        const auto second = [=, this] { build(2 * node + 1, middle, to, !across, goesOn, doBoth); };
+        if (std::size_t(to - from) > std::max(veryMany, boxes.size() / 8)) return doBoth(first, second);
+        first();
+        second();
     }
 
     template <typename function>
