@@ -228,6 +228,17 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));
     place("resistor", 44, 73);  // inside the wire, where it gets a vertex
     EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(44, 68));
+    move(0, -32);
+    d.moveElementUsed();
+    move(40, -80);
+    click(40, -80);
+    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(40, -80));
+    d.moveElementUsed();
+    move(42, -84);
+    EXPECT_EQ(d.points[2], QPoint(42, -84));  // away from where it was, though near
+    move(5, -30);
+    click(5, -30);
+    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));
     d.setGroundMode();
     click(93, 96);
     const auto& nodes = d.currentSheet->nodeAtPoint;

@@ -38,24 +38,37 @@ static std::optional<QPoint> near(const sheet& s, QPoint p, sheet::connectionSea
 QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapWire, true).value_or(p); }
 QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapBus, false).value_or(p); }
 
-QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
-    std::optional<QPoint> shift;
-    if (d.mutexReadTryLock()) {
-        for (QPoint pin : pins) {
-            const QPoint p = sum(d.cursorPos, pin);
-            const auto found = near(*d.currentSheet, p, &sElement::snapWire, true);
-            if (found && (!shift || (*found - p).manhattanLength() < shift->manhattanLength())) shift = *found - p;
-        }
-        d.mutexReadUnlock();
-    }
-    return shift ? d.cursorPos + *shift : d.snap(d.cursorPos, pins);
-}
-
 static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
     const pointArray points = e.getPoints();
     if (e.isWire()) return {points.value(0), points.value(points.size() - 1)};
     return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
+}
+
+// The shortest way from p on that brings a pin to a connection, but to none of those that it leaves.
+static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, const pointArray& left) {
+    std::optional<QPoint> way;
+    for (QPoint pin : pins) {
+        const QPoint from = sum(p, pin);
+        const auto found = near(s, from, &sElement::snapWire, true);
+        if (!found || left.contains(*found)) continue;
+        if (!way || (*found - from).manhattanLength() < way->manhattanLength()) way = *found - from;
+    }
+    return way;
+}
+
+QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
+    std::optional<QPoint> way;
+    if (d.mutexReadTryLock()) {
+        way = wayToConnection(*d.currentSheet, d.cursorPos, pins, {});
+        d.mutexReadUnlock();
+    }
+    return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins);
+}
+
+QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
+    const pointArray pins = e.isWire() ? pointArray() : pinsOf(e);  // a wire would catch itself
+    return offset + wayToConnection(s, offset, pins, pins).value_or(QPoint());
 }
 
 void joinPassingWires(const sheet& s, const sElement& e) {

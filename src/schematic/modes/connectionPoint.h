@@ -15,5 +15,9 @@ QPoint busPointNear(const sheet& s, QPoint p);
 // those of others.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
+// How far an element moves that is dragged by about this much: a pin of it connects when one is in reach. Wires
+// move freely.
+QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
+
 // For an element that has come to its place: wires that pass under its pins or ends connect there.
 void joinPassingWires(const sheet& s, const sElement& e);

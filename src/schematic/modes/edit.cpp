@@ -190,7 +190,14 @@ void output(schematicDisplay& d) {
         case copyingElement:
             d.points.resize(3);
             d.points[2] = d.cursorPos;
-            if (straight && d.step != movingLabel) d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
+            if (d.step == movingLabel) return;
+            if (straight) {
+                d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
+            } else if (d.mutexReadTryLock()) {
+                if (const sElement* e = d.selected())
+                    d.points[2] = d.points[0] + moveNear(*d.currentSheet, *e, d.cursorPos - d.points[0]);
+                d.mutexReadUnlock();
+            }
             return;
         case movingRegion:
         case copyingRegion:
