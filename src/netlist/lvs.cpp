@@ -5,10 +5,10 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/comparable.h"
 #include "netlist/netDock.h"
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
-#include "netlist/spiceElements.h"
 #include "schematic/schematic.h"
 
 #include <algorithm>
@@ -59,26 +59,35 @@ void netListModule::rebuildLVSList() {
 
 // --- The comparison ---
 
+// Both netlists are compared as copies.
+static void keepFindings(const netList& compared, netList* own) {
+    for (qsizetype i = 0; i < own->devices.size(); i++) own->devices[i].status = compared.devices[i].status;
+    for (qsizetype i = 0; i < own->nodes.size(); i++) {
+        own->nodes.setStatus(i, compared.nodes[i].status);
+        if (own->nodes[i].name != compared.nodes[i].name) own->nodes.rename(i, compared.nodes[i].name);
+    }
+}
+
 void netListModule::compare(netList* reference) {
     clearLVSList();
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return addLVSList(tr("No extracted netlist."), {});
     if (!reference) return addLVSList(tr("No netlist."), {});
-    QHash<QString, bool> drawn;
+    QHash<QString, bool> known;
     const auto isDrawn = [&](const QString& name) {
-        if (!drawn.contains(name)) {
+        if (!known.contains(name)) {
             cell* c = drawing->findCell(name);
-            drawn[name] = c && c->firstElement;
+            known[name] = c && c->firstElement;
         }
-        return drawn[name];
+        return known[name];
     };
-    netList wanted = *reference;
-    nameSpiceElements(&wanted, *extracted);
-    netListComparison(*extracted, wanted, isDrawn, [this](const QString& message, const QString& action) {
+    netList drawn = *extracted, wanted = *reference;
+    makeComparable(&drawn, &wanted, netlists);
+    netListComparison(drawn, wanted, isDrawn, [this](const QString& message, const QString& action) {
         addLVSList(message, action);
     }).run();
-    for (qsizetype i = 0; i < wanted.devices.size(); i++) reference->devices[i].status = wanted.devices[i].status;
-    for (qsizetype i = 0; i < wanted.nodes.size(); i++) reference->nodes.setStatus(i, wanted.nodes[i].status);
+    keepFindings(drawn, extracted);
+    keepFindings(wanted, reference);
     if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
 }
 

@@ -56,6 +56,9 @@ class netList {
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
     QStringList models;   // statements of a SPICE file that belong to its devices: .model, .param and the like
 
+    // Of a layout: cells with ports that it takes for parts of devices. Another netlist may know them as devices.
+    std::vector<netListDevice> parts;
+
     struct definition {
         netList* netlist = nullptr;
         QStringList ports;   // sorted, as calls and definitions list them

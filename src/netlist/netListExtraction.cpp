@@ -80,6 +80,24 @@ void netListExtraction::markTiedPorts(const std::vector<placement>& placed, cons
     }
 }
 
+// What is global in placed cells is so around them, under the same name; on a node with another name it is a port.
+void netListExtraction::nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list) {
+    for (const placement& p : placed) {
+        if (!p.used) continue;
+        for (joint j : p.joints) {
+            const qsizetype inner = p.used->nodes.numbered(j.inner), own = list->nodes.numbered(j.node);
+            if (inner < 0 || p.used->nodes[inner].kind != netListNode::global) continue;
+            const QString name = p.used->nodes[inner].name;
+            if (own >= 0 && list->nodes[own].name != name) {
+                p.used->nodes.setKind(inner, netListNode::external);
+            } else if (own < 0 && used.contains(j.node)) {
+                list->addNode(name, j.node);
+                list->nodes.setKind(list->nodes.size() - 1, netListNode::global);
+            }
+        }
+    }
+}
+
 // Pins are the nodes that are connected to something, and ports.
 netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& used) {
     netListDevice device;
@@ -96,6 +114,13 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     return device;
 }
 
+// Vias and wires have none.
+bool netListExtraction::hasPort(const netListDevice& device) const {
+    const netList* used = known.value(device.cellname);
+    return used && std::any_of(device.connections.begin(), device.connections.end(),
+                               [&](const auto& pin) { return used->isExternalNode(used->getNode(pin.name)); });
+}
+
 netList netListExtraction::of(cell* c) {
     netList list;
     list.cellname = c->cellName;
@@ -110,6 +135,7 @@ netList netListExtraction::of(cell* c) {
         if (!e->depend() && e->getNode() >= 0) used.insert(e->getNode());
     for (const placement& p : placed)
         for (joint j : p.joints) (once.contains(j.node) ? used : once).insert(j.node);
+    nameGlobalNodes(placed, used, &list);
 
     std::vector<netListDevice> named, unnamed;
     for (const placement& p : placed) {
@@ -122,9 +148,14 @@ netList netListExtraction::of(cell* c) {
             unnamed.push_back(std::move(device));
     }
     // What has a component or a name is a device; other cells are taken for the parts that devices consist of.
-    for (std::vector<netListDevice>* others : {&named, &unnamed})
-        if (setup::netlistExtractAllAsDevice || list.devices.isEmpty())
-            for (netListDevice& device : *others) list.devices.append(std::move(device));
+    for (std::vector<netListDevice>* others : {&named, &unnamed}) {
+        const bool areDevices = setup::netlistExtractAllAsDevice || list.devices.isEmpty();
+        for (netListDevice& device : *others)
+            if (areDevices)
+                list.devices.append(std::move(device));
+            else if (hasPort(device))
+                list.parts.push_back(std::move(device));
+    }
     for (const netListDevice& device : std::as_const(list.devices))
         for (const netListDeviceConnection& pin : device.connections) list.addNode(pin.node);
     return list;

@@ -27,7 +27,9 @@ class netListExtraction {
     std::vector<placement> placementsOf(cell* c) const;
     QStringList addLabels(cell* c, netList* list) const;
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
+    void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
     netListDevice deviceOf(const placement& p, const QSet<int>& used);
+    bool hasPort(const netListDevice& device) const;
 
     netListStore& netlists;
     const arrayNodes& arrays;

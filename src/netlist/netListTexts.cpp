@@ -78,7 +78,7 @@ const netList::definition* calledBy(const netListDevice& device, const netList& 
 // The lines of devices that no component has a text for.
 class deviceLines {
  public:
-    explicit deviceLines(const netList& netlist) : netlist(netlist) {}
+    deviceLines(const netList& netlist, simulatorNames& names) : netlist(netlist), names(names) {}
     QString spice(const netListDevice& device, const QString& name);
     QString qucs(const netListDevice& device, const QString& name);
 
@@ -88,14 +88,12 @@ class deviceLines {
     QStringList nodesAtPorts(netListDevice device, const netList::definition& called);
 
     const netList& netlist;
-    int open = 0;
+    simulatorNames& names;
 };
 
-// Each open pin of a call has a node of its own.
 QString deviceLines::nodeName(int number) {
-    QString name = netListWord(netlist.getNodeName(number));
-    while (name.isEmpty() || (number < 0 && netlist.getNode(name) >= 0)) name = "nc" + QString::number(++open);
-    return name;
+    const QString name = netListWord(netlist.getNodeName(number));
+    return name.isEmpty() ? names.openNode() : name;
 }
 
 // Pins that know none of the ports stand in their order.
@@ -158,7 +156,7 @@ QString deviceLines::qucs(const netListDevice& device, const QString& name) {
     for (auto group = order.begin(); group != order.end();) {
         auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
         if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
-        const QString node = shownNode(netlist, pins[*(end - 1)].node);
+        const QString node = names.node(pins[*(end - 1)].node);
         for (; group != end; ++group) line += ' ' + node;
     }
     return blank < 0 ? line : line + device.cellname.mid(blank);
@@ -178,7 +176,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
     const bool qucs = !spice && format.contains("qucs", Qt::CaseInsensitive);
     QString lines;
     simulatorNames names(*this);
-    deviceLines writer(*this);
+    deviceLines writer(*this, names);
     for (const netListDevice& device : std::as_const(devices)) {
         const QString name = names.next(device);
         QString line;

@@ -8,13 +8,6 @@
 
 #include <algorithm>
 
-static QString withoutBlanks(QString name) { return name.remove(u' '); }
-
-QString shownNode(const netList& netlist, int number) {
-    const qsizetype place = netlist.nodes.lastNumbered(number);
-    return place < 0 ? QStringLiteral("nc") : withoutBlanks(netlist.nodes[place].name);
-}
-
 // The pins of a device by name; the last one of a name counts.
 static QHash<QString, int> pinsByName(const netListDevice& device) {
     QHash<QString, int> pins;
@@ -29,9 +22,59 @@ static QStringList namesOf(const netList& netlist, int kind) {
     return names;
 }
 
+using definition = netList::definition;
+
+static QStringList portsOf(const netList& netlist) {
+    QStringList ports = netlist.getExternalNodes();
+    ports.removeDuplicates();
+    ports.sort();
+    return ports;
+}
+
+// The cells of a layout may be joined at nodes that have no label inside: these are ports too. What their placements
+// give values for are parameters.
+static void completeCells(netListStore& netlists, QHash<QString, definition>* cells) {
+    struct use {
+        QSet<QString> nodes;
+        QMap<QString, QString> values;
+    };
+    QHash<QString, use> uses;
+    for (const auto& n : netlists.all()) {
+        if (n->origin != netList::extracted) continue;
+        for (const netListDevice& device : n->devices) {
+            const auto called = cells->constFind(device.cellname);
+            if (called == cells->constEnd()) continue;
+            const netListNodes& nodes = called->netlist->nodes;
+            for (const netListDeviceConnection& pin : device.connections) {
+                const qsizetype node = nodes.named(pin.name);
+                if (node >= 0 && nodes[node].kind != netListNode::external && nodes[node].kind != netListNode::global)
+                    uses[device.cellname].nodes.insert(pin.name);
+            }
+            for (const componentParameter& p : device.parameters) uses[device.cellname].values[p.name] = p.getValue();
+        }
+    }
+    for (const auto& [name, use] : uses.asKeyValueRange()) {
+        definition& cell = (*cells)[name];
+        cell.ports += use.nodes.values();
+        cell.ports.sort();
+        QStringList values;
+        for (const auto& [parameter, value] : use.values.asKeyValueRange()) values += parameter + '=' + value;
+        cell.parameters = values.join(' ');
+    }
+}
+
+QHash<QString, definition> definitionsOf(netListStore& netlists, int origin) {
+    QHash<QString, definition> cells;
+    for (const auto& n : netlists.all())
+        if (n->origin == origin && !cells.contains(n->cellname))
+            cells.insert(n->cellname, {n.get(), portsOf(*n), n->parameters});
+    if (origin == netList::extracted) completeCells(netlists, &cells);
+    return cells;
+}
+
 namespace {
 
-using definition = netList::definition;
+bool isSubcircuit(const definition& d) { return !d.ports.isEmpty() || d.netlist->hasExternalNodes(); }
 
 class spiceWriter {
  public:
@@ -40,25 +83,19 @@ class spiceWriter {
 
  private:
     const definition* find(int origin, const QString& name) const;
-    void body(const netList& netlist, bool framed, QStringList* called);
-    void call(const netListDevice& device, const definition& called, const netList& caller,
-              const QSet<QString>& globals, simulatorNames* names);
+    void body(const netList& netlist, const QStringList& ports, bool framed, QStringList* called);
+    void call(const netListDevice& device, const definition& called, const QSet<QString>& globals,
+              simulatorNames* names);
 
     QHash<QString, definition> loaded, extracted;
     int origin;  // of the top netlist
     QString text;
 };
 
-spiceWriter::spiceWriter(netListStore& netlists, int origin) : origin(origin) {
-    for (const auto& n : netlists.all()) {
-        if (n->origin == netList::schematic) continue;
-        QHash<QString, definition>& known = n->origin == netList::loaded ? loaded : extracted;
-        if (known.contains(n->cellname)) continue;
-        QStringList ports = n->getExternalNodes();
-        ports.sort();
-        known.insert(n->cellname, {n.get(), ports});
-    }
-}
+spiceWriter::spiceWriter(netListStore& netlists, int origin)
+    : loaded(definitionsOf(netlists, netList::loaded)),
+      extracted(definitionsOf(netlists, netList::extracted)),
+      origin(origin) {}
 
 const definition* spiceWriter::find(int from, const QString& name) const {
     if (from == netList::loaded)
@@ -67,11 +104,11 @@ const definition* spiceWriter::find(int from, const QString& name) const {
     return found == extracted.constEnd() ? nullptr : &*found;
 }
 
-void spiceWriter::call(const netListDevice& device, const definition& called, const netList& caller,
-                       const QSet<QString>& globals, simulatorNames* names) {
+void spiceWriter::call(const netListDevice& device, const definition& called, const QSet<QString>& globals,
+                       simulatorNames* names) {
     text += 'X' + names->next(device);
     const QHash<QString, int> pins = pinsByName(device);
-    for (const QString& port : called.ports) text += ' ' + shownNode(caller, pins.value(port, -1));
+    for (const QString& port : called.ports) text += ' ' + names->node(pins.value(port, -1));
     text += ' ' + device.netlistName() + '\n';
     for (const netListDeviceConnection& pin : device.connections)
         if (!globals.contains(pin.name) && !std::binary_search(called.ports.begin(), called.ports.end(), pin.name))
@@ -79,13 +116,10 @@ void spiceWriter::call(const netListDevice& device, const definition& called, co
 }
 
 // Adds the names of what the netlist calls.
-void spiceWriter::body(const netList& netlist, bool framed, QStringList* called) {
-    if (framed && !netlist.hasExternalNodes()) return;
-    QStringList ports = netlist.getExternalNodes();
-    ports.sort();
+void spiceWriter::body(const netList& netlist, const QStringList& ports, bool framed, QStringList* called) {
     if (framed) {
         text += ".SUBCKT " + netlist.cellname;
-        for (const QString& port : ports) text += ' ' + withoutBlanks(port);
+        for (const QString& port : ports) text += ' ' + QString(port).remove(u' ');
         text += '\n';
     }
     const QStringList globals = namesOf(netlist, netListNode::global);
@@ -93,8 +127,8 @@ void spiceWriter::body(const netList& netlist, bool framed, QStringList* called)
     simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
         const definition* d = find(netlist.origin, device.netlistName());
-        if (!d || !d->netlist->hasExternalNodes()) continue;
-        call(device, *d, netlist, known, &names);
+        if (!d || !isSubcircuit(*d)) continue;
+        call(device, *d, known, &names);
         *called += device.netlistName();
     }
     called->removeDuplicates();
@@ -105,16 +139,17 @@ QString spiceWriter::write(const netList& top) {
     text = "* exported from the Maskwerk\n* subcircuit connections are in aphabetic order\n";
     for (const QString& name : namesOf(top, netListNode::global)) text += ".global " + name + '\n';
     QStringList pending;
-    body(top, !top.getExternalNodes().isEmpty(), &pending);
+    const QStringList ports = portsOf(top);
+    body(top, ports, !ports.isEmpty(), &pending);
     text += '\n';
     QSet<QString> done;
     for (qsizetype i = 0; i < pending.size(); i++) {
         const QString name = pending[i];
         const definition* d = done.contains(name) ? nullptr : find(origin, name);
         done.insert(name);
-        if (!d) continue;
+        if (!d || !isSubcircuit(*d)) continue;
         QStringList called;
-        body(*d->netlist, true, &called);
+        body(*d->netlist, d->ports, true, &called);
         called.removeAll(top.cellname);  // a call in the top netlist itself has brought it already
         pending += called;
     }
@@ -128,17 +163,18 @@ QString spiceText(netListStore& netlists, const netList& top) { return spiceWrit
 QString qucsText(const netList& netlist, const QString& fileName) {
     QString text = "# Qucs 0.0.13 " + fileName +
                    "\n# exported from the Maskwerk\n# subcircuit connections are in aphabetic order\n";
+    simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
         text += device.cellname + ':' + device.devicename;
         const QHash<QString, int> pins = pinsByName(device);
-        QStringList names;
+        QStringList pinNames;
         for (const netListDeviceConnection& pin : device.connections)
             if (pin.name.isEmpty())
-                text += ' ' + shownNode(netlist, pin.node);  // such pins have nothing but their places
+                text += ' ' + names.node(pin.node);  // such pins have nothing but their places
             else
-                names += pin.name;
-        names.sort();
-        for (const QString& name : names) text += ' ' + shownNode(netlist, pins[name]);
+                pinNames += pin.name;
+        pinNames.sort();
+        for (const QString& name : std::as_const(pinNames)) text += ' ' + names.node(pins[name]);
         text += '\n';
     }
     return text + '\n';

@@ -22,51 +22,11 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     return true;
 }
 
-// The cells of a layout may be joined at nodes that have no label inside: these are ports too. What their placements
-// give values for are parameters.
-static void completeCells(netListStore& netlists, QHash<QString, netList::definition>* cells) {
-    struct use {
-        QSet<QString> nodes;
-        QMap<QString, QString> values;
-    };
-    QHash<QString, use> uses;
-    for (const auto& n : netlists.all()) {
-        if (n->origin != netList::extracted) continue;
-        for (const netListDevice& device : n->devices) {
-            const auto called = cells->constFind(device.cellname);
-            if (called == cells->constEnd()) continue;
-            const netListNodes& nodes = called->netlist->nodes;
-            for (const netListDeviceConnection& pin : device.connections) {
-                const qsizetype node = nodes.named(pin.name);
-                if (node >= 0 && nodes[node].kind != netListNode::external && nodes[node].kind != netListNode::global)
-                    uses[device.cellname].nodes.insert(pin.name);
-            }
-            for (const componentParameter& p : device.parameters) uses[device.cellname].values[p.name] = p.getValue();
-        }
-    }
-    for (const auto& [name, use] : uses.asKeyValueRange()) {
-        netList::definition& cell = (*cells)[name];
-        cell.ports += use.nodes.values();
-        cell.ports.sort();
-        QStringList values;
-        for (const auto& [parameter, value] : use.values.asKeyValueRange()) values += parameter + '=' + value;
-        cell.parameters = values.join(' ');
-    }
-}
-
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
-    QHash<QString, netList::definition> callable;
-    const bool isLayout = netlist.origin == netList::extracted;
-    for (const auto& n : netlists.all()) {
-        if (n->origin != netlist.origin || !(isLayout || n->hasExternalNodes()) || callable.contains(n->cellname))
-            continue;
-        QStringList ports = n->getExternalNodes();
-        ports.removeDuplicates();
-        ports.sort();
-        callable.insert(n->cellname, {n.get(), ports, n->parameters});
-    }
-    if (isLayout) completeCells(netlists, &callable);
+    QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
+    if (netlist.origin != netList::extracted)
+        callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });
     if (netlist.origin != netList::schematic) netlist.callable = &callable;
     const QString text = netlist.getNetlist(format, fileName, "");
     netlist.callable = nullptr;

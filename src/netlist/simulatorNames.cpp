@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-static const QString unnamed = "unnamed";
+static const QString unnamed = "unnamed", openPin = "nc";
 
 QString simulatorNames::next(const netListDevice& device) {
     const QString& own = device.devicename;
@@ -14,8 +14,25 @@ QString simulatorNames::next(const netListDevice& device) {
     return base + QString::number(count);
 }
 
-bool simulatorNames::isUnnamed(const QString& name) {
-    return name.isEmpty() ||
-           (name.size() > unnamed.size() && name.startsWith(unnamed) &&
-            std::all_of(name.begin() + unnamed.size(), name.end(), [](QChar c) { return c.isDigit(); }));
+QString simulatorNames::node(int number) {
+    const qsizetype place = netlist.nodes.lastNumbered(number);
+    return place < 0 ? openNode() : QString(netlist.nodes[place].name).remove(u' ');
 }
+
+QString simulatorNames::openNode() {
+    QString name;
+    do name = ++open > 1 ? openPin + QString::number(open) : openPin;
+    while (netlist.getNode(name) >= 0);
+    return name;
+}
+
+static bool isNumbered(const QString& name, const QString& word) {
+    return name.startsWith(word) &&
+           std::all_of(name.begin() + word.size(), name.end(), [](QChar c) { return c.isDigit(); });
+}
+
+bool simulatorNames::isUnnamed(const QString& name) {
+    return name.isEmpty() || (name != unnamed && isNumbered(name, unnamed));
+}
+
+bool simulatorNames::isOpenNode(const QString& name) { return isNumbered(name, openPin); }

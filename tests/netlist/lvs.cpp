@@ -104,6 +104,45 @@ TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
     EXPECT_EQ(findings().size(), 2) << findings().join('|').toStdString();
 }
 
+// Beside devices with names, cells without one are no devices, and beside components no other cell is. That must hide
+// nothing that the netlist has.
+TEST_F(layoutVersusSchematic, cellsOfTheNetlistCountWhateverTheyAreTakenFor) {
+    cell* filler = e.drawing->addCell("filler");
+    filler->addBox(0, 0, 50, 50, metal1);
+    filler->addText(metal1, QPoint(25, 25), "rail");
+    place("", "filler", 2200);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    place("", "nand2", 3000);
+    wire(2200, 3000);
+    EXPECT_EQ(findings(), QStringList("additional cell nand2"));
+    place("R1", "filler", 2200)->setComponent(components::findComponent("resistor", ""));
+    EXPECT_EQ(findings(), QStringList({"additional cell nand2", "additional device R1"}));
+}
+
+// Global nodes are no pins, but a wire that touches them counts.
+TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
+    for (const char* name : {"nand2", "nor2"}) {
+        e.drawing->findCell(name)->addBox(0, 200, 250, 50, metal1);
+        e.drawing->findCell(name)->addText(metal1, QPoint(25, 225), "vdd!");
+    }
+    top->addBox(0, 200, 2250, 50, metal1);
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    top->addBox(210, 0, 30, 250, metal1);
+    EXPECT_EQ(findings(), QStringList({"connection missing U1/y", "connection missing U2/a"}));
+}
+
+TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
+    e.drawing->findCell("nand2")->addBox(300, 0, 50, 50, metal1);
+    for (int x : {300, 1100}) top->addBox(x, 0, 50, 150, metal1);
+    top->addBox(300, 100, 850, 50, metal1);
+    const QString file = folder.filePath("all.cir");
+    tool.extractedNetlistSave(file, 2);
+    EXPECT_EQ(read("all.cir").count("in3"), 3) << read("all.cir").toStdString();
+    tool.loadNetlist(file);
+    tool.lvs();
+    EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
+}
+
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     tool.clearLVSList();
     tool.addLVSList("first", "showNode 7 ; showDevice U1");

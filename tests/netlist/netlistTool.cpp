@@ -78,7 +78,7 @@ TEST_F(netlistTool, callsFitTheirDefinitions) {
     tool.getLoadedNetList("TOP")->getDevice(1)->connections[0].node = -1;
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray text = read("out.cir");
-    EXPECT_TRUE(text.contains("X1 in out inv\r\nX2 out nc1 inv\r\n") && text.contains(".subckt inv a y\r\n"))
+    EXPECT_TRUE(text.contains("X1 in out inv\r\nX2 out nc inv\r\n") && text.contains(".subckt inv a y\r\n"))
         << text.toStdString();
 }
 

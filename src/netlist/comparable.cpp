@@ -1,0 +1,65 @@
+#include "netlist/comparable.h"
+
+#include "netlist/netListStore.h"
+#include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
+
+#include <QSet>
+
+#include <utility>
+
+// What the layout takes for parts of its devices are devices where the netlists to compare with have such ones.
+static void takeParts(netList* drawn, const netList& wanted, netListStore& netlists) {
+    if (drawn->parts.empty()) return;
+    QSet<QString> called;
+    for (const auto& n : netlists.all())
+        if (n->origin == wanted.origin)
+            for (const netListDevice& device : n->devices) called.insert(device.cellname);
+    for (const netListDevice& part : std::exchange(drawn->parts, {})) {
+        const bool isNamed = !part.devicename.isEmpty() && wanted.devices.named(part.devicename) >= 0;
+        if (!isNamed && !called.contains(part.cellname)) continue;
+        for (const netListDeviceConnection& pin : part.connections) drawn->addNode(pin.node);
+        drawn->devices.append(part);
+    }
+}
+
+// Global nodes join devices without pins. The layout shows each place where they do.
+static void takeGlobalPins(netList* drawn, netList* wanted, netListStore& netlists) {
+    QSet<QString> globals, listed;
+    for (const auto& n : netlists.all())
+        if (n->origin == wanted->origin)
+            for (const netListNode& node : n->nodes)
+                if (node.kind == netListNode::global) globals.insert(node.name);
+    for (const netListNode& node : drawn->nodes)
+        if (node.kind == netListNode::global) globals.insert(node.name);
+    if (globals.isEmpty()) return;
+    for (const netListDevice& device : wanted->devices)
+        for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
+    globals -= listed;
+    for (netListDevice& device : drawn->devices)
+        device.connections.removeIf([&](const netListDeviceConnection& pin) {
+            if (!globals.contains(pin.name) || drawn->getNodeName(pin.node) != pin.name) return false;
+            wanted->addNode(pin.name);
+            return true;
+        });
+}
+
+// A file has nodes for open pins too.
+static void openPins(netList* wanted) {
+    QHash<int, std::vector<netListDeviceConnection*>> pins;
+    for (const netListNode& node : wanted->nodes)
+        if (node.kind == netListNode::unmarked && simulatorNames::isOpenNode(node.name)) pins[node.number] = {};
+    if (pins.isEmpty()) return;
+    for (netListDevice& device : wanted->devices)
+        for (netListDeviceConnection& pin : device.connections)
+            if (const auto open = pins.find(pin.node); open != pins.end()) open->push_back(&pin);
+    for (const auto& atNode : std::as_const(pins))
+        if (atNode.size() == 1) atNode.front()->node = -1;
+}
+
+void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
+    takeParts(drawn, *wanted, netlists);
+    nameSpiceElements(wanted, *drawn);
+    takeGlobalPins(drawn, wanted, netlists);
+    openPins(wanted);
+}
