@@ -61,5 +61,6 @@ class boolEngine {
     std::unique_ptr<boolWindow> m_window;
     int m_marge = 200;
     bool m_keepOrientation = false;
+    bool m_atOnce = false;  // whatever the number of polygons
     bool broken = false, outOfMemory = false;
 };

@@ -55,7 +55,7 @@ void gather(const std::vector<boolGraphList>& lists, boolGraphList* all) {
 // False: it would be no faster.
 bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult) {
     constexpr std::ptrdiff_t many = 50000;
-    if (m_window || !input.parts.empty() || input.end() - input.begin() < many) return false;
+    if (m_atOnce || m_window || !input.parts.empty() || input.end() - input.begin() < many) return false;
     std::vector<extent> boxes;
     shapeSizes sizes;
     extent all;
@@ -122,6 +122,7 @@ bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool
     complete.resize(complete.size() + groups.size());
     work(int(groups.size()), [&](int g) {
         boolEngine engine;
+        engine.m_atOnce = true;  // or strips that hang together at one end would be cut again and again
         for (const tilePieces::piece& p : groups[g]) engine.polygons().add(GROUP_A, p.in->rings, p.ring());
         if (groups[g].size() > 1) engine.run([](windings w) { return w.a != 0; });
         std::swap(complete[grid.count() + g], engine.polygons());

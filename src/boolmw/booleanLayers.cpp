@@ -5,12 +5,13 @@
 #include "boolmw/booleanThreadManager.h"
 #include "boolmw/parallelJobs.h"
 #include "boolmw/placedShapes.h"
-#include "boolmw/tileGrid.h"
+#include "boolmw/tiledRun.h"
 #include "database/cell.h"
 #include "design/command.h"
 #include "design/layoutDesign.h"
 #include "setup/system.h"
 
+#include <atomic>
 #include <cmath>
 #include <new>
 
@@ -54,7 +55,10 @@ void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* 
 void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx, int ny,
                                  int mergeMode) {
     if (!drawing) return;
-    if (operation == QLatin1String("A xor")) return addOddOverlap(layerA, resultLayer, nx, ny);
+    if (operation == QLatin1String("A xor")) {
+        memorySuffices([&] { addOddOverlap(layerA, resultLayer, nx, ny); });
+        return;
+    }
     booleanThreadManager manager;
     manager.setSource(drawing->currentCell, layerA, layerB);
     manager.setDest(drawing->currentCell, resultLayer);
@@ -96,8 +100,11 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
     layerCells cells(drawing->currentCell, layer);
     cells.buildIndexes();
 
-    std::vector<QList<pointArray>> results(grid.count());
+    std::vector<shapeChain> results(grid.count());
+    std::atomic<bool> noMemory = false;
     const auto combine = [&](int tile) {
+        noMemory = noMemory || tiledRun::memoryIsShort();
+        if (noMemory) throw std::bad_alloc();
         placedShapes shapes;
         shapes.collect(cells, strans(), grid.boxOf(tile));
         boolEngine odd;
@@ -108,15 +115,15 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
         }
         odd.oddOverlap();
         if (odd.failed()) throw std::exception();
-        results[tile] = odd.results();
+        for (const pointArray& ring : odd.results()) results[tile].add(ring, resultLayer);
     };
     const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
     const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);
+    if (noMemory) throw std::bad_alloc();
     if (!abortCheck::isAbortedNow()) {
-        for (const QList<pointArray>& tile : results)
-            for (const pointArray& ring : tile) addResult(ring, resultLayer);
+        for (shapeChain& tile : results) drawing->currentCell->addElements(tile.take());
         drawing->setModifyAdded();
     }
     drawing->tell(complete ? QStringLiteral("Boolean: complete")
-                                   : tr("Boolean: failed, a part of the result is missing"));
+                           : tr("Boolean: failed, a part of the result is missing"));
 }

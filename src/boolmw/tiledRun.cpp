@@ -52,6 +52,8 @@ struct tiledRun::block {
     }
 };
 
+bool tiledRun::memoryIsShort() { return system::freeMem() < 500'000'000; }
+
 // --- the ways through the tiles
 
 shapeChain tiledRun::results(const shapeLists& sources) {
@@ -106,8 +108,7 @@ shapeChain tiledRun::runBlocks(const gatherer& gather, int side, std::size_t mos
 }
 
 tiledRun::outcome tiledRun::runBlock(const tileGrid::range& tiles, const gatherer& gather, std::size_t most) {
-    constexpr std::uint64_t reserve = 500'000'000;  // for other programs, and for what the threads have in hand
-    if (system::freeMem() < reserve) throw std::bad_alloc();
+    if (memoryIsShort()) throw std::bad_alloc();
     if (isCoarse) throw std::exception();
     outcome result;
     shapeLists sources = gather(grid.boxOf(tiles), most);
@@ -259,6 +260,11 @@ shapeChain tiledRun::joined(const tilePieces::group& group) const {
     const auto take = [&] {
         for (const tilePieces::piece& p : group) engine.polygons().add(GROUP_A, p.in->rings, p.ring());
     };
+    // A polygon may go over the whole design, and an operation needs a lot more than its result.
+    constexpr double many = 1e6, bytesOfOne = 300;
+    double corners = 0;
+    for (const tilePieces::piece& p : group) corners += double(p.ring().count);
+    if (corners > many && corners * bytesOfOne > double(system::freeMem())) throw std::bad_alloc();
     take();
     if (group.size() > 1 && engine.Do_Operation(OP_OR) && engine.failed()) {
         if (engine.memoryRanOut()) throw std::bad_alloc();

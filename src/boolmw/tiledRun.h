@@ -25,6 +25,7 @@ class tiledRun {
 
     bool failed() const { return broken; }             // a part of the results is missing
     bool memoryRanOut() const { return outOfMemory; }  // all of them are
+    static bool memoryIsShort();  // for more results, beside what the threads have in hand and other programs need
 
     std::function<void(const QString&)> tell = [](const QString&) {};  // the progress, on the calling thread
 
