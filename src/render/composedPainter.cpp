@@ -2,8 +2,10 @@
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 
+#include <array>
 #include <cstdlib>
 #include <cstring>
+#include <utility>
 
 // The painters' hot paths. Each way to join a pixel with the one below has its own copy of them, so nothing is tested
 // per pixel. Several threads paint at once: where pixels mix, no update may get lost, or pictures would differ from one
@@ -70,7 +72,7 @@ class composedPainter final : public raziveImagePainter {
     void drawPixel(QPoint p, unsigned int color) override {
         const QPoint at = pixel(p);
         if (!window.contains(at)) return;
-        put(at.x(), at.y(), color);
+        drawSmall(at.x(), at.y(), at.x(), at.y(), color);
         drawn();
     }
 
@@ -87,10 +89,39 @@ class composedPainter final : public raziveImagePainter {
     void drawImage(const QImage& picture, int x, int y) override;
 
  protected:
+    void drawWaiting() override {
+        for (std::size_t i = 0; i < small.size(); i++) drawNow(small[i]);
+        small.fill({});
+    }
     void drawPixelLine(QPoint a, QPoint b, unsigned int color) override { line(a, b, color); }
     void drawBitmap(const FT_Bitmap& bitmap, int x, int y, unsigned int color) override;
 
  private:
+    // Up to two pixels on each side, all of one colour. They may wait where the order of shapes doesn't matter.
+    struct smallBox {
+        std::uint32_t* upper = nullptr;
+        std::uint32_t color;
+        bool wide, high;
+    };
+    void drawNow(const smallBox& b) {
+        if (!b.upper) return;
+        join::put(b.upper[0], b.color);
+        if (b.wide) join::put(b.upper[1], b.color);
+        if (!b.high) return;
+        join::put(b.upper[width], b.color);
+        if (b.wide) join::put(b.upper[width + 1], b.color);
+    }
+    void drawSmall(int left, int top, int right, int bottom, std::uint32_t color) {
+        const smallBox b{pixels + at(left, top), color, right > left, bottom > top};
+        if (join::kind == composition::cover || !waits) return drawNow(b);
+        __builtin_prefetch(b.upper);
+        if (b.high) __builtin_prefetch(b.upper + width);
+        drawNow(std::exchange(small[next], b));
+        next = (next + 1) % small.size();
+    }
+    std::array<smallBox, 16> small;
+    std::size_t next = 0;
+
     qsizetype at(int x, int y) const { return y * qsizetype(width) + x; }
     void put(int x, int y, std::uint32_t color) { join::put(pixels[at(x, y)], color); }
     bool onBorderRow(int y) const { return y == window.top || y == window.bottom; }
@@ -253,7 +284,10 @@ void composedPainter<join>::drawBox(QPoint corner, QPoint opposite, unsigned int
     const int top = std::max(std::min(a.y(), b.y()), window.top),
               bottom = std::min(std::max(a.y(), b.y()), window.bottom);
     if (aborted()) return;
-    if (right > window.left && left < window.right && bottom > window.top && top < window.bottom) {
+    if (right - left < 2 && bottom - top < 2 && left > window.left && right < window.right && top > window.top &&
+        bottom < window.bottom && left <= right && top <= bottom)
+        drawSmall(left, top, right, bottom, color);
+    else if (right > window.left && left < window.right && bottom > window.top && top < window.bottom) {
         if (!onBorderRow(top)) run(top, left, right, color);
         if (bottom != top && !onBorderRow(bottom)) run(bottom, left, right, color);
         const int first = top + !onBorderRow(top), last = bottom - !onBorderRow(bottom);

@@ -62,6 +62,7 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
     painter->depth = task.depth;
     painter->colorMode = task.colorMode;
     painter->setTrans(task.trans);
+    const raziveImagePainter::ahead gathering(painter);
     while (task.first && task.count > 0) {
         task.first = paintRun(task.first, painter, std::min(task.count, portion));
         task.count -= portion;

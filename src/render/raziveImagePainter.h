@@ -69,6 +69,22 @@ class raziveImagePainter : public textRender {
     extent shown() const;  // what the picture shows at the most
     unsigned int getColor(short layer) const;
 
+    // Millions of shapes of a pixel or two each wait for the memory of the picture. While this lives, the painter asks
+    // for it ahead and draws them a little later.
+    class ahead {
+     public:
+        explicit ahead(raziveImagePainter* painter) : painter(painter) { painter->waits = true; }
+        ~ahead() {
+            painter->waits = false;
+            painter->drawWaiting();
+        }
+        ahead(const ahead&) = delete;
+        ahead& operator=(const ahead&) = delete;
+
+     private:
+        raziveImagePainter* const painter;
+    };
+
     // --- the work of several threads
     bool multiThreadDraw() const;                  // whether there are threads to share with
     int tasksWaiting() const;                      // runs that no thread has begun yet
@@ -98,6 +114,9 @@ class raziveImagePainter : public textRender {
 
  protected:
     raziveImagePainter(raziveImage* image, composition kind);
+
+    virtual void drawWaiting() = 0;
+    bool waits = false;
 
     // In buffer pixels; lines lie inside the window.
     virtual void drawPixelLine(QPoint a, QPoint b, unsigned int color) = 0;
