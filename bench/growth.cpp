@@ -93,6 +93,15 @@ void move(layoutDesign& design) {
         design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
 }
 
+void changePlaced(layoutDesign& design) {
+    const cell* top = design.currentCell;
+    design.setCell(QStringLiteral("PART"));
+    changeDesign(
+        design, [&] { design.currentCell->addBox(0, 0, 500, 500, 2); }, {}, reach::nothing);
+    design.undo();
+    design.setCell(top);
+}
+
 // Of the design, placed in so many columns and rows.
 void merge(layoutDesign& design, int placed = 1) {
     const QPoint lower = design.currentCell->minimum(), upper = design.currentCell->maximum();
@@ -118,6 +127,7 @@ void measure(int shapes, const QString& file) {
         {"move them", [&] { move(design); }},
         {"again", [&] { move(design); }},
         {"undo", [&] { design.undo(); }},
+        {"change the placed cell", [&] { changePlaced(design); }},
         {"full view", [&] { paint(design); }},
         {"select all", [&] { design.currentCell->selectAll(); }},
         {"prepare undo", [&] { design.prepareUndo(); }},

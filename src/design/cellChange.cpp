@@ -20,52 +20,61 @@ cellChange::~cellChange() = default;
 cellChange::cellChange(cell* c, const element* also) {
     struct found {
         std::vector<part> parts;
-        std::vector<element*> others;
+        std::vector<row> others;
+        std::size_t elements = 0;
     };
     std::map<int, found> runs;
     std::mutex mutex;
     inRuns(c->firstElement, [&](int number, elementList* node, int count) {
         found f;
-        f.others.reserve(count);
         for (; count > 0; count--, node = node->nextElement) {
             element* e = node->thisElement;
             if (!e) continue;
             // What isn't correct goes when a cell is tidied up.
             if (e->hasSelection() || e == also || !e->correct())
-                f.parts.push_back({f.parts.size() + f.others.size(), exactCopy(e)});
+                f.parts.push_back({f.elements, exactCopy(e)});
             else
-                f.others.push_back(e);
+                add(&f.others, e);
+            f.elements++;
         }
         const std::lock_guard lock(mutex);
         runs[number] = std::move(f);
     });
     for (auto& [number, f] : runs) {
         for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
-        elements += f.parts.size() + f.others.size();
-        staying.push_back(std::move(f.others));
+        elements += f.elements;
+        staying.insert(staying.end(), f.others.begin(), f.others.end());
     }
+}
+
+void cellChange::add(std::vector<row>* rows, const element* e) {
+    const auto place = std::uintptr_t(e);
+    if (!rows->empty()) {
+        row& last = rows->back();
+        if (last.count == 1) last.step = std::int64_t(place - last.first);
+        if (place == last.first + last.step * last.count) {
+            last.count++;
+            return;
+        }
+    }
+    rows->push_back({place, 0, 1});
 }
 
 bool cellChange::finish(cell* c) {
     if (std::exchange(finished, true)) return true;
-    auto run = staying.begin();
-    std::size_t next = 0;
-    const auto skipEnds = [&] {
-        for (; run != staying.end() && next == run->size(); ++run) next = 0;
-    };
+    auto next = staying.begin();
     elements = 0;
-    skipEnds();
     for (element* e : c->elements()) {
-        if (run != staying.end() && e == (*run)[next]) {
-            ++next;
-            skipEnds();
+        if (next != staying.end() && std::uintptr_t(e) == next->first) {
+            next->first += next->step;
+            if (--next->count == 0) ++next;
         } else {
             present.push_back(elements);
         }
         ++elements;
     }
-    const bool complete = run == staying.end();
-    staying.clear();
+    const bool complete = next == staying.end();
+    staying = {};
     return complete;
 }
 

@@ -3,6 +3,7 @@
 #include <QSet>
 
 #include <cstddef>
+#include <cstdint>
 #include <memory>
 #include <vector>
 
@@ -29,11 +30,18 @@ class cellChange {
         std::size_t place;  // in the order of all elements
         std::unique_ptr<element> held;
     };
+    // Elements that lie in memory at equal distances, as most neighbours do.
+    struct row {
+        std::uintptr_t first;
+        std::int64_t step;
+        std::int64_t count;
+    };
+    static void add(std::vector<row>* rows, const element* e);
     bool takeSelection(cell* c);
 
     std::vector<part> absent;          // of the other state
     std::vector<std::size_t> present;  // places of those that the cell has instead
     std::size_t elements = 0;          // of the cell
     bool finished = false;
-    std::vector<std::vector<element*>> staying;  // until then: the others, in their order
+    std::vector<row> staying;  // until then: the others, in their order
 };

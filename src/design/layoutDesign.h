@@ -258,6 +258,7 @@ class layoutDesign {
         listChange list;
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
+    void finishChange();
     void addLevel(undoLevel level);
     static void push(undoHistory& history, undoLevel level);
     bool restore(undoHistory& from, undoHistory& to);

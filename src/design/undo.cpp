@@ -104,6 +104,7 @@ void layoutDesign::resetUndo() {
 }
 
 void layoutDesign::prepareUndo() {
+    finishChange();
     undoLevel level;
     level.elements = currentCell->countElements();
     constexpr std::uint64_t few = 1024, partOfMemory = 2;
@@ -114,6 +115,7 @@ void layoutDesign::prepareUndo() {
 
 void layoutDesign::prepareUndoOfSelection(const element* also) {
     if (outer) return prepareUndo();  // a macro may go on with the rest
+    finishChange();
     undoLevel level;
     try {
         level.change = std::make_unique<cellChange>(currentCell, also);
@@ -123,8 +125,12 @@ void layoutDesign::prepareUndoOfSelection(const element* also) {
     addLevel(std::move(level));
 }
 
-void layoutDesign::addLevel(undoLevel level) {
+// The last edit is over.
+void layoutDesign::finishChange() {
     if (canUndo() && undoList.front().change && !undoList.front().change->finish(currentCell)) undoList.clear();
+}
+
+void layoutDesign::addLevel(undoLevel level) {
     redoList.clear();
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
