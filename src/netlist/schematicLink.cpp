@@ -80,8 +80,10 @@ class drawnDevices {
 
 }  // namespace
 
-// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind.
+// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind. An empty
+// cell that waits for the devices of a sheet is nothing to save.
 bool netListModule::openSheet(const QString& sheet) {
+    const bool modified = drawing->modified();
     if (drawing->mutexChangeGuiTryLock()) {
         // The first sheet takes over an untouched design; others get a cell of their own.
         const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
@@ -90,6 +92,7 @@ bool netListModule::openSheet(const QString& sheet) {
         drawing->mutexChangeUnlock();
         if (isNew) emit newCells();
         drawing->forceCellGui(sheet);
+        if (!modified && drawing->modified()) drawing->setModifySaved();
         if (lockChange()) return true;
     }
     missedSheets.insert(sheet);

@@ -8,7 +8,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
 
 #include <QTest>
 
@@ -67,6 +67,20 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 1);
     sheets->undo();
     EXPECT_EQ(netlist()->devicesCount(), 2);
+}
+
+// Closing would ask about them.
+TEST_F(linkedWindows, cellsThatWaitForTheirSheetAreNothingToSave) {
+    d->addSheet()->thisSheet->sheetName = "block";
+    d->currentSheet->sheetName = "top";
+    sheets->openRazive();
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "top");
+    EXPECT_TRUE(layout->drawing->existCellname("block"));
+    EXPECT_FALSE(layout->drawing->modified());
+    layout->drawing->setModifyChanged();
+    d->addSheet()->thisSheet->sheetName = "another";
+    d->updateNetlist();
+    EXPECT_TRUE(layout->drawing->modified());
 }
 
 TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {

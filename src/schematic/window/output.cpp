@@ -68,8 +68,8 @@ void schematic::openRazive() {
     razive* partner = project::getRazive(this);
     if (!partner) return;
     if (drawing->mutexChangeTryLock()) {
-        partner->drawing->forceCellGui(drawing->currentSheet->sheetName);
         drawing->updateNetlist();
+        partner->drawing->forceCellGui(drawing->currentSheet->sheetName);
         drawing->mutexChangeUnlock();
         drawing->paint();
     }
