@@ -40,6 +40,12 @@ std::unique_ptr<sElement> componentPlacement::copy() const {
     return twin;
 }
 
+QString componentPlacement::prefix() const {
+    if (!comp) return QStringLiteral("copy");
+    const QReadLocker lock(&component::lock);
+    return comp->prefix;
+}
+
 std::shared_ptr<symbol> componentPlacement::getSymbol() const { return comp ? comp->getSymbol() : nullptr; }
 
 // --- pictures and geometry

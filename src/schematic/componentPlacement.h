@@ -44,6 +44,7 @@ class componentPlacement : public pointElement {
     }
     void setLabelOffset(QPoint p) override { labelOffset = p; }
     void moveLabel(QPoint offset) override { labelOffset += offset; }
+    QString prefix() const;  // of its name
     void cleanCellnames() override { cellname = QStringLiteral(""); }
 
     void addParameter(const QString& name, const QString& value) override;  // a new text when there is none

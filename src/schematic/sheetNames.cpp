@@ -2,7 +2,9 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
+#include <algorithm>
 #include <climits>
+#include <vector>
 
 static const QString devicename = QStringLiteral("devicename");
 
@@ -31,11 +33,14 @@ sElement* sheet::findDevicename(const QString& name) const {
 }
 
 QString sheet::getDevicename(const QString& prefix) const {
-    QSet<QString> taken;
-    for (const sElement* e : elements()) taken += e->getParameter(devicename);
-    int n = 1;
-    while (taken.contains(prefix + QString::number(n))) n++;
-    return prefix + QString::number(n);
+    std::vector<uint> taken{0};
+    for (const sElement* e : elements())
+        if (const QString name = e->getParameter(devicename); name.startsWith(prefix))
+            taken.push_back(QStringView(name).mid(prefix.size()).toUInt());
+    std::vector<bool> isTaken(taken.size() + 1);
+    for (const uint n : taken)
+        if (n < isTaken.size()) isTaken[n] = true;
+    return prefix + QString::number(std::ranges::find(isTaken, false) - isTaken.begin());
 }
 
 void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& name) const {

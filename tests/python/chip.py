@@ -161,9 +161,8 @@ class Chip(unittest.TestCase):
         window.drawing.updateNetlist()
         application.processEvents()
         tool.raziveVersusSchematic()
-        found = tool.getLVSResults()  # the sheet has the parts' own values, and no names
-        self.assertEqual(len(found), 6, found)
-        self.assertFalse([f for f in found if not f.startswith(("different device names", "different parameter"))])
+        found = tool.getLVSResults()  # the sheet has the parts' own values
+        self.assertEqual(sorted(found), [f"different parameter {device}" for device in ("C1", "M1", "R1")])
 
     def test_the_other_tools_take_it(self):
         rules = self.window.drcTool

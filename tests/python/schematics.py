@@ -37,8 +37,8 @@ class Sheets(unittest.TestCase):
                 sheet.addPlacement("resistor", "devices", corner, mwcore.strans())]
         self.assertEqual(elements(sheet), made[::-1])
         self.assertIs(type(made[0]), mwcore.sElement)
-        self.assertIsNone(sheet.getDevice("R1"))
-        self.assertFalse(sheet.existsDevicename("R1"))
+        self.assertIs(sheet.getDevice("R1"), made[-1])
+        self.assertFalse(sheet.existsDevicename("R2"))
         with self.assertRaises(TypeError):
             made[0].isWire()
         with self.assertRaises(TypeError):
@@ -113,7 +113,7 @@ class Windows(unittest.TestCase):
         self.assertIs(drawing.firstSheet.thisSheet, first)
         first.addPlacement("resistor", "devices", QPoint(0, 0), mwcore.strans())
         drawing.updateNetlist()
-        self.assertIn("1k", window.generateNetList("spice"))
+        self.assertRegex(window.generateNetList("spice"), r"(?m)^R1 \w+ \w+ 1k")
         second = drawing.addSheet().thisSheet
         second.sheetName = "second"
         drawing.currentSheet = second

@@ -1,6 +1,5 @@
 #include "schematic/canvas/deviceNames.h"
 
-#include "components/component.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -28,16 +27,10 @@ QString deviceNames::firstFree(const QString& prefix) {
     return prefix + QString::number(n);
 }
 
-static QString prefixOf(const component* c) {
-    if (!c) return QStringLiteral("copy");
-    const QReadLocker lock(&component::lock);
-    return c->prefix;
-}
-
 void deviceNames::rename(sElement* element) {
     if (!element->isDevice()) return;
     auto* device = static_cast<componentPlacement*>(element);
-    const QString name = firstFree(prefixOf(device->comp));
+    const QString name = firstFree(device->prefix());
     release(device->devicename);
     taken[name]++;
     device->devicename = name;
