@@ -65,6 +65,7 @@ void editComponent_::updatePreview() {
     symbolwidget->transform = view;
     symbolwidget->origin = QPoint(w, h);
     symbolwidget->labelOffset = QPoint(labelX->value(), -labelY->value());
+    editSymbol->setEnabled(shownSymbol != nullptr);
     symbolwidget->update();
 }
 

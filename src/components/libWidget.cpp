@@ -57,6 +57,20 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
     design->mutexChangeUnlock();
 }
 
+// The devices of a schematic have the parameters and pins that the component has now, and the layout beside it finds their
+// cells by its rules. A busy design takes them later.
+void follow(schematic* window, const component* c) {
+    schematicDisplay* design = window->drawing;
+    if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, c); });
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
+        for (sElement* e : node->thisSheet->elements())
+            if (e->isDevice() && static_cast<componentPlacement*>(e)->comp == c)
+                static_cast<componentPlacement*>(e)->takeParameters();
+    design->updateNetlist();
+    design->mutexChangeUnlock();
+    design->paint();
+}
+
 }  // namespace
 
 libWidget::libWidget(schematic* window) : window(window) {
@@ -95,14 +109,15 @@ void libWidget::edit(component* c, bool isNew) {
     const bool stored = editor.exec();
     const bool moved = c->getName() != name || c->getLibrary() != library;
     if (!stored && !moved) return;
+    if (isNew) showLibrary(c->getLibraryBase());
     if (window && c->getLibrary() == components::internalLibrary)
         window->drawing->setModifyChanged();  // its file has it
     // Files name their components: designs that are open have to be saved to find it again.
     for (QWidget* widget : QApplication::topLevelWidgets()) {
         if (auto* layout = qobject_cast<razive*>(widget); layout && moved) follow(layout, c, name, libraryBase);
-        if (const auto* user = qobject_cast<schematic*>(widget)) {
-            if (moved && places(user->drawing, c)) user->drawing->setModifyChanged();
-            user->drawing->paint();
+        if (auto* user = qobject_cast<schematic*>(widget); user && places(user->drawing, c)) {
+            if (moved) user->drawing->setModifyChanged();
+            follow(user, c);
         }
     }
 }
@@ -110,13 +125,14 @@ void libWidget::edit(component* c, bool isNew) {
 void libWidget::editComp() { edit(chooser->chosen(), false); }
 void libWidget::newComp() { edit(components::newComponent(tr("new component"), chooser->library()), true); }
 
-// The list follows the registry a moment later: the new library is shown as soon as it is there.
-void libWidget::addLib() {
-    const QString library = components::addLib();
+// The list follows the registry a moment later: a new library is shown as soon as it is there.
+void libWidget::showLibrary(const QString& library) {
     if (library.isEmpty()) return;
     chooser->showLibraries(components::getLibs());
     chooser->showLibrary(library);
 }
+
+void libWidget::addLib() { showLibrary(components::addLib()); }
 
 void libWidget::removeLib() { components::removeLib(chooser->library()); }
 

@@ -32,5 +32,6 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
     schematic* window;
 
     void componentClicked();
+    void showLibrary(const QString& library);
     void edit(component* c, bool isNew);
 };

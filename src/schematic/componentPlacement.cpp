@@ -40,6 +40,12 @@ std::unique_ptr<sElement> componentPlacement::copy() const {
     return twin;
 }
 
+void componentPlacement::takeParameters() {
+    const QList<componentParameter> values = parameters;
+    bind(comp);
+    for (const componentParameter& value : values) addParameter(value.name, value.getExactValue());
+}
+
 QString componentPlacement::prefix() const {
     if (!comp) return QStringLiteral("copy");
     const QReadLocker lock(&component::lock);

@@ -44,6 +44,7 @@ class componentPlacement : public pointElement {
     }
     void setLabelOffset(QPoint p) override { labelOffset = p; }
     void moveLabel(QPoint offset) override { labelOffset += offset; }
+    void takeParameters();   // that the component has now; the values stay
     QString prefix() const;  // of its name
     void cleanCellnames() override { cellname = QStringLiteral(""); }
 

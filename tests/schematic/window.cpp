@@ -216,9 +216,8 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
     EXPECT_TRUE(w->close());
 }
 
-// The worker has the schematic, and needs the GUI thread for the nets.
 // Their files name the component where it was.
-TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved) {
+TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUnsaved) {
     const QString library = folder.filePath("own.mwk");
     ASSERT_TRUE(components::checkLib(library));
     components::addLib(library);
@@ -239,10 +238,14 @@ TEST_F(schematicWindow, movedComponentsLeaveEverySchematicThatPlacesThemUnsaved)
     for (const char* name : {"amp", "amplifier"}) {
         const whenAsked rename([&](QDialog* editor) {
             editor->findChild<QLineEdit*>("componentName")->setText(name);
+            editor->findChild<QToolButton*>("addParameter")->click();
+            editor->findChild<QLineEdit*>("parameterName")->setText("gain");
+            editor->findChild<QLineEdit*>("parameterDefault")->setText("7");
             editor->accept();
         });
         dock->editComp();
         EXPECT_EQ(user.drawing->modified(), c->getName() == u"amplifier");
+        EXPECT_EQ(user.drawing->currentSheet->firstElement->thisElement->getParameter("gain"), "7");
     }
     EXPECT_FALSE(other.drawing->modified());
     EXPECT_EQ(device->getComponent(), c);
