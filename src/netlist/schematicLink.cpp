@@ -35,6 +35,19 @@ bool isSame(const netListDevice& a, const netListDevice& b) {
            std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
 }
 
+// What comes into the layout for a sheet comes again with it, and is nothing to save.
+class unsavedMark {
+ public:
+    explicit unsavedMark(layoutDesign& design) : design(design), before(design.modified()) {}
+    ~unsavedMark() {
+        if (!before && design.modified()) design.setModifySaved();
+    }
+
+ private:
+    layoutDesign& design;
+    const bool before;
+};
+
 // Finds the layout cells of drawn devices by the rules of their components.
 class drawnDevices {
  public:
@@ -45,6 +58,7 @@ class drawnDevices {
     int findCell(netListDevice* device, const netListDevice* known) {
         component* const c = device->placement ? device->placement->comp : nullptr;
         if (!c) return deviceCells::noRule;
+        const unsavedMark mark(tool.design());
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         const QString built = cells.isMadeByMacro(c, *device) ? builtCell(*device, known) : QString();
@@ -80,11 +94,10 @@ class drawnDevices {
 
 }  // namespace
 
-// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind. An empty
-// cell that waits for the devices of a sheet is nothing to save.
+// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind.
 bool netListModule::openSheet(const QString& sheet) {
-    const bool modified = drawing->modified();
     if (drawing->mutexChangeGuiTryLock()) {
+        const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
         const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
         const bool isNew = !drawing->existCellname(sheet) && !isUntouched;
@@ -92,7 +105,6 @@ bool netListModule::openSheet(const QString& sheet) {
         drawing->mutexChangeUnlock();
         if (isNew) emit newCells();
         drawing->forceCellGui(sheet);
-        if (!modified && drawing->modified()) drawing->setModifySaved();
         if (lockChange()) return true;
     }
     missedSheets.insert(sheet);

@@ -235,11 +235,11 @@ TEST(properties, aReferenceShowsItsComponent) {
         auto* table = f.dialog->findChild<QTableWidget*>("propertyTable");
         f.press("showComponentInfo").type("devicename", "R7");
         table->setCurrentCell(0, 0);
-        f.press("deleteItemButton").press("addItemButton");
+        f.press("deleteItemButton").press("addItemButton").press("addItemButton");  // the last one stays empty
         table->item(1, 0)->setText("L");
         table->setCurrentCell(1, 1);
         table->editItem(table->item(1, 1));
-        QTest::keyClicks(table->findChild<QLineEdit*>(), "5u");
+        QTest::keyClicks(table->findChildren<QLineEdit*>().last(), "5u");
         f.press("OK");
     });
     EXPECT_EQ(placed->getDeviceName(), "R7");

@@ -11,7 +11,9 @@ componentFields::componentFields(QWidget* parent) : QWidget(parent) {
     connect(propertyTable, &QTableWidget::cellChanged, this, [this] { edited = true; });
     connect(addItemButton, &QPushButton::clicked, this, [this] {
         addRow({});
+        propertyTable->setFocus();
         propertyTable->setCurrentCell(propertyTable->rowCount() - 1, 0);
+        propertyTable->editItem(propertyTable->currentItem());
     });
     connect(deleteItemButton, &QPushButton::clicked, this, [this] {
         if (propertyTable->currentRow() < 0) return;
@@ -28,10 +30,12 @@ void componentFields::addRow(const componentParameter& parameter) {
 }
 
 QList<componentParameter> componentFields::parameters() const {
-    QList<componentParameter> list(propertyTable->rowCount());
-    for (int row = 0; row < list.size(); row++) {
-        list[row].name = propertyTable->item(row, 0)->text();
-        list[row].setString(propertyTable->item(row, 1)->text());
+    QList<componentParameter> list;
+    for (int row = 0; row < propertyTable->rowCount(); row++) {
+        const QString name = propertyTable->item(row, 0)->text();
+        if (name.isEmpty()) continue;
+        list.emplaceBack().name = name;
+        list.last().setString(propertyTable->item(row, 1)->text());
     }
     return list;
 }
