@@ -59,6 +59,7 @@ class schematicDesign {
 
     sheetList* addSheet();  // at the end; the current sheet stays
     bool existSheetname(QString name);
+    sheet* findSheet(const QString& name) const;  // the first of that name; null for none
     QString freeName(const QString& stem);        // the stem and the first number that gives a new name
     sheet* findBlock(const QString& name) const;  // that stands for the internal component of that name; null for none
     void nameBlocks();                            // files find them by name: each gets one of its own
@@ -70,7 +71,7 @@ class schematicDesign {
 
     // The netlist of the current sheet in a format of the settings. The file is named in it.
     QString generateNetList(QString format, QString file);
-    QStringList devicesWithoutComponent() const;  // of no open library; the netlist lacks them
+    QStringList devicesWithoutComponent(sheet* top) const;  // of no open library; its netlist lacks them
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 

@@ -15,6 +15,7 @@ class QPrinter;
 class QSinglePointEvent;
 class component;
 class componentPlacement;
+class errorreport;
 class netList;
 class paintPixmapThread;
 class sElement;
@@ -77,6 +78,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
 
     // --- Output; the caller keeps changes out ---
 
+    void addMissingDevices(sheet* top, errorreport* report) const;  // those that the netlist of a sheet lacks
     bool saveNetList(QString filename, QString format, QString design = {});
     bool print(QPrinter* printer);
 

@@ -22,17 +22,17 @@ static void gather(const sheetList* first, sheet* s, QSet<const sheet*>* entered
     found->append(s);
 }
 
-static QList<sheet*> sheetsOfNetlist(const schematicDesign& design) {
+static QList<sheet*> sheetsOfNetlist(const schematicDesign& design, sheet* top) {
     QSet<const sheet*> entered;
     QList<sheet*> found;
-    gather(design.firstSheet, design.currentSheet, &entered, &found);
+    gather(design.firstSheet, top, &entered, &found);
     return found;
 }
 
-QStringList schematicDesign::devicesWithoutComponent() const {
+QStringList schematicDesign::devicesWithoutComponent(sheet* top) const {
     const component* placeholder = components::findComponent(components::placeholderName, components::noLibrary);
     QStringList devices;
-    for (const sheet* s : sheetsOfNetlist(*this))
+    for (const sheet* s : sheetsOfNetlist(*this, top))
         for (const sElement* e : s->elements())
             if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == placeholder)
                 devices +=
@@ -81,7 +81,7 @@ static QString withEquations(QString text) {
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
-    for (sheet* s : sheetsOfNetlist(*this)) s->updateSubcell();
+    for (sheet* s : sheetsOfNetlist(*this, currentSheet)) s->updateSubcell();
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
         text = withEquations(forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u')));  // micro

@@ -16,6 +16,7 @@ static sheet* named(const sheetList* first, const QString& name) {
 }
 
 bool schematicDesign::existSheetname(QString name) { return named(firstSheet, name); }
+sheet* schematicDesign::findSheet(const QString& name) const { return named(firstSheet, name); }
 
 QString schematicDesign::freeName(const QString& stem) {
     int n = 1;

@@ -9,7 +9,9 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 
+#include <QTemporaryDir>
 #include <QTest>
 
 // A schematic window and the layout window beside it.
@@ -92,6 +94,14 @@ TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
     ASSERT_TRUE(netlist());
     ASSERT_EQ(netlist()->devicesCount(), 1);
     EXPECT_EQ(netlist()->devices[0].devicename, "R1");
+}
+
+TEST_F(linkedWindows, netlistsSavedByTheLayoutTellWhatTheyLack) {
+    QTemporaryDir folder;
+    d->currentSheet->addPlacement("nothing", "LTspice", {0, 0}, {})->addParameter("devicename", "G1");
+    d->updateNetlist();
+    layout->netlistTool->saveNetlist(netlist(), folder.filePath("a.cir"), "spice");
+    EXPECT_TRUE(errorreport::getLastReport().contains("G1 (LTspice/nothing)"));
 }
 
 // A cell that was made for other values is no match, nor is another cell with the right ones.
