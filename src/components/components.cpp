@@ -164,15 +164,16 @@ void components::addLib(const QString& library) {
     loadLibs();
     if (library == deletedLibrary) return;
     if (QString name, path; oaAPI::isOaLibrary(library, &name, &path)) return addOpenAccess(library, name, path);
+    const qsizetype before = names.size();
     if (library != internalLibrary) {
         const auto file = libraryFile::open(library);
         if (!file) return;
         for (const QString& name : file->names())
             if (!names.contains(name, library)) names.insert(name, library);
     }
-    if (libraries.contains(library)) return;
-    libraries += library;
-    changeLibs();
+    const bool known = libraries.contains(library);
+    if (!known) libraries += library;
+    if (!known || names.size() != before) changeLibs();
 }
 
 void components::addOpenAccess(const QString& library, const QString& name, const QString& path) {

@@ -71,6 +71,19 @@ void follow(schematic* window, const component* c) {
     design->paint();
 }
 
+// Devices whose library was closed until now.
+void findMissing(schematic* window) {
+    schematicDisplay* design = window->drawing;
+    if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
+    bool found = false;
+    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
+        for (sElement* e : node->thisSheet->elements())
+            found |= e->isDevice() && static_cast<componentPlacement*>(e)->findMissing();
+    if (found) design->updateNetlist();
+    design->mutexChangeUnlock();
+    if (found) design->paint();
+}
+
 }  // namespace
 
 libWidget::libWidget(schematic* window) : window(window) {
@@ -85,6 +98,7 @@ libWidget::libWidget(schematic* window) : window(window) {
         connect(button, &QToolButton::clicked, this, c.slot);
     }
     connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
+    if (window) connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
 }
 
 // Shift shows the description first, with Ctrl the editor.

@@ -40,6 +40,10 @@ std::unique_ptr<sElement> componentPlacement::copy() const {
     return twin;
 }
 
+bool componentPlacement::isMissing() const {
+    return comp && comp == components::findComponent(components::placeholderName, components::noLibrary);
+}
+
 void componentPlacement::takeParameters() {
     const QList<componentParameter> values = parameters;
     bind(comp);

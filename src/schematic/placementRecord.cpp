@@ -19,6 +19,17 @@ static QString taken(QList<componentParameter>& values, const QString& name) {
     return {};
 }
 
+bool componentPlacement::findMissing() {
+    if (!isMissing()) return false;
+    QList<componentParameter> values = parameters;
+    const QString name = taken(values, "name"), library = taken(values, "lib");
+    component* found = name.isEmpty() ? nullptr : components::findComponent(name, library);
+    if (!found) return false;
+    bind(found);
+    for (const componentParameter& value : std::as_const(values)) addParameter(value.name, value.getValue());
+    return true;
+}
+
 componentPlacement::componentPlacement(const QString& attributes, const QString& content) {
     const QStringList fields = split(attributes);
     if (fields.isEmpty()) return;
@@ -34,19 +45,11 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
         if (const qsizetype sign = pair.indexOf(u'='); sign > 0)
             values.addParameter(getString(pair.left(sign)), getString(pair.mid(sign + 1)));
     }
-    QString name = getString(fields.value(6)), library = getString(fields.value(7));
-    component* found = nullptr;
-    // A placeholder was written while the library was closed. It turns into its component once that is there.
-    if (name == components::placeholderName) {
-        QList<componentParameter> rest = values.parameters;
-        const QString wantedName = taken(rest, "name"), wantedLibrary = taken(rest, "lib");
-        found = wantedName.isEmpty() ? nullptr : components::findComponent(wantedName, wantedLibrary);
-        if (found) values.parameters = rest;
-    }
     // Of a component that was given up only the name is left; the one that replaced it may have it.
-    if (!found) found = components::findComponent(name, library == components::deletedLibrary ? QString() : library);
-    bind(found);
+    const QString name = getString(fields.value(6)), library = getString(fields.value(7));
+    bind(components::findComponent(name, library == components::deletedLibrary ? QString() : library));
     if (!comp) bindMissing(name, library);
     devicename = values.devicename;
     for (const componentParameter& value : std::as_const(values.parameters)) addParameter(value.name, value.getValue());
+    findMissing();  // a placeholder was written while the library was closed
 }

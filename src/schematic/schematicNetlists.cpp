@@ -1,4 +1,3 @@
-#include "components/components.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -30,11 +29,10 @@ static QList<sheet*> sheetsOfNetlist(const schematicDesign& design, sheet* top) 
 }
 
 QStringList schematicDesign::devicesWithoutComponent(sheet* top) const {
-    const component* placeholder = components::findComponent(components::placeholderName, components::noLibrary);
     QStringList devices;
     for (const sheet* s : sheetsOfNetlist(*this, top))
         for (const sElement* e : s->elements())
-            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == placeholder)
+            if (e->isDevice() && static_cast<const componentPlacement*>(e)->isMissing())
                 devices +=
                     e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
     return devices;

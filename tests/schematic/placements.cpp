@@ -125,7 +125,7 @@ TEST(Placement, RecordsReadBack) {
 
 // A schematic that was saved while a library was closed gets its components back.
 TEST(Placement, MissingComponentsAreRemembered) {
-    const componentPlacement lost("1 2 0 0 0 0 later lib", "devicename=X1\nR=5");
+    componentPlacement lost("1 2 0 0 0 0 later lib", "devicename=X1\nR=5");
     EXPECT_EQ(lost.getParameter("name"), "later");
     EXPECT_EQ(lost.getParameter("lib"), "lib");
     const QStringList parts = lost.write().split(QRegularExpression("[<>]"), Qt::SkipEmptyParts);
@@ -142,6 +142,8 @@ TEST(Placement, MissingComponentsAreRemembered) {
     EXPECT_EQ(found.devicename, "X1");
     EXPECT_EQ(found.getIntParameter("R"), 5);
     EXPECT_EQ(found.parameters.size(), 1);
+    EXPECT_TRUE(lost.findMissing());
+    EXPECT_EQ(lost.write(), found.write());
 
     component* const old = components::findComponent("later", "lib");
     const componentPlacement placed(old, {}, {});

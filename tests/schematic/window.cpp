@@ -2,7 +2,7 @@
 #include "components/components.h"
 #include "components/libWidget.h"
 #include "layoutwindow/editor.h"
-#include "schematic/sElement.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -219,6 +219,7 @@ TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
 // Their files name the component where it was.
 TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUnsaved) {
     const QString library = folder.filePath("own.mwk");
+    const sElement* early = w->drawing->currentSheet->addPlacement("amp", "own", {0, 0}, {});
     ASSERT_TRUE(components::checkLib(library));
     components::addLib(library);
     component* c = components::addComponent("amp", library);
@@ -230,6 +231,7 @@ TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUn
     element* device = layout.window->drawing->currentCell->addBox(0, 0, 10, 10, 1);
     device->setComponent(c);
     QApplication::processEvents();  // the dock hears of the library
+    EXPECT_EQ(static_cast<const componentPlacement*>(early)->comp, c);
     auto* dock = w->findChild<libWidget*>();
     auto* selector = dock->findChild<QComboBox*>("comboBox");
     selector->setCurrentText("own");
