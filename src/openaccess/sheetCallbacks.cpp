@@ -48,8 +48,13 @@ void oaPlugInHelper::addPlacement(QString name, QString library, QPoint p, QStri
 void oaPlugInHelper::setGlobal(bool global) {
     if (lastSElement) lastSElement->setGlobal(global);
 }
+// Devices keep values that their component doesn't know, but for those that name a missing component.
 void oaPlugInHelper::setDataString(QString name, QString value) {
-    if (lastSElement) lastSElement->setParameter(name, value);
+    if (!lastSElement) return;
+    if (name == u"name" || name == u"lib")
+        lastSElement->setParameter(name, value);
+    else
+        lastSElement->addParameter(name, value);
 }
 void oaPlugInHelper::setDataPoint(int type, QPoint p) {
     if (lastSElement && type == 1) lastSElement->setLabelOffset(p);

@@ -55,6 +55,8 @@ TEST_F(oaSchematics, ASheetComesBackTheSame) {
         r->setParameter("r", "4.7k");
         r->setLabelOffset({11, -12});
     }
+    for (const char* name : {"resistor", "missing"})
+        s->addPlacement(name, "devices", {400, 0}, {})->addParameter("unknown", "{x}");
     EXPECT_EQ(save(), fileResult::done);
 
     schematicDesign read;
