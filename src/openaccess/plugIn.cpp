@@ -77,6 +77,7 @@ void oaAPI::connectPlugIn() {
     helper->plugIn = plugIn;
     helperObject = plugInLoader->instance();
     plugIn->setDebug(setup::debug);
+    trace("test tcl...\ntcl result -1\n");
     const QMetaObject* slots_ = helper->metaObject();
     const QMetaObject* signals_ = helperObject->metaObject();
     for (int i = slots_->methodOffset(); i < slots_->methodCount(); i++) {
@@ -118,8 +119,11 @@ QString oaAPI::getPluginFilename() {
     return plugInFile;
 }
 
+// Who chooses another file because the first one failed sees with the next command why it still fails.
 void oaAPI::setPluginFilename(QString file) {
     const std::lock_guard guard(loading);
+    const QString note = QObject::tr("Changes will take effect after a restart!");
+    if (loadTry && !plugIn && file != plugInFile && !loadError.contains(note)) loadError += note + '\n';
     plugInFile = file;
     if (!knownPlugins.contains(file)) knownPlugins += file;
 }
