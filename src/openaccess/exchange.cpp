@@ -134,9 +134,11 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
         }
     }
     try {
+        if (setup::debug) std::puts("load");
         const class cell* made =
             helper->loadLibrary({library, cell, view, libraryPath}, names, values, design, report);
         if (!made) return notFound;
+        if (setup::debug) std::puts("load end");
         if (device) device->cellname = made->cellName;
         return -1;
     } catch (const std::exception& e) {

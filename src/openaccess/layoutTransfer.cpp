@@ -8,9 +8,11 @@
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
 #include "openaccess/transfer.h"
+#include "setup/setup.h"
 
 #include <QSet>
 
+#include <cstdio>
 #include <utility>
 
 // Layouts that come from OpenAccess.
@@ -24,7 +26,10 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
                                                          : tr("Update with OpenAccess");
     report.setTitle(doing + " \"" + fileName + '"');
     drawing = design;
-    return loadCells(&report, design, type, [&](const designAside&) { callPlugIn([&] { loadView(fileName, type); }); });
+    const auto read = [&](const designAside&) { callPlugIn([&] { loadView(fileName, type); }); };
+    const fileResult result = loadCells(&report, design, type, read);
+    if (setup::debug && result != fileResult::failed) std::puts("Load complete");
+    return result;
 }
 
 // The units of the design that the view joins stay.
@@ -55,6 +60,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         plugIn->setLayerLimits(layerLimit, datatypeLimit);
         if (!plugIn->checkLib(view.library, view.path, false))
             throw fileFailure(tr("Unknown Librtary: ") + view.library);
+        if (setup::debug) std::puts("libcheck done");
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     });
     cell* const made = cellMap.value(name);
