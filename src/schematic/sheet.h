@@ -34,6 +34,7 @@ class sheet : public sElementChain {
     // --- Elements, besides those that a symbol may have too ---
 
     // The ground of the library "devices" becomes the one below.
+    static bool isGround(const component* c);  // the library shows the ground, too
     sElement* addPlacement(component* c, QPoint p, const strans& t);
     sElement* addPlacement(const QString& name, const QString& library, QPoint p, const strans& t);
     sElement* addGround(QPoint p);

@@ -221,7 +221,6 @@ TEST_F(canvas, pinsConnectInsideWires) {
     EXPECT_TRUE(records().contains("<Wire -200 -32 0 -32 100 -32 200 -32>"));
 }
 
-// A script may delete what the user has under the pointer.
 TEST_F(canvas, devicesCatchTheEndsOfWires) {
     d.currentSheet->addWire({{0, 0}, {0, 100}, {90, 100}});
     place("resistor", 3, -29);
@@ -245,6 +244,48 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     for (QPoint p : {QPoint(0, 0), QPoint(44, 100), QPoint(90, 100)}) EXPECT_EQ(nodes.value(p, -1), 0);
 }
 
+TEST_F(canvas, aDeviceBecomesAGround) {
+    place("resistor", 0, 0);
+    d.currentSheet->addWire({{0, 0}, {90, 0}});
+    d.placeComponent = components::findComponent("ground", "devices");
+    move(0, 3);
+    d.replaceComponentElementUsed();
+    EXPECT_EQ(devices(), QStringList());
+    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({90, 0}, -1), 0);
+    d.undo();
+    EXPECT_EQ(devices(), QStringList("R1"));
+}
+
+TEST_F(canvas, noBlockHoldsItself) {
+    place("resistor", 0, 0);
+    sheet* inner = d.currentSheet;
+    inner->useAsComponent();
+    sheet* outer = d.addSheet()->thisSheet.get();
+    outer->sheetName = "outer";
+    d.setSheet(outer);
+    d.setPlaceComponentMode(inner->subComponent);
+    click(0, 0);
+    outer->useAsComponent();
+    move(0, 3);
+    d.setEditMode();
+    d.selectedElement = outer->findDevicename("sub1");
+    ASSERT_TRUE(d.selectedElement);
+    d.copyClipboardElement();
+
+    d.setSheet(inner);
+    for (component* c : {inner->subComponent, outer->subComponent}) {
+        d.setPlaceComponentMode(c);
+        click(200, 0);
+        d.setEditMode();
+        move(0, 3);
+        d.replaceComponentElementUsed();
+    }
+    d.pastClipboard();
+    EXPECT_EQ(devices(), QStringList("R1"));
+    EXPECT_EQ(inner->findDevicename("R1")->getParameter("R"), "1k");
+}
+
+// A script may delete what the user has under the pointer.
 TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
     place("resistor", 0, 0);
     move(0, 3);

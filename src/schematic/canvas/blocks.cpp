@@ -5,9 +5,12 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 
 #include <QApplication>
 #include <QTextStream>
+
+#include <algorithm>
 
 static sheet* copied(schematicDisplay& d, sheet& original) {
     QString text;
@@ -43,6 +46,27 @@ void bringBlocks(schematicDisplay& d, schematicDisplay* from) {
     const bool other = from && from != &d && from->mutexReadTryLock();
     if (bring(d, *d.currentSheet, other ? from : nullptr)) emit d.sheetsChange();
     if (other) from->mutexReadUnlock();
+}
+
+// What a block of another schematic places is this one's own where that has the name.
+static bool holdsCurrentSheet(const schematicDisplay& d, const component* block, QSet<const component*>* entered) {
+    if (block && block->getLibrary() == components::internalLibrary)
+        if (const sheet* own = d.findBlock(block->getName())) block = own->subComponent;
+    if (!block || entered->contains(block)) return false;
+    if (block == d.currentSheet->subComponent) return true;
+    entered->insert(block);
+    QReadLocker guard(&component::lock);
+    const QList<const component*> inside = block->innerSheets;
+    guard.unlock();
+    return std::ranges::any_of(inside, [&](const component* c) { return holdsCurrentSheet(d, c, entered); });
+}
+
+bool refused(const schematicDisplay& d, const component* placed) {
+    QSet<const component*> entered;
+    if (!holdsCurrentSheet(d, placed, &entered)) return false;
+    const QString text = schematicDisplay::tr("\"%1\" was left out: it would contain itself").arg(placed->getName());
+    errorreport::showReport(text, d.currentSheet->sheetName, severity::error);
+    return true;
 }
 
 schematicDisplay* ownerOf(const component* block) {

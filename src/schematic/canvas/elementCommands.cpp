@@ -183,23 +183,31 @@ void schematicDisplay::showSchematicElementUsed() {
     emit sheetsChange();
 }
 
-// The new component keeps the place, the name and the values that it knows, too.
+// The new component keeps the place, the name and the values that it knows, too. A ground has its place only.
 void schematicDisplay::replaceComponentElementUsed() {
     schematicDisplay* const owner = placeComponent ? ownerOf(placeComponent) : nullptr;
     if (!placeComponent || !mutexChangeGuiTryLock()) return;
     componentPlacement* device = asDevice(selected());
+    if (device && refused(*this, placeComponent)) device = nullptr;
     QString name;
     if (device) {
         prepareUndo();
         name = device->devicename;
-        componentPlacement next(placeComponent, device->point, device->trans);
-        next.devicename = name;
-        for (const componentParameter& parameter : placeComponent->getParameters())
-            if (const QString value = device->getParameter(parameter.name); !value.isEmpty())
-                next.setParameter(parameter.name, value);
-        *device = next;
-        bringBlocks(*this, owner);
-        emit deviceChanged(currentSheet->sheetName, name, device);
+        if (sheet::isGround(placeComponent)) {
+            emit deviceChanged(currentSheet->sheetName, name, nullptr);
+            currentSheet->addGround(device->point);
+            currentSheet->deleteElement(device);
+            selectedElement = device = nullptr;
+        } else {
+            componentPlacement next(placeComponent, device->point, device->trans);
+            next.devicename = name;
+            for (const componentParameter& parameter : placeComponent->getParameters())
+                if (const QString value = device->getParameter(parameter.name); !value.isEmpty())
+                    next.setParameter(parameter.name, value);
+            *device = next;
+            bringBlocks(*this, owner);
+            emit deviceChanged(currentSheet->sheetName, name, device);
+        }
         updateNetlistConnections();
         setModifyChanged();
     }

@@ -1,6 +1,7 @@
 #include "drawing/drawingField.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -112,6 +113,22 @@ void schematicDisplay::copyClipboardRegion() {
     copyText(this, records);
 }
 
+// Of the elements before the given one.
+static void leaveOutRefused(schematicDisplay& d, const sElementList* end) {
+    const auto placed = [](const sElement* e) {
+        return e && e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
+    };
+    QSet<const component*> out;
+    for (const sElementList* node = d.currentSheet->firstElement; node != end; node = node->nextElement)
+        out += placed(node->thisElement);
+    out.removeIf([&](const component* c) { return !refused(d, c); });
+    for (const sElementList* node = d.currentSheet->firstElement; node != end;) {
+        sElement* e = node->thisElement;
+        node = node->nextElement;
+        if (out.contains(placed(e))) d.currentSheet->deleteElement(e);
+    }
+}
+
 // The elements come where they were copied from. Devices get names of their own.
 void schematicDisplay::pastClipboard() {
     if (!clipboardHasData() || !mutexChangeTryLock()) return;
@@ -119,6 +136,7 @@ void schematicDisplay::pastClipboard() {
     const sElementList* before = currentSheet->firstElement;
     const QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
     currentSheet->read(records);
+    leaveOutRefused(*this, before);
     bringBlocks(*this, records == lastCopy.records ? lastCopy.from : nullptr);
     deviceNames names(*this);
     for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement)

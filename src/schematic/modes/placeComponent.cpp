@@ -14,7 +14,10 @@
 // Placing a component: it hangs at the pointer, its pins line up with those of the sheet.
 
 static void place(schematicDisplay& d) {
-    if (!d.placeComponent) return;
+    if (!d.placeComponent || !d.mutexReadTryLock()) return;
+    const bool inItself = refused(d, d.placeComponent);
+    d.mutexReadUnlock();
+    if (inItself) return;
     d.prepareOutput();
     QString name;
     schematicDisplay* const owner = ownerOf(d.placeComponent);
