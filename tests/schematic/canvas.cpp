@@ -238,6 +238,10 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     move(5, -30);
     click(5, -30);
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));
+    move(0, -32);
+    d.copyElementUsed();
+    click(3, -92);  // in series
+    EXPECT_EQ(d.currentSheet->findDevicename("R3")->getPoint(), QPoint(0, -96));
     d.setGroundMode();
     click(93, 96);
     const auto& nodes = d.currentSheet->nodeAtPoint;

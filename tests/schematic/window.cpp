@@ -155,6 +155,19 @@ TEST_F(schematicWindow, blocksComeAlongToAnotherSchematic) {
     EXPECT_EQ(tops, 2);
 }
 
+TEST_F(schematicWindow, newPinsOfABlockReachTheNetlistsThatCallIt) {
+    schematicDisplay* d = w->drawing;
+    sheet* block = d->currentSheet;
+    block->addPort({0, 0}, "a");
+    w->useAsComponent();
+    sheet* top = d->addSheet()->thisSheet.get();
+    top->addPlacement(block->subComponent, {0, 0}, {});
+    d->updateNetlist();
+    block->addPort({50, 0}, "b");
+    w->useAsComponent();
+    EXPECT_EQ(top->netlist.devices.begin()->connectionsCount(), 2);
+}
+
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
     draw();
     const QString file = folder.filePath("a.mwx");

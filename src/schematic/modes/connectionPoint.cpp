@@ -45,13 +45,13 @@ static pointArray pinsOf(const sElement& e) {
     return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
-// The shortest way from p on that brings a pin to a connection, but to none of those that it leaves.
-static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, const pointArray& left) {
+// The shortest way from p on that brings a pin to a connection. One that is moved leaves its place.
+static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool moved) {
     std::optional<QPoint> way;
     for (QPoint pin : pins) {
         const QPoint from = sum(p, pin);
         const auto found = near(s, from, &sElement::snapWire, true);
-        if (!found || left.contains(*found)) continue;
+        if (!found || (moved && *found == pin)) continue;
         if (!way || (*found - from).manhattanLength() < way->manhattanLength()) way = *found - from;
     }
     return way;
@@ -60,7 +60,7 @@ static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const poi
 QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
     std::optional<QPoint> way;
     if (d.mutexReadTryLock()) {
-        way = wayToConnection(*d.currentSheet, d.cursorPos, pins, {});
+        way = wayToConnection(*d.currentSheet, d.cursorPos, pins, false);
         d.mutexReadUnlock();
     }
     return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins);
@@ -68,7 +68,7 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
 
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
     const pointArray pins = e.isWire() ? pointArray() : pinsOf(e);  // a wire would catch itself
-    return offset + wayToConnection(s, offset, pins, pins).value_or(QPoint());
+    return offset + wayToConnection(s, offset, pins, true).value_or(QPoint());
 }
 
 void joinPassingWires(const sheet& s, const sElement& e) {

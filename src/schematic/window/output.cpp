@@ -34,6 +34,7 @@ void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
     drawing->currentSheet->useAsComponent();
     drawing->nameBlocks();
+    drawing->updateNetlist();  // its pins may have moved where it is placed
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->paint();
