@@ -51,6 +51,21 @@ static QString forAllSimulators(QString text) {
     return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)").replace(moment, "\\1=");
 }
 
+// LTspice compares a measurement with the result of another one. Other simulators refuse the whole netlist for that.
+static QString withoutComparedResults(const QString& text) {
+    constexpr auto options = QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption;
+    static const QRegularExpression measurement(
+        R"(^[ \t]*\.meas(?:ure)?[ \t]+(?:(?:ac|dc|op|tran|tf|noise)[ \t]+)?(\w+))", options);
+    QStringList names;
+    for (const auto& m : measurement.globalMatch(text)) names += m.captured(1);
+    if (names.isEmpty()) return text;
+    const QRegularExpression compared(
+        R"(^(?=[ \t]*\.meas[^\n]*(?<!param|[ \t])[ \t]*=[ \t]*(?:[^\s=]*[^\w\s=])?(?<![vi]\()(?:)" + names.join(u'|') +
+            R"()(?!\w)))",
+        options);
+    return QString(text).replace(compared, "* ");
+}
+
 // Equations of Qucs set parameters, but also tell what to compute from the results. Parameters are those that follow
 // from numbers.
 static QString withEquations(QString text) {
@@ -82,6 +97,7 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     for (sheet* s : sheetsOfNetlist(*this, currentSheet)) s->updateSubcell();
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
-        text = withEquations(forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u')));  // micro
+        text = withEquations(
+            withoutComparedResults(forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u'))));  // micro
     return text.replace("$filename", file);
 }

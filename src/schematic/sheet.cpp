@@ -31,9 +31,7 @@ void sheet::removeComponent() {
         subComponent->setLibrary(components::deletedLibrary);
 }
 
-bool sheet::isGround(const component* c) {
-    return c && c->getName() == u"ground" && c->getLibraryBase() == u"devices";
-}
+bool sheet::isGround(const component* c) { return c && c->getName() == u"ground" && c->getLibraryBase() == u"devices"; }
 
 sElement* sheet::addPlacement(component* c, QPoint p, const strans& t) {
     return isGround(c) ? addGround(p) : addElement(std::make_unique<componentPlacement>(c, p, t));

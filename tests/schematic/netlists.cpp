@@ -178,6 +178,8 @@ TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
         {".tran {T/9} {T}", ".tran {T/9} {T}\r"},
         {"* .tran 5m", "* .tran 5m\r"},
         {".meas TRAN t5 FIND V(at) AT 5m", ".meas TRAN t5 FIND V(at) AT=5m\r"},
+        {".meas AC G MAX V(a)\n.meas AC F WHEN V(a)=2*G/3", "V(a)\n* .meas AC F WHEN V(a)=2*G/3"},
+        {".meas G MAX V(G)\n.meas F WHEN V(a)=V(G)\n.meas H param='G/2'", "V(G)\n.meas F WHEN V(a)=V(G)\n.meas H p"},
     };
     for (const auto& [text, expected] : texts)
         EXPECT_TRUE(written(text).contains(expected)) << written(text).toStdString();
