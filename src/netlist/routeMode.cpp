@@ -75,12 +75,16 @@ void routeMode::startPath(QPoint p) {
     emit drawing->mousePosChange(p);
 }
 
+bool routeMode::refuse() const {
+    emit drawing->message(tr("No room: the neighbours are closer than the layer allows."));
+    return false;
+}
+
 // Returns whether there was room. With the adjusting style a segment moves sideways until it is exactly as far from its
 // neighbours as the layer asks.
 bool routeMode::addPoint(QPoint p) {
-    if (drawing->step == 0) return false;
     const QPoint last = drawing->enteredPoint(drawing->step - 1);
-    if (p == last) return false;
+    if (p == last) return true;
     const int space = parameter(drawing->activeLayer, spacing), half = parameter(drawing->activeLayer, width) / 2;
     int left = saturate(half + 2.0 * space), right = left;
     if (styles.modeAdjust)
@@ -90,7 +94,7 @@ bool routeMode::addPoint(QPoint p) {
     pointArray way = drawing->currentPoints();
     way.resize(drawing->step);
     if (styles.modeAdjust && (a != space || b != space)) {
-        if (a + b < 0 && a != space && b != space) return false;
+        if (a + b < 0 && a != space && b != space) return refuse();
         const double shift = double(a <= b ? a : -b), length = element::distance(last, p);
         const QPoint v = difference(p, last);
         const QPoint by(-element::runden(shift * v.y() / length), element::runden(shift * v.x() / length));
@@ -112,14 +116,15 @@ bool routeMode::addPoint(QPoint p) {
     return true;
 }
 
-// Goes to the pointer, round a corner where the style wants one. Returns the last point on the way.
-QPoint routeMode::addPoints(QPoint p) {
-    const QPoint end = directed(p, drawing->enteredPoint(drawing->step - 1));
-    addPoint(end);
-    if (!turnsCorner(p, end)) return end;
-    const QPoint corner = drawingField::perpendicular(p, drawing->enteredPoint(drawing->step - 1));
-    addPoint(corner);
-    return corner;
+// Goes to the pointer, round a corner where the style wants one. Returns the last point on the way, if there was room.
+std::optional<QPoint> routeMode::addPoints(QPoint p) {
+    QPoint end = directed(p, drawing->enteredPoint(drawing->step - 1));
+    if (!addPoint(end)) return {};
+    if (turnsCorner(p, end)) {
+        end = drawingField::perpendicular(p, drawing->enteredPoint(drawing->step - 1));
+        if (!addPoint(end)) return {};
+    }
+    return end;
 }
 
 void routeMode::takeBack(QPoint p) {
@@ -209,8 +214,7 @@ void routeMode::clicked(QPoint p, Qt::KeyboardModifiers keys) {
     } else if (keys == Qt::ShiftModifier || keys == Qt::ControlModifier) {
         const bool up = keys == Qt::ShiftModifier;
         if (!drawsPath) return changeLevel(up ? 1 : -1);
-        const QPoint end = addPoints(p);
-        leadOn(end, end, up, true);
+        if (const std::optional<QPoint> end = addPoints(p)) leadOn(*end, *end, up, true);
     } else if (keys == (Qt::ShiftModifier | Qt::ControlModifier)) {
         if (drawsPath) return takeBack(p);
         auto label = std::make_unique<txt>(drawing->activeLayer, p, nodename);
@@ -226,7 +230,7 @@ void routeMode::clicked(QPoint p, Qt::KeyboardModifiers keys) {
 void routeMode::dragged(QPoint p, Qt::KeyboardModifiers keys) {
     const bool isVia = keys == Qt::ShiftModifier || keys == Qt::ControlModifier;
     if (!isVia && keys != Qt::NoModifier) return;
-    if (drawing->step > 0) addPoint(directed(middle(pressPos, p), drawing->enteredPoint(drawing->step - 1)));
+    if (drawing->step > 0 && !addPoint(directed(middle(pressPos, p), drawing->enteredPoint(drawing->step - 1)))) return;
     if (isVia) {
         leadOn(p, pressPos, keys == Qt::ShiftModifier, false);
     } else {
@@ -261,7 +265,7 @@ bool routeMode::fitArea(QRect* area) const {
     found = edge(r.left() - s, r.bottom() - 2 * s, r.right() + s, r.bottom() - 1, top);
     if (found > area->bottom() - 2 * s) r.setBottom(found + s);
     *area = r;
-    return rectangle::width(r) >= least && rectangle::height(r) >= least;
+    return (rectangle::width(r) >= least && rectangle::height(r) >= least) || refuse();
 }
 
 // --- What is shown ---

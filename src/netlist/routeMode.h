@@ -47,8 +47,9 @@ class routeMode : public QObject, public baseMode {
     QPoint directed(QPoint p, QPoint from) const;
     bool turnsCorner(QPoint p, QPoint end) const;
     void startPath(QPoint p);
+    bool refuse() const;  // for want of room
     bool addPoint(QPoint p);
-    QPoint addPoints(QPoint p);
+    std::optional<QPoint> addPoints(QPoint p);
     void takeBack(QPoint p);
     shapes endPath();
     void changeLevel(int step);

@@ -133,7 +133,10 @@ std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) co
         exists = layers::globalVia() >= 0 && c->pointOnLayer(room.centre, layers::globalVia());
         if (!exists && styles.modeAdjust) fits = fitToNeighbours(c, own, targets, rule, dx, dy, &room);
     });
-    if (!fits) return {};
+    if (!fits) {
+        refuse();
+        return {};
+    }
     via made{room.centre, target, {}};
     if (exists) return made;
 

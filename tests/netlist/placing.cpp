@@ -152,6 +152,21 @@ TEST_F(netlistDriven, adjustedRoutesKeepTheirDistance) {
     }
 }
 
+// A click where there is no room leaves the wire as it is, and says why.
+TEST_F(netlistDriven, aWireIsNotLostWhereItHasNoRoom) {
+    for (int y : {25, -35}) e.drawing->currentCell->addBox(100, y, 100, 10, metal1);
+    QStringList told;
+    QObject::connect(e.drawing, &drawingField::message, e.window, [&](const QString& text) { told += text; });
+    tool.setRouteMode();
+    click({0, 0});
+    told.clear();
+    for (Qt::KeyboardModifier keys : {Qt::NoModifier, Qt::ShiftModifier}) click({300, 0}, keys);
+    EXPECT_EQ(told.filter("No room").size(), 2) << told.join('|').toStdString();
+    EXPECT_EQ(e.drawing->enteredPoint(0), QPoint(0, 0));
+    EXPECT_EQ(e.drawing->activeLayer, metal1);
+    EXPECT_EQ(count(via), 0);
+}
+
 TEST_F(netlistDriven, aRouteGoesOnBehindARoundGlobalVia) {
     layers::technologyLayerSetParameter(via, 0, -2);
     layers::technologyLayerSetParameter(via, 5, 2);
