@@ -10670,6 +10670,10 @@ Stand %1</translation>
         <source>Error: The area holds too many vias.</source>
         <translation>Fehler: Die Fläche fasst zu viele Vias.</translation>
     </message>
+    <message>
+        <source>No room: the neighbours are closer than the layer allows.</source>
+        <translation>Kein Platz: Die Nachbarn liegen näher, als die Ebene erlaubt.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

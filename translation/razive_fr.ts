@@ -10642,6 +10642,10 @@ Version %1</translation>
         <source>Error: The area holds too many vias.</source>
         <translation>Erreur : la surface contient trop de vias.</translation>
     </message>
+    <message>
+        <source>No room: the neighbours are closer than the layer allows.</source>
+        <translation>Pas de place : les voisins sont plus proches que la couche ne le permet.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

@@ -10667,6 +10667,10 @@ Build %1</source>
         <source>Error: The area holds too many vias.</source>
         <translation>エラー: 領域に含まれるビアが多すぎます。</translation>
     </message>
+    <message>
+        <source>No room: the neighbours are closer than the layer allows.</source>
+        <translation>余地がありません: 隣の図形がレイヤの許す間隔より近くにあります。</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

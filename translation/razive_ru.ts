@@ -10639,6 +10639,10 @@ Build %1</source>
         <source>Error: The area holds too many vias.</source>
         <translation>Ошибка: в области слишком много переходных отверстий.</translation>
     </message>
+    <message>
+        <source>No room: the neighbours are closer than the layer allows.</source>
+        <translation>Нет места: соседние фигуры ближе, чем допускает слой.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>
