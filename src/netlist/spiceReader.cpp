@@ -136,13 +136,14 @@ void spiceReader::statement(const QString& line) {
     if (line.startsWith(u".endc", Qt::CaseInsensitive)) inControl = false;
     if (inControl) return;
     const QChar letter = line[0].toUpper();
+    if (letter == u'K') input.netlists[current].models += written;  // couples inductors, and has no nodes
     if (letter == u'.')
         control(line);
     else if (letter == u'X')
         call(line);
     else if (const int pins = pinsOf(letter))
         element(line, pins);
-    else if (!line.trimmed().isEmpty())
+    else
         input.skip("Unsupported Entry", line);
 }
 
@@ -199,13 +200,30 @@ static bool hasTitle(const QString& text) {
     return !text.startsWith(u'.') && text.contains(end);
 }
 
+// A line without its indent and what a simulator takes for a comment. Names may hold a "$", as in "X$1 a $2 cell".
+static QString withoutComment(const QString& line) {
+    const auto isComment = [&](qsizetype i) {
+        const QStringView rest = QStringView(line).mid(i);
+        return rest[0] == u';' ||
+               ((i == 0 || line[i - 1].isSpace()) && (rest.startsWith(u"$ ") || rest.startsWith(u"//")));
+    };
+    QChar quote;
+    qsizetype end = 0;
+    for (; end < line.size() && (!quote.isNull() || !isComment(end)); end++)
+        if (const QChar c = line[end]; c == quote)
+            quote = {};
+        else if (quote.isNull() && (c == u'"' || c == u'\''))
+            quote = c;
+    return line.left(end).trimmed();
+}
+
 void spiceReader::read() {
     input.first();
     QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
     netListLines lines(input.text);
     if (hasTitle(input.text)) lines.next();
     while (!lines.atEnd()) {
-        const QString line = lines.next();
+        const QString line = withoutComment(lines.next());
         if (line.startsWith(u'*')) continue;
         if (line.startsWith(u'+')) {
             whole += ' ';

@@ -102,9 +102,7 @@ TEST_F(netlistPanel, librariesAreAddedAndApplied) {
     const auto press = [&](const char* button) { dialog.findChild<QToolButton*>(button)->click(); };
     auto* list = dialog.findChild<QListWidget*>("netlibList");
     {
-        whenAsked answer([&](QDialog* d) {
-            accept(qobject_cast<QFileDialog*>(d), library);
-        });
+        whenAsked answer([&](QDialog* d) { accept(qobject_cast<QFileDialog*>(d), library); });
         press("netlibLoad");
     }
     EXPECT_EQ(shown(list), QStringList("parts"));

@@ -46,17 +46,17 @@ const sample samples[] = {
      "Q1 c b e npn\n"
      "k1 L1 L2 0.9\n"
      ".subckt inv a y params: w=1u\n"
-     "m1 y a 0 0 nch W=1u\n"
-     ".subckt inner p q\n"
-     "c1 p q 1p\n"
-     ".ENDS\n"
+     "  m1 y a 0 0 nch W=1u ; pulls down\n"
+     "\t.subckt inner p q // a part\n"
+     "c$1 p q 1p\n"
+     ".ENDS $ of the part\n"
      "M2 y a vdd vdd pch\n"
      ".ends Inv\r\n"
      "V1 in 0 dc 5\n"
      ".end\n",
      "[top]\n1 in mid : inv\n2 mid out : inv_x4 W=2u l=1u m=3\nR1 in out : R 10k\nQ1 c b e - : Q npn\nV1 in 0 : V dc "
      "5\n"
-     "[inv a y]\nm1 y a 0 0 : M nch W=1u\nM2 y a vdd vdd : M pch\n[inner p q]\nc1 p q : C 1p\n",
+     "[inv a y]\nm1 y a 0 0 : M nch W=1u\nM2 y a vdd vdd : M pch\n[inner p q]\nc$1 p q : C 1p\n",
      "Included file is not read (.include models.lib)|Unsupported Entry (k1 L1 L2 0.9)"},
     {netlistQucs,
      "# Qucs 0.0.13\n"
