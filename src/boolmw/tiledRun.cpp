@@ -58,7 +58,8 @@ bool tiledRun::memoryIsShort() { return system::freeMem() < 500'000'000; }
 
 shapeChain tiledRun::results(const shapeLists& sources) {
     cutLists cut;
-    const auto started = [this](int k) { tellUpTo("", k, grid.count()); };
+    steps = grid.count();
+    const auto started = [this](int k) { tellUpTo("", k, steps); };
     shapeChain all = run(grid.all(), sources, system::getProcessors(), started, &cut);
     all.add(joinAll(cut));
     return outOfMemory ? shapeChain() : std::move(all);
@@ -71,9 +72,11 @@ shapeChain tiledRun::results(const gatherer& gather, double shapes, std::size_t 
         // Where nearly all shapes lie in few tiles, these are too large.
         if (isCoarse.exchange(false)) grid = grid.finer();
         broken = false;
-        const int side = int(std::clamp(std::sqrt(double(atOnce) / 100 * grid.count() / shapes), 1.0, 1000.0));
+        constexpr double widest = 200;  // every tile of a block costs memory
+        const int side = int(std::clamp(std::sqrt(double(atOnce) / 100 * grid.count() / shapes), 1.0, widest));
         all = runBlocks(gather, side, atOnce / 10, &cut);
     } while (isCoarse && !outOfMemory && !abortCheck::isAbortedNow());
+    steps = std::min(grid.count(), 1000);
     all.add(joinAll(cut));
     return outOfMemory ? shapeChain() : std::move(all);
 }
@@ -119,6 +122,8 @@ tiledRun::outcome tiledRun::runBlock(const tileGrid::range& tiles, const gathere
         if (isCoarse) throw std::exception();
         sources = gather(grid.boxOf(tiles), std::numeric_limits<int>::max());
     }
+    const auto isEmpty = [](const placedShapes& source) { return source.items.empty(); };
+    if (!operation.tileIsB && std::all_of(sources.begin(), sources.end(), isEmpty)) return result;
     cutLists inTiles;
     result.complete = run(
         tiles, sources, 1, [](int) {}, &inTiles);
@@ -141,8 +146,8 @@ void tiledRun::work(int count, int threads, const std::function<void(int)>& job,
 }
 
 void tiledRun::tellUpTo(const char* pass, std::size_t begun, std::size_t of) {
-    while (told < int(grid.count() * begun / of))
-        tell(QString("Boolean: %1%2/%3").arg(QLatin1String(pass)).arg(++told).arg(grid.count()));
+    while (told < int(steps * begun / of))
+        tell(QString("Boolean: %1%2/%3").arg(QLatin1String(pass)).arg(++told).arg(steps));
 }
 
 // --- the tiles
@@ -244,7 +249,6 @@ shapeChain tiledRun::join(const cutLists& cut, const tileGrid::range& tiles, int
             return true;
         });
     std::vector<shapeChain> lists(groups.size());
-    // The progress goes on counting tiles.
     const auto started = [&](int k) {
         if (!later) tellUpTo("(pass2) ", k, groups.size());
     };

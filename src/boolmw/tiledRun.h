@@ -59,5 +59,5 @@ class tiledRun {
     const frameBorder border;
     const int resultLayer;
     std::atomic<bool> broken = false, outOfMemory = false, isCoarse = false;
-    int told = 0;
+    int told = 0, steps = 0;  // of the progress
 };
