@@ -156,6 +156,12 @@ bool editComponent_::mayStore(const component& c) {
     return question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) == 0;
 }
 
+// A new component isn't in its library yet, which may be read-only.
+static bool mayHold(const QString& library, const QString& name) {
+    const auto file = libraryFile::open(library);
+    return file ? file->contains(name) : components::isOpenAccess(library) || QFileInfo::exists(library);
+}
+
 // The new block is in its library before the old one goes: a full disk costs nothing but a message.
 void editComponent_::accept() {
     component c = edited();
@@ -168,7 +174,7 @@ void editComponent_::accept() {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + c.library);
         return;
     }
-    if (moved && oldLibrary != components::internalLibrary && !editedComponent->removeFromLib())
+    if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib())
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + oldLibrary);
     if (other && other != editedComponent) other->setLibrary(components::deletedLibrary);
     editedComponent->setNameLibrary(c.name, c.library);

@@ -102,6 +102,8 @@ QByteArray libraryFile::replaced(const QString& name, const QString& block) cons
     return result + gap(between + added.left(start)) + added.mid(start, end - start) + gap(added.mid(end));
 }
 
+// An administrator may write read-only files as well. Those of the program are lost with its next version.
 bool libraryFile::save(const QString& path, const QByteArray& text) {
-    return saveWhole(path, text).isNull();
+    constexpr QFile::Permissions anybody = QFile::WriteOwner | QFile::WriteGroup | QFile::WriteOther;
+    return QFile::permissions(path) & anybody && saveWhole(path, text).isNull();
 }

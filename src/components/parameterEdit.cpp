@@ -55,6 +55,7 @@ void parameterEdit::updateContents() {
     componentParameter typed = parameter();
     typed.setString(parameterValue->text());
     if (typed.getExactValue() != value) parameterValue->setText(value);
+    parameterCombo->setPlaceholderText(value);  // that of a file may be no choice
     parameterCombo->setCurrentIndex(parameterCombo->findText(value, Qt::MatchFixedString | Qt::MatchCaseSensitive));
 }
 

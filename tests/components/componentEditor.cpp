@@ -131,6 +131,22 @@ TEST_F(ComponentEditor, ANewLibraryKeepsItsFolder) {
 }
 
 // /dev/full takes the name of a library, and nothing else.
+// The first component of a user begins in the library that came with the program.
+TEST_F(ComponentEditor, LeavesAReadOnlyLibrary) {
+    store("part", first);
+    ASSERT_TRUE(QFile::setPermissions(first, QFile::ReadOwner));
+    editComponent_ editor(components::addComponent("new", first));
+    editor.isNewComponent = true;
+    answer("OK");
+    editor.accept();
+    EXPECT_TRUE(asked.contains(first));
+    part<QLineEdit>(editor, "library")->setText(second);
+    asked.clear();
+    editor.accept();
+    EXPECT_EQ(editor.result(), QDialog::Accepted);
+    EXPECT_EQ(names(first) + names(second), QStringList({"part", "new"}));
+}
+
 TEST_F(ComponentEditor, FullDisk) {
     component* c = store("part", first, fullText);
     const QString full = folder.filePath("full.mwk");
