@@ -4000,6 +4000,10 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
         <translation>Möchten Sie dieses Bauteil löschen?</translation>
     </message>
     <message>
+        <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
+        <translation>Ein offener Schaltplan verwendet es. Wird er wieder geöffnet, sind seine Bauteile nicht mehr zu finden.</translation>
+    </message>
+    <message>
         <source>Open</source>
         <translation>Öffnen</translation>
     </message>

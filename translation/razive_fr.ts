@@ -4000,6 +4000,10 @@ et rétablir le composant d&apos;origine ?</translation>
         <translation>Voulez-vous supprimer ce composant ?</translation>
     </message>
     <message>
+        <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
+        <translation>Un schéma ouvert l&apos;utilise. À sa prochaine ouverture, ses dispositifs seront introuvables.</translation>
+    </message>
+    <message>
         <source>Open</source>
         <translation>Ouvrir</translation>
     </message>

@@ -4000,6 +4000,10 @@ and restore the original component?</source>
         <translation>このコンポーネントを削除しますか?</translation>
     </message>
     <message>
+        <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
+        <translation>開いている回路図がこれを使用しています。次に開いたとき、そのデバイスは見つからなくなります。</translation>
+    </message>
+    <message>
         <source>Open</source>
         <translation>開く</translation>
     </message>

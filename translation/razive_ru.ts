@@ -4000,6 +4000,10 @@ and restore the original component?</source>
         <translation>Удалить этот компонент?</translation>
     </message>
     <message>
+        <source>An open schematic uses it. When that is opened again, its devices will not be found.</source>
+        <translation>Его использует открытая схема. При следующем открытии его устройства не будут найдены.</translation>
+    </message>
+    <message>
         <source>Open</source>
         <translation>Открыть</translation>
     </message>

@@ -4,6 +4,7 @@
 #include "components/component.h"
 #include "components/componentImport.h"
 #include "components/components.h"
+#include "components/libWidget.h"
 #include "components/libraryFile.h"
 #include "dialogs/question.h"
 #include "openaccess/oaAPI.h"
@@ -190,9 +191,11 @@ void editComponent_::accept() {
 void editComponent_::remove() {
     if (isNewComponent) reject();
     const QString stored = editedComponent->getLibrary();
-    const QString text = components::isOpenAccess(stored) ? tr("Do you want to delete Maskwerk modifications\n"
-                                                  "and restore the original component?")
-                                             : tr("Do you want to delete this component?");
+    QString text = components::isOpenAccess(stored) ? tr("Do you want to delete Maskwerk modifications\n"
+                                                         "and restore the original component?")
+                                                    : tr("Do you want to delete this component?");
+    if (!components::isOpenAccess(stored) && libWidget::isPlaced(editedComponent))
+        text += '\n' + tr("An open schematic uses it. When that is opened again, its devices will not be found.");
     if (!confirmed(this, text)) return;
     if (stored != components::internalLibrary && !editedComponent->removeFromLib()) {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);

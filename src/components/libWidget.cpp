@@ -21,6 +21,8 @@
 #include <QMenu>
 #include <QTimer>
 
+#include <algorithm>
+
 namespace {
 
 struct command {
@@ -57,8 +59,8 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
     design->mutexChangeUnlock();
 }
 
-// The devices of a schematic have the parameters and pins that the component has now, and the layout beside it finds their
-// cells by its rules. A busy design takes them later.
+// The devices of a schematic have the parameters and pins that the component has now, and the layout beside it finds
+// their cells by its rules. A busy design takes them later.
 void follow(schematic* window, const component* c) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, c); });
@@ -99,6 +101,13 @@ libWidget::libWidget(schematic* window) : window(window) {
     }
     connect(chooser->componentList, &QListWidget::itemClicked, this, &libWidget::componentClicked);
     if (window) connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
+}
+
+bool libWidget::isPlaced(const component* c) {
+    return std::ranges::any_of(QApplication::topLevelWidgets(), [c](QWidget* widget) {
+        const auto* user = qobject_cast<schematic*>(widget);
+        return user && places(user->drawing, c);
+    });
 }
 
 // Shift shows the description first, with Ctrl the editor.

@@ -12,7 +12,8 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
     Q_OBJECT
 
  public:
-    explicit libWidget(schematic* window);  // whose sheets can become symbols; null for none
+    explicit libWidget(schematic* window);     // whose sheets can become symbols; null for none
+    static bool isPlaced(const component* c);  // in an open schematic
 
  signals:
     void placeComponent(component* c);

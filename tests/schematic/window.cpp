@@ -264,6 +264,19 @@ TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUn
     }
     EXPECT_FALSE(other.drawing->modified());
     EXPECT_EQ(device->getComponent(), c);
+    QApplication::processEvents();  // the dock has its new name
+    dock->findChild<QListWidget*>("componentList")->setCurrentRow(0);
+    QString warning;
+    const whenAsked remove([&](QDialog* editor) {
+        const whenAsked keep([&](QDialog* box) {
+            warning = static_cast<QMessageBox*>(box)->text();
+            box->reject();
+        });
+        editor->findChild<QToolButton*>("removeButton")->click();
+        editor->reject();
+    });
+    dock->editComp();
+    EXPECT_TRUE(warning.contains("An open schematic uses it"));
     components::removeLib(library);
 }
 
