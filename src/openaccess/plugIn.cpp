@@ -56,11 +56,13 @@ void oaAPI::load() {
         trace("use file\n");
         if (plugInFile.isEmpty()) plugInFile = searchPlugIn();
         plugInLoader = new QPluginLoader(plugInFile);
-        loadError += plugInLoader->errorString() + '\n';
-        trace("result1: %s\n", loadError);
+        const auto tell = [](const char* format) {
+            loadError += plugInLoader->errorString() + '\n';
+            trace(format, plugInLoader->errorString());
+        };
+        tell("result1: %s\n");
         loaded = plugInLoader->load();
-        loadError += plugInLoader->errorString() + '\n';
-        trace("result2: %s\n", loadError);
+        tell("result2: %s\n");
         if (loaded) plugIn = qobject_cast<oaPlugInCore*>(plugInLoader->instance());
         if (plugIn) connectPlugIn();
     } catch (...) {
