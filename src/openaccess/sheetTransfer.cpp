@@ -144,14 +144,13 @@ namespace {
 // What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
 oaView masterOf(const componentPlacement* placement) {
     QString name = placement->comp->getName(), library = placement->comp->getLibrary();
-    const QString ownLibrary = library;
     if (placement->comp == components::findComponent(components::placeholderName, components::noLibrary)) {
         if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
         if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;
     }
     const QString cell = oaPlugInHelper::toCellName(name);
     if (library.endsWith(".oa")) return {library.chopped(3), cell, oaPlugInHelper::toViewName(name), {}};
-    return {QFileInfo(ownLibrary).baseName(), cell, "MaskwerkComponent", {}};
+    return {QFileInfo(library).baseName(), cell, "MaskwerkComponent", {}};
 }
 
 }  // namespace

@@ -75,6 +75,22 @@ TEST_F(oaSchematics, ASheetComesBackTheSame) {
     EXPECT_EQ(records(read.currentSheet), records(s));
 }
 
+// One that was saved while a library was closed finds its components once that is open.
+TEST_F(oaSchematics, AMissingComponentIsLookedForAgain) {
+    ASSERT_TRUE(oaAPI::available());
+    component* missing = components::findComponent(components::placeholderName, components::noLibrary);
+    sElement* device = design.currentSheet->addPlacement(missing, {0, 0}, {});
+    device->addParameter("name", "resistor");
+    device->addParameter("lib", "devices");
+    design.currentSheet->sheetName = "amp";
+    EXPECT_EQ(save(), fileResult::done);
+    schematicDesign read;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|amp|schematic", &read, &from), fileResult::done);
+    for (const sElement* e : read.currentSheet->elements())
+        EXPECT_EQ(static_cast<const componentPlacement*>(e)->comp, components::findComponent("resistor", "devices"));
+}
+
 // A sheet goes back to the view that it came from.
 TEST_F(oaSchematics, ASheetKeepsItsView) {
     ASSERT_TRUE(oaAPI::available());
