@@ -3,6 +3,7 @@
 #include "database/arrayNodes.h"
 #include "design/designMutex.h"
 #include "design/macroRecorder.h"
+#include "fileio/fileResult.h"
 
 #include <QDate>
 #include <QHash>
@@ -26,7 +27,6 @@ class cellList;
 class element;
 class layerTranslator;
 class netList;
-enum class fileResult;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
