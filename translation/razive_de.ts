@@ -2271,6 +2271,10 @@ vereinigen</translation>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Boolesche Operation: fehlgeschlagen, ein Teil des Ergebnisses fehlt</translation>
     </message>
+    <message>
+        <source>Boolean: failed, the memory is full</source>
+        <translation>Boolesche Operation: fehlgeschlagen, der Speicher ist voll</translation>
+    </message>
 </context>
 <context>
     <name>boxEdges</name>
@@ -2478,6 +2482,10 @@ vereinigen</translation>
     <message>
         <source>The windows are too small for the area: there would be more than ten million.</source>
         <translation>Die Fenster sind zu klein für die Fläche: Es wären mehr als zehn Millionen.</translation>
+    </message>
+    <message>
+        <source>The memory is full.</source>
+        <translation>Der Speicher ist voll.</translation>
     </message>
 </context>
 <context>

@@ -2271,6 +2271,10 @@ petites formes</translation>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Booléen : échec, une partie du résultat manque</translation>
     </message>
+    <message>
+        <source>Boolean: failed, the memory is full</source>
+        <translation>Booléen : échec, la mémoire est pleine</translation>
+    </message>
 </context>
 <context>
     <name>boxEdges</name>
@@ -2478,6 +2482,10 @@ petites formes</translation>
     <message>
         <source>The windows are too small for the area: there would be more than ten million.</source>
         <translation>Les fenêtres sont trop petites pour la surface : il y en aurait plus de dix millions.</translation>
+    </message>
+    <message>
+        <source>The memory is full.</source>
+        <translation>La mémoire est pleine.</translation>
     </message>
 </context>
 <context>

@@ -2271,6 +2271,10 @@ shapes</source>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>ブール演算: 失敗、結果の一部がありません</translation>
     </message>
+    <message>
+        <source>Boolean: failed, the memory is full</source>
+        <translation>ブール演算: 失敗、メモリが足りません</translation>
+    </message>
 </context>
 <context>
     <name>boxEdges</name>
@@ -2478,6 +2482,10 @@ shapes</source>
     <message>
         <source>The windows are too small for the area: there would be more than ten million.</source>
         <translation>領域に対してウィンドウが小さすぎます: 1000万個を超えてしまいます。</translation>
+    </message>
+    <message>
+        <source>The memory is full.</source>
+        <translation>メモリが足りません。</translation>
     </message>
 </context>
 <context>

@@ -2271,6 +2271,10 @@ shapes</source>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Логика: ошибка, часть результата отсутствует</translation>
     </message>
+    <message>
+        <source>Boolean: failed, the memory is full</source>
+        <translation>Логика: ошибка, память заполнена</translation>
+    </message>
 </context>
 <context>
     <name>boxEdges</name>
@@ -2478,6 +2482,10 @@ shapes</source>
     <message>
         <source>The windows are too small for the area: there would be more than ten million.</source>
         <translation>Окна слишком малы для этой области: их было бы больше десяти миллионов.</translation>
+    </message>
+    <message>
+        <source>The memory is full.</source>
+        <translation>Память заполнена.</translation>
     </message>
 </context>
 <context>
