@@ -10896,6 +10896,10 @@ Stand %1</translation>
         <source>Change Component to </source>
         <translation>Bauteil ändern in </translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; was left out: it would contain itself</source>
+        <translation>&quot;%1&quot; wurde weggelassen: es würde sich selbst enthalten</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

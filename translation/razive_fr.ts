@@ -10868,6 +10868,10 @@ Version %1</translation>
         <source>Change Component to </source>
         <translation>Remplacer le composant par </translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; was left out: it would contain itself</source>
+        <translation>« %1 » a été omis : il se contiendrait lui-même</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -10893,6 +10893,10 @@ Build %1</source>
         <source>Change Component to </source>
         <translation>コンポーネントを次に変更: </translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; was left out: it would contain itself</source>
+        <translation>「%1」は自身を含むことになるため省かれました</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -10865,6 +10865,10 @@ Build %1</source>
         <source>Change Component to </source>
         <translation>Заменить компонент на </translation>
     </message>
+    <message>
+        <source>&quot;%1&quot; was left out: it would contain itself</source>
+        <translation>«%1» пропущено: оно содержало бы само себя</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>
