@@ -4,6 +4,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QCoreApplication>
 #include <QDir>
 #include <QMessageBox>
 #include <QMetaMethod>
@@ -121,10 +122,11 @@ QString oaAPI::getPluginFilename() {
     return plugInFile;
 }
 
-// Who chooses another file because the first one failed sees with the next command why it still fails.
+// Who chooses another file because the first one failed reads with the next command why that still fails, in the words
+// of the preferences.
 void oaAPI::setPluginFilename(QString file) {
     const std::lock_guard guard(loading);
-    const QString note = QObject::tr("Changes will take effect after a restart!");
+    const QString note = QCoreApplication::translate("fileformatPage", "Changes will take effect after a restart!");
     if (loadTry && !plugIn && file != plugInFile && !loadError.contains(note)) loadError += note + '\n';
     plugInFile = file;
     if (!knownPlugins.contains(file)) knownPlugins += file;
