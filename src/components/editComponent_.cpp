@@ -7,6 +7,7 @@
 #include "components/libWidget.h"
 #include "components/libraryFile.h"
 #include "dialogs/question.h"
+#include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
 
 #include <QFileDialog>
@@ -86,6 +87,7 @@ void editComponent_::showComponent(const component& c) {
     description->setPlainText(c.description);
     labelInfo->setPlainText(c.label);
 
+    rulesFolder = c.getLibraryPath();
     raziveFullInfo->setPlainText(c.razive);
     raziveOptimize();
 
@@ -169,6 +171,7 @@ void editComponent_::accept() {
     const QString oldName = editedComponent->getName(), oldLibrary = editedComponent->getLibrary();
     const bool moved = c.name != oldName || c.library != oldLibrary;
     if ((moved || isNewComponent) && !mayStore(c)) return;
+    c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
     component* const other = stored(c);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {

@@ -83,6 +83,8 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void setRazivePins(const QStringList& words);
     void setRaziveFile();
 
+    QString rulesFolder;  // that their files count from: of the library that they came with
+
     // --- Netlist texts and extraction ---
 
     void setNetlistModel();  // refills the list of formats

@@ -23,6 +23,9 @@ class libraryRules {
 
     explicit libraryRules(const QString& text);  // of a component, or of a whole library, without its components
 
+    // The text for a library in another folder: files that lay beside the old one are still found.
+    static QString moved(const QString& text, const QString& from, const QString& to);
+
     const rule* find(const netListDevice& device);  // the first one for the device; null for none
 
  private:

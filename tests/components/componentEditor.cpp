@@ -130,7 +130,6 @@ TEST_F(ComponentEditor, ANewLibraryKeepsItsFolder) {
     components::removeLib(c->getLibrary());
 }
 
-// /dev/full takes the name of a library, and nothing else.
 // The first component of a user begins in the library that came with the program.
 TEST_F(ComponentEditor, LeavesAReadOnlyLibrary) {
     store("part", first);
@@ -147,6 +146,22 @@ TEST_F(ComponentEditor, LeavesAReadOnlyLibrary) {
     EXPECT_EQ(names(first) + names(second), QStringList({"part", "new"}));
 }
 
+// The file that a rule names stays where it is.
+TEST_F(ComponentEditor, FindsItsLayoutFromAnotherFolder) {
+    for (const char* file : {"my cells.gds", "own.gds"}) ASSERT_TRUE(QFile::copy(first, folder.filePath(file)));
+    ASSERT_TRUE(QDir(folder.path()).mkdir("sub"));
+    ASSERT_TRUE(QFile::copy(first, folder.filePath("sub/own.gds")));
+    component* c = store("part", first);
+    c->razive = "[cell]\n#a b\nW=1 'my cells.gds' a x y\nW=2 own.gds b\n* . c\n[oa]\n* own.gds c d\n";
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "library")->setText(folder.filePath("sub/new.mwk"));
+    editor.accept();
+    EXPECT_EQ(c->razive,
+              "[cell]\n#a b\nW=1\t\"../my cells.gds\"\ta x y\nW=2 own.gds b\n* . c\n[oa]\n* own.gds c d\n");
+    components::removeLib(c->getLibrary());
+}
+
+// /dev/full takes the name of a library, and nothing else.
 TEST_F(ComponentEditor, FullDisk) {
     component* c = store("part", first, fullText);
     const QString full = folder.filePath("full.mwk");
