@@ -9503,6 +9503,10 @@ setzen</translation>
         <translation>Keine Fehler.</translation>
     </message>
     <message>
+        <source>device without component %1</source>
+        <translation>Bauteil ohne Komponente %1</translation>
+    </message>
+    <message>
         <source>No netlist loaded.</source>
         <translation>Keine Netzliste geladen.</translation>
     </message>

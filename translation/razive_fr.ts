@@ -9475,6 +9475,10 @@ origine</translation>
         <translation>Aucune erreur.</translation>
     </message>
     <message>
+        <source>device without component %1</source>
+        <translation>dispositif sans composant %1</translation>
+    </message>
+    <message>
         <source>No netlist loaded.</source>
         <translation>Aucune netlist chargée.</translation>
     </message>

@@ -9500,6 +9500,10 @@ orgin</source>
         <translation>エラーはありません。</translation>
     </message>
     <message>
+        <source>device without component %1</source>
+        <translation>部品のないデバイス %1</translation>
+    </message>
+    <message>
         <source>No netlist loaded.</source>
         <translation>読み込んだネットリストがありません。</translation>
     </message>

@@ -9472,6 +9472,10 @@ orgin</source>
         <translation>Ошибок нет.</translation>
     </message>
     <message>
+        <source>device without component %1</source>
+        <translation>устройство без компонента %1</translation>
+    </message>
+    <message>
         <source>No netlist loaded.</source>
         <translation>Нетлист не загружен.</translation>
     </message>

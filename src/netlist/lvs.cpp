@@ -88,6 +88,8 @@ void netListModule::compare(netList* reference) {
     }).run();
     keepFindings(drawn, extracted);
     keepFindings(wanted, reference);
+    for (const QString& device : devicesWithoutComponent(*reference))
+        addLVSList(tr("device without component %1").arg(device), {});
     if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
 }
 

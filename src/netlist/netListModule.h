@@ -176,6 +176,8 @@ class netListModule : public QObject {
     void compareGui(int reference);
     void placeNext();
     bool openSheet(const QString& sheet);
+    // Drawn devices that have none, and that the netlist of the sheet lacks. Also those in its blocks.
+    QStringList devicesWithoutComponent(const netList& n) const;
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;

@@ -1,11 +1,9 @@
-#include "app/project.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "netlist/netListWriters.h"
-#include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -18,24 +16,12 @@
 
 static const QString dumpFormat = "Maskwerk Dump";
 
-// The layout knows nothing of devices without a component.
-static void addMissingDevices(const razive* window, const netList& netlist, errorreport* report) {
-    if (netlist.origin != netList::schematic) return;
-    for (const project& entry : project::projects) {
-        if (entry.raziveWindow != window || !entry.schematicWindow) continue;
-        schematicDisplay* sheets = entry.schematicWindow->drawing;
-        if (!sheets->mutexReadTryLock()) continue;
-        if (sheet* s = sheets->findSheet(netlist.cellname)) sheets->addMissingDevices(s, report);
-        sheets->mutexReadUnlock();
-    }
-}
-
 bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
     if (format != dumpFormat && !setup::netlistFormats().contains(format)) return false;  // a good file may stand there
     if (!netlist) return true;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
-    addMissingDevices(raziveWindow, *netlist, &report);
+    schematicDisplay::addMissingDevices(devicesWithoutComponent(*netlist), &report);
     saveText(tr("Save Netlist"), fileName, text, drawing, &report);
     return true;
 }

@@ -1,3 +1,4 @@
+#include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
@@ -7,6 +8,8 @@
 #include "netlist/deviceCells.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -109,6 +112,19 @@ bool netListModule::openSheet(const QString& sheet) {
     }
     missedSheets.insert(sheet);
     return false;
+}
+
+QStringList netListModule::devicesWithoutComponent(const netList& n) const {
+    QStringList devices;
+    if (n.origin != netList::schematic) return devices;
+    for (const project& entry : project::projects) {
+        if (entry.raziveWindow != raziveWindow || !entry.schematicWindow) continue;
+        schematicDisplay* sheets = entry.schematicWindow->drawing;
+        if (!sheets->mutexReadTryLock()) continue;
+        if (sheet* s = sheets->findSheet(n.cellname)) devices += sheets->devicesWithoutComponent(s);
+        sheets->mutexReadUnlock();
+    }
+    return devices;
 }
 
 // --- Whole netlists ---

@@ -65,10 +65,10 @@ class schematicDisplay : public QWidget, public schematicDesign {
     // --- Places ---
 
     QPoint getDUnits(QPoint pixel) const;
-    static QPoint raster(QPoint p);                      // on the grid of 8 units
-    QPoint snap(QPoint p, const pointArray& offsets);    // lines up with pins of the sheet
-    void setView(double scale, int x, int y);            // pixels per unit, the centre
-    void prepareOutput();                                // the gesture as the pointer stands now
+    static QPoint raster(QPoint p);                    // on the grid of 8 units
+    QPoint snap(QPoint p, const pointArray& offsets);  // lines up with pins of the sheet
+    void setView(double scale, int x, int y);          // pixels per unit, the centre
+    void prepareOutput();                              // the gesture as the pointer stands now
 
     // --- Menus and commands ---
 
@@ -78,7 +78,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
 
     // --- Output; the caller keeps changes out ---
 
-    void addMissingDevices(sheet* top, errorreport* report) const;  // those that the netlist of a sheet lacks
+    static void addMissingDevices(const QStringList& devices, errorreport* report);  // that a netlist lacks
     bool saveNetList(QString filename, QString format, QString design = {});
     bool print(QPrinter* printer);
 

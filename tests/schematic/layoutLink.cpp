@@ -96,12 +96,15 @@ TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
     EXPECT_EQ(netlist()->devices[0].devicename, "R1");
 }
 
-TEST_F(linkedWindows, netlistsSavedByTheLayoutTellWhatTheyLack) {
+TEST_F(linkedWindows, theLayoutTellsOfDevicesWithoutComponent) {
     QTemporaryDir folder;
     d->currentSheet->addPlacement("nothing", "LTspice", {0, 0}, {})->addParameter("devicename", "G1");
     d->updateNetlist();
     layout->netlistTool->saveNetlist(netlist(), folder.filePath("a.cir"), "spice");
     EXPECT_TRUE(errorreport::getLastReport().contains("G1 (LTspice/nothing)"));
+    layout->netlistTool->buildConnect();
+    layout->netlistTool->raziveVersusSchematic();
+    EXPECT_EQ(layout->netlistTool->getLVSResults(), QStringList("device without component G1 (LTspice/nothing)"));
 }
 
 // A cell that was made for other values is no match, nor is another cell with the right ones.

@@ -52,15 +52,15 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
     report.setTitle(tr("Save of Netlist-File") + " \"" + filename + "\", " + tr("Format:") + ' ' + format);
     const bool known = setup::netlistFormats().contains(format);
     const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
-    addMissingDevices(currentSheet, &report);
+    addMissingDevices(devicesWithoutComponent(currentSheet), &report);
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
     report.showReport();
     return known && failure.isNull();
 }
 
-void schematicDisplay::addMissingDevices(sheet* top, errorreport* report) const {
-    for (const QString& device : devicesWithoutComponent(top))
+void schematicDisplay::addMissingDevices(const QStringList& devices, errorreport* report) {
+    for (const QString& device : devices)
         report->addLoss(tr("The netlist lacks devices whose component is in no open library."), device);
 }
 
