@@ -82,7 +82,7 @@ class arrival {
     arrival(std::vector<netList>& read, layoutDesign& design)
         : read(read), design(design), cellnames(design.cellNames()) {}
 
-    void nameFirst();
+    void nameCurrent();
     void findGlobalNodes(const QStringList& declared);
     void tieCalls();
     void markGlobalNodes();
@@ -105,18 +105,25 @@ void arrival::changeDesign() {
 }
 
 // A file that names its cell names the current one, unless that would take the name from another cell, or a cell from
-// another netlist of the file.
-void arrival::nameFirst() {
+// another netlist of the file. Of several cells it is the one that places the others; a library has none.
+void arrival::nameCurrent() {
     cell* current = design.currentCell;
-    QString& name = read.front().cellname;
-    if (name.isEmpty()) name = current->cellName;
+    if (read.front().cellname.isEmpty()) read.front().cellname = current->cellName;
     const auto isCurrent = [&](const netList& n) { return n.cellname == current->cellName; };
-    if (cellnames.contains(name) || std::any_of(read.begin(), read.end(), isCurrent)) return;
+    if (std::any_of(read.begin(), read.end(), isCurrent)) return;
+    QSet<QString> called;
+    for (const netList& n : read)
+        for (const netListDevice& device : n.devices)
+            if (device.cellname != n.cellname) called.insert(device.cellname);
+    QStringList tops;
+    for (const netList& n : read)
+        if (!called.contains(n.cellname)) tops += n.cellname;
+    if (tops.size() != 1 || cellnames.contains(tops.first())) return;
     changeDesign();
     design.keepNameForUndo(current);
     cellnames.remove(current->cellName);
-    cellnames.insert(name);
-    current->cellName = name;
+    cellnames.insert(tops.first());
+    current->cellName = tops.first();
     design.setModifyChanged();
     design.cellsChanged();
 }
@@ -180,7 +187,7 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     std::erase_if(read, [](const netList& n) { return n.devices.isEmpty() && n.nodes.isEmpty(); });
     if (read.empty()) return;
     arrival incoming(read, *drawing);
-    incoming.nameFirst();
+    incoming.nameCurrent();
     incoming.findGlobalNodes(globalNodes);
     incoming.tieCalls();
     incoming.markGlobalNodes();

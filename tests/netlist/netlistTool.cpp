@@ -60,6 +60,13 @@ TEST_F(netlistTool, namesTheCellAsTheFileDoesWhenThatNameIsFree) {
     e.drawing->addCell("CHIP");
     tool.postLoadNetlist(chip, &report, {});
     EXPECT_EQ(cells(), QStringList({"CHIP", "TOP"}));
+
+    const char library[] = ".subckt inv a y\nR1 a y 1\n.ends\n.subckt buf a y\nR1 a y 1\n.ends\n";
+    tool.loadNetlist(write("library.cir", library));
+    EXPECT_EQ(e.drawing->currentCell->cellName, "TOP");
+    const QByteArray block = QByteArray(library) + ".subckt block a y\nX1 a b inv\nX2 b y buf\n.ends\n";
+    tool.loadNetlist(write("block.cir", block));
+    EXPECT_EQ(e.drawing->currentCell->cellName, "block");
 }
 
 // A global port that a call ties to another net is still a port.
