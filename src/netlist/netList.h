@@ -16,8 +16,8 @@ class netList {
     void clear();  // keeps the file name
 
     // Nodes by name and by number; of equal ones the first counts.
-    int getNode(QString name) const;        // -1 for none
-    QString getNodeName(int number) const;  // empty for none
+    int getNode(QString name) const;                 // -1 for none
+    QString getNodeName(int number) const;           // empty for none
     QString getNodeWord(const QString& name) const;  // the name as one word that no other node has
     bool containsNode(int number) const { return nodes.numbered(number) >= 0; }
     bool isExternalNode(int number) const;
@@ -56,7 +56,8 @@ class netList {
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
     QStringList models;   // statements of a SPICE file that belong to its devices: .model, .param and the like
 
-    // Of a layout: cells with ports that it takes for parts of devices. Another netlist may know them as devices.
+    // Of a layout: cells with ports that it takes for parts of devices. Files have them, and a comparison looks at
+    // those that the other netlist knows.
     std::vector<netListDevice> parts;
 
     struct definition {

@@ -26,8 +26,46 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     return true;
 }
 
+namespace {
+
+// A text holds all cells that the layout connects, whether they are devices there or parts of devices.
+class allPlacedCells {
+ public:
+    explicit allPlacedCells(netListStore& netlists) {
+        for (const auto& n : netlists.all()) {
+            if (n->parts.empty()) continue;
+            lists.push_back({n.get(), std::move(n->devices), std::move(n->nodes)});
+            const kept& own = lists.back();
+            n->devices = own.devices;  // copies: scripts may hold pointers to the others
+            n->nodes = own.nodes;
+            for (const netListDevice& part : n->parts) {
+                for (const netListDeviceConnection& pin : part.connections) n->addNode(pin.node);
+                n->devices.append(part);
+            }
+        }
+    }
+    ~allPlacedCells() {
+        for (kept& own : lists) {
+            own.list->devices = std::move(own.devices);
+            own.list->nodes = std::move(own.nodes);
+        }
+    }
+    Q_DISABLE_COPY_MOVE(allPlacedCells)
+
+ private:
+    struct kept {
+        netList* list;
+        netListDevices devices;
+        netListNodes nodes;
+    };
+    std::vector<kept> lists;
+};
+
+}  // namespace
+
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
+    const allPlacedCells placed(netlists);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin != netList::extracted)
         callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });
@@ -45,6 +83,7 @@ void netListModule::saveCurrentNetlist(QString fileName, QString format) {
 
 void netListModule::saveAs(const netList* netlist, QString fileName, int format) {
     if (!netlist) return;
+    const allPlacedCells placed(netlists);
     QString text;
     switch (format) {
         case 1:

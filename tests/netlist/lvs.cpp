@@ -50,6 +50,14 @@ struct layoutVersusSchematic : netlistTool {
         r->setDeviceName(name);
         return r;
     }
+    void placeResistor(const char* gate, int x) {
+        cellref* resistor = place("R1", gate, x);
+        resistor->setComponent(components::findComponent("resistor", ""));
+        componentParameter value;
+        value.name = "R";
+        value.setString("10k");
+        resistor->setParameter({value});
+    }
     void wire(int from, int to) {
         for (int x : {from, to}) top->addBox(x + 10, 10, 30, 30, via);
         top->addBox(from, 0, to + 50 - from, 50, metal2);
@@ -108,15 +116,27 @@ TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
 // nothing that the netlist has.
 TEST_F(layoutVersusSchematic, cellsOfTheNetlistCountWhateverTheyAreTakenFor) {
     cell* filler = e.drawing->addCell("filler");
-    filler->addBox(0, 0, 50, 50, metal1);
-    filler->addText(metal1, QPoint(25, 25), "rail");
+    for (int i = 0; i < 2; i++) {
+        filler->addBox(100 * i, 0, 50, 50, metal1);
+        filler->addText(metal1, QPoint(100 * i + 25, 25), QString::number(i + 1));
+    }
     place("", "filler", 2200);
     EXPECT_EQ(findings(), QStringList("No errors."));
     place("", "nand2", 3000);
     wire(2200, 3000);
     EXPECT_EQ(findings(), QStringList("additional cell nand2"));
-    place("R1", "filler", 2200)->setComponent(components::findComponent("resistor", ""));
+    placeResistor("filler", 2200);
     EXPECT_EQ(findings(), QStringList({"additional cell nand2", "additional device R1"}));
+
+    const netList* extracted = tool.getExtractedNetList("TOP");
+    const int devices = extracted->devicesCount(), nodes = int(extracted->nodes.size());
+    const QString file = folder.filePath("all.cir");
+    tool.saveNetlist(tool.getExtractedNetList("TOP"), file, "spice");
+    EXPECT_EQ(extracted->devicesCount(), devices);
+    EXPECT_EQ(extracted->nodes.size(), nodes);
+    tool.loadNetlist(file);
+    tool.lvs();
+    EXPECT_EQ(tool.getLVSResults(), QStringList("No errors.")) << read("all.cir").toStdString();
 }
 
 // Global nodes are no pins, but a wire that touches them counts.
@@ -172,12 +192,7 @@ TEST_F(layoutVersusSchematic, anExtractedNetlistComesBackAsTheLayout) {
             twoPins->addText(metal1, QPoint(100 * i + 25, 25), QString::number(i + 1));
         }
     }
-    cellref* resistor = place("R1", "film", 3000);
-    resistor->setComponent(components::findComponent("resistor", ""));
-    componentParameter value;
-    value.name = "R";
-    value.setString("10k");
-    resistor->setParameter({value});
+    placeResistor("film", 3000);
     wire(2200, 3000);
     place("", "link", 4000);
     place("", "link", 5000);
