@@ -1,6 +1,8 @@
 #include "database/arrayNodes.h"
+#include "database/box.h"
 #include "database/cell.h"
 #include "database/cellrefArray.h"
+#include "database/polygon.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/placement.h"
@@ -11,6 +13,8 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <utility>
+#include <vector>
 
 using namespace referencePainting;
 
@@ -49,15 +53,34 @@ struct arrayPainting {
             if (go) visit(i, j);
         });
     }
+    // Numbers for columns and rows: neighbours with the same one cover the same pixels, so that one of them is enough.
+    // Without numbers each counts.
+    struct looks {
+        std::vector<int> columns, rows;
+    };
     template <class Visit>
-    void visible(Visit visit) const {
+    void visible(const looks& seen, Visit visit) const {
+        int column = -1, columnLook = -1, rowLook = -1;
+        const auto repeats = [](const std::vector<int>& numbers, int i, int* last) {
+            return !numbers.empty() && std::exchange(*last, numbers[i]) == numbers[i];
+        };
+        bool repeated = false;
         visible(array.places(), array.instanceExtent(), [&](int i, int j) {
-            if (QPoint(i, j) != leftOut) visit(array.origin(i, j));
+            if (i != column) {
+                repeated = repeats(seen.columns, i, &columnLook);
+                column = i;
+                rowLook = -1;
+            }
+            if (!repeated && !repeats(seen.rows, j, &rowLook) && QPoint(i, j) != leftOut) visit(array.origin(i, j));
         });
     }
+    // pixelsOf(place) gives the pixels that decide how an instance looks.
+    template <class PixelsOf>
+    looks compare(PixelsOf pixelsOf) const;
+    looks ofRectangles() const;
 
     void instances() const {
-        visible([this](QPoint place) { paintInstance(array, place, painter, frame, contents); });
+        visible(ofRectangles(), [this](QPoint place) { paintInstance(array, place, painter, frame, contents); });
     }
 
     int margin() const { return width / 4 + 4; }
@@ -89,9 +112,13 @@ struct arrayPainting {
     }
     std::unique_ptr<raziveImage> picture(int w, int h) const;
     std::unique_ptr<raziveImage> stamp() const;
+    static QPoint whole(QPointF p) {
+        const auto pixel = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9) + 0.5)); };
+        return QPoint(pixel(p.x()), pixel(p.y()));
+    }
     void put(const raziveImage& picture, raziveImagePainter* onto, QPointF upperLeft) const {
-        const auto whole = [](double v) { return int(std::floor(std::clamp(v, -1e9, 1e9) + 0.5)); };
-        onto->drawImage(picture.buffer, whole(upperLeft.x()) - margin(), whole(upperLeft.y()) - margin());
+        const QPoint at = whole(upperLeft) - QPoint(margin(), margin());
+        onto->drawImage(picture.buffer, at.x(), at.y());
     }
 };
 
@@ -147,9 +174,59 @@ std::unique_ptr<raziveImage> arrayPainting::stamp() const {
     return image;
 }
 
+template <class PixelsOf>
+arrayPainting::looks arrayPainting::compare(PixelsOf pixelsOf) const {
+    looks found;
+    const bool upright = array.columnStep.y() == 0 && array.rowStep.x() == 0 && painter->trans.angle == 0;
+    if (!upright || leftOut.x() >= 0) return found;
+    const auto number = [&](int n, auto placeOf, auto sideOf) {
+        std::vector<int> numbers(n), before, now;
+        for (int i = 1; i <= n; i++) {
+            now.clear();
+            for (QPoint p : pixelsOf(placeOf(i - 1))) now.push_back(sideOf(p));
+            numbers[i - 1] = i == 1 ? 0 : numbers[i - 2] + (now != before);
+            std::swap(now, before);
+        }
+        return numbers;
+    };
+    const auto dense = [](int n, double step) { return n > 2 && std::abs(step) < 1; };
+    if (dense(array.nx, step(array.columnStep).x()))
+        found.columns = number(
+            array.nx, [this](int i) { return array.origin(i, 0); }, [](QPoint p) { return p.x(); });
+    if (dense(array.ny, step(array.rowStep).y()))
+        found.rows = number(
+            array.ny, [this](int j) { return array.origin(0, j); }, [](QPoint p) { return p.y(); });
+    return found;
+}
+
+// Of a cell that holds a few upright rectangles, such as a contact. How it looks depends on their corners alone.
+arrayPainting::looks arrayPainting::ofRectangles() const {
+    std::array<QPoint, 8> corners;
+    std::size_t count = 0;
+    if (shapes > corners.size() / 2) return {};
+    for (element* e : array.refCell->elements()) {
+        const polygon* p = e->getPolygon();
+        if (count == corners.size() || !(e->isBox() || (p && p->points.isRectangle()))) return {};
+        corners[count++] = p ? p->points.at(0) : e->getBox()->rect.topLeft();
+        corners[count++] = p ? p->points.at(2) : e->getBox()->rect.bottomRight();
+    }
+    affine view = first.matrix;
+    if (first.angle == 0) view.m12 = view.m21 = 0;  // as painters do
+    return compare([&, pixels = std::vector<QPoint>(count)](QPoint place) mutable -> const std::vector<QPoint>& {
+        affine moved = painter->trans.matrix;
+        moved.translate(place.x(), place.y());
+        view.dx = moved.dx;
+        view.dy = moved.dy;
+        for (std::size_t i = 0; i < count; i++) pixels[i] = toPixel(view.map(QPointF(corners[i])));
+        return pixels;
+    });
+}
+
 void arrayPainting::stamps() const {
     const auto image = stamp();
-    visible([&](QPoint place) { put(*image, painter, painter->trans.mapDrawF(place) + corner); });
+    const auto at = [this](QPoint place) { return painter->trans.mapDrawF(place) + corner; };
+    visible(compare([&](QPoint place) { return std::array{whole(at(place))}; }),
+            [&](QPoint place) { put(*image, painter, at(place)); });
 }
 
 // Blocks stand on whole pixels. Where they are nearly so long, none of them leaves a gap to the next one. What makes no

@@ -170,6 +170,27 @@ TEST(designPicture, aDenseArrayHasNoGaps) {
     layers::num[1].setStyle(style);
 }
 
+// Instances less than a pixel apart are left out where they cover the same pixels as others.
+TEST(designPicture, contactsInAnArrayLookLikeSingleOnes) {
+    const settings shown;
+    for (int engine : {0, 1, 2}) {
+        const canvas::engine chosen(engine);
+        for (double scale : {0.3, 0.08, 0.011}) {
+            cell contact, arrays, singles;
+            contact.addBox(3, 4, 11, 9, 1);
+            contact.addPolygon({{-5, -2}, {4, -2}, {4, 20}, {-5, 20}, {-5, -2}}, 2);
+            for (cell* top : {&arrays, &singles})
+                for (int i = 0; i < 40; i++)
+                    top->addCellrefArray(&contact, QPoint(i * 71, i * 83), QPoint(i * 71 + 13, i * 83 + 17), 40, 3 + i)
+                        ->rotate(i % 4 * 90);
+            singles.flatCellrefArray();
+            const painted picture(arrays, scale);
+            EXPECT_GT(picture.count(), 20);
+            EXPECT_EQ(picture.inner(), painted(singles, scale).inner()) << engine << " " << scale;
+        }
+    }
+}
+
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     const settings shown;
     cell inner, middle, top;
