@@ -10,8 +10,6 @@
 #include <QRect>
 #include <QStringList>
 
-#include <optional>
-
 class QPainter;
 class QTextStream;
 class cell;
@@ -56,8 +54,6 @@ class sheet : public sElementChain {
     QPoint snap(QPoint p, const pointArray& around, int distance) const;
     QPoint snapWire(QPoint p, int distance) const;  // the connection in reach, else p
     QPoint snapBus(QPoint p, int distance) const;
-    using connectionSearch = bool (sElement::*)(QPoint*, double*) const;  // sElement::snapWire or snapBus
-    std::optional<QPoint> connection(QPoint p, int distance, connectionSearch snap) const;
     bool wirePoint(QPoint p);  // whether something connects there; a line gets a vertex
     bool busPoint(QPoint p);
     sElement* nearestElement(QPoint p) const;  // null when nothing can be picked

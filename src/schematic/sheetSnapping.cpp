@@ -1,4 +1,4 @@
-#include "schematic/sElement.h"
+#include "schematic/nearestConnection.h"
 #include "schematic/sheet.h"
 
 #include <cstdlib>
@@ -23,19 +23,12 @@ QPoint sheet::snap(QPoint p, const pointArray& around, int distance) const {
     return p + shift;
 }
 
-// Each element looks from the same point, and only a nearer connection than the last one takes over.
-std::optional<QPoint> sheet::connection(QPoint p, int distance, connectionSearch snap) const {
-    double best = distance;
-    std::optional<QPoint> found;
-    for (const sElement* e : elements())
-        if (QPoint candidate = p; (e->*snap)(&candidate, &best)) found = candidate;
-    return found;
-}
-
 QPoint sheet::snapWire(QPoint p, int distance) const {
-    return connection(p, distance, &sElement::snapWire).value_or(p);
+    return nearestConnection(elements(), p, distance, &sElement::snapWire).value_or(p);
 }
-QPoint sheet::snapBus(QPoint p, int distance) const { return connection(p, distance, &sElement::snapBus).value_or(p); }
+QPoint sheet::snapBus(QPoint p, int distance) const {
+    return nearestConnection(elements(), p, distance, &sElement::snapBus).value_or(p);
+}
 
 bool sheet::wirePoint(QPoint p) {
     for (sElement* e : elements())

@@ -1,12 +1,15 @@
 #include "schematic/modes/connectionPoint.h"
 
+#include "geometry/extent.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "schematic/nearestConnection.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sElement.h"
 #include "schematic/sheet.h"
 
 #include <algorithm>
 #include <cstdlib>
+#include <vector>
 
 static constexpr int reach = 7;  // in sheet units
 
@@ -23,11 +26,13 @@ static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64
     }
 }
 
-static std::optional<QPoint> near(const sheet& s, QPoint p, sheet::connectionSearch snap, bool wires) {
-    if (const auto connection = s.connection(p, reach, snap)) return connection;
+template <class elements>
+static std::optional<QPoint> near(const elements& all, QPoint p, bool wires) {
+    const auto snap = wires ? &sElement::snapWire : &sElement::snapBus;
+    if (const auto connection = nearestConnection(all, p, reach, snap)) return connection;
     QPoint found;
     std::int64_t best = reach;
-    for (const sElement* e : s.elements()) {
+    for (const sElement* e : all) {
         if (!e->isBus() && !(wires && e->isWire())) continue;
         const pointArray line = e->getPoints();
         for (qsizetype i = 1; i < line.size(); i++) snapToSegment(line[i - 1], line[i], p, &found, &best);
@@ -35,8 +40,8 @@ static std::optional<QPoint> near(const sheet& s, QPoint p, sheet::connectionSea
     return best < reach ? std::optional(found) : std::nullopt;
 }
 
-QPoint wirePointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapWire, true).value_or(p); }
-QPoint busPointNear(const sheet& s, QPoint p) { return near(s, p, &sElement::snapBus, false).value_or(p); }
+QPoint wirePointNear(const sheet& s, QPoint p) { return near(s.elements(), p, true).value_or(p); }
+QPoint busPointNear(const sheet& s, QPoint p) { return near(s.elements(), p, false).value_or(p); }
 
 static pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
@@ -45,12 +50,29 @@ static pointArray pinsOf(const sElement& e) {
     return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
+static QRect boxOf(const pointArray& points) {
+    extent box;
+    for (QPoint p : points) box.add(p);
+    return rectangle::between(box.lower, box.upper);
+}
+
+// Many elements times many pins would take longer than the pointer needs to its next place.
+static std::vector<const sElement*> elementsAround(const sheet& s, QPoint p, const pointArray& pins) {
+    const QRect box = boxOf(pins);
+    const QRect area = rectangle::grown({sum(p, box.topLeft()), sum(p, box.bottomRight())}, reach);
+    std::vector<const sElement*> found;
+    for (const sElement* e : s.elements())
+        if (rectangle::touches(boxOf(e->isDevice() ? e->getSnapPoints() : e->getPoints()), area)) found.push_back(e);
+    return found;
+}
+
 // The shortest way from p on that brings a pin to a connection. One that is moved leaves its place.
 static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool moved) {
     std::optional<QPoint> way;
+    const std::vector<const sElement*> around = elementsAround(s, p, pins);
     for (QPoint pin : pins) {
         const QPoint from = sum(p, pin);
-        const auto found = near(s, from, &sElement::snapWire, true);
+        const auto found = near(around, from, true);
         if (!found || (moved && *found == pin)) continue;
         if (!way || (*found - from).manhattanLength() < way->manhattanLength()) way = *found - from;
     }
