@@ -130,7 +130,9 @@ TEST(undo, bringsBackTheExactDesign) {
             kept == whole ? d.prepareUndo() : d.prepareUndoOfSelection();
             c.work(d);
             const QStringList after = d.dump();
-            if (kept == whole) EXPECT_NE(after, before);
+            if (kept == whole) {
+                EXPECT_NE(after, before);
+            }
             for (int round = 0; round < 2; ++round) {
                 d.undo();
                 EXPECT_EQ(d.dump(), before);
