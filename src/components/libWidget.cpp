@@ -64,10 +64,9 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
 void follow(schematic* window, const component* c) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, c); });
-    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-        for (sElement* e : node->thisSheet->elements())
-            if (e->isDevice() && static_cast<componentPlacement*>(e)->comp == c)
-                static_cast<componentPlacement*>(e)->takeParameters();
+    design->forDevices([c](componentPlacement& device) {
+        if (device.comp == c) device.takeParameters();
+    });
     design->updateNetlist();
     design->mutexChangeUnlock();
     design->paint();
@@ -78,9 +77,7 @@ void findMissing(schematic* window) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { findMissing(window); });
     bool found = false;
-    for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-        for (sElement* e : node->thisSheet->elements())
-            found |= e->isDevice() && static_cast<componentPlacement*>(e)->findMissing();
+    design->forDevices([&found](componentPlacement& device) { found |= device.findMissing(); });
     if (found) design->updateNetlist();
     design->mutexChangeUnlock();
     if (found) design->paint();

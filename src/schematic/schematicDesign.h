@@ -6,8 +6,10 @@
 
 #include <atomic>
 #include <deque>
+#include <functional>
 #include <memory>
 
+class componentPlacement;
 class sheet;
 class sheetList;
 
@@ -54,6 +56,8 @@ class schematicDesign {
     void resetUndo();
     bool canUndo() const { return !undoSheets.empty(); }
     bool canRedo() const { return !redoSheets.empty(); }
+    // The devices of all sheets, and of the earlier states that Undo brings back.
+    void forDevices(const std::function<void(componentPlacement&)>& change);
 
     // --- Sheets ---
 

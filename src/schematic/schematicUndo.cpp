@@ -1,3 +1,4 @@
+#include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
@@ -42,4 +43,14 @@ void schematicDesign::revert(history* from, history* to) {
     setModifyChanged();
     historyChanged();
     sheetReverted(currentSheet, left);
+}
+
+void schematicDesign::forDevices(const std::function<void(componentPlacement&)>& change) {
+    const auto visit = [&change](const sheet& s) {
+        for (sElement* e : s.elements())
+            if (e->isDevice()) change(static_cast<componentPlacement&>(*e));
+    };
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet) visit(*node->thisSheet);
+    for (const history* steps : {&undoSheets, &redoSheets})
+        for (const auto& s : *steps) visit(*s);
 }

@@ -240,6 +240,7 @@ TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUn
     schematic user, other;
     for (schematic* s : {&user, &other}) s->setAttribute(Qt::WA_DeleteOnClose, false);
     user.drawing->currentSheet->addPlacement(c, {0, 0}, {});
+    user.drawing->prepareUndo();
     const editor layout;
     element* device = layout.window->drawing->currentCell->addBox(0, 0, 10, 10, 1);
     device->setComponent(c);
@@ -262,6 +263,8 @@ TEST_F(schematicWindow, devicesFollowTheirComponentAndMovesLeaveTheirSchematicUn
         EXPECT_EQ(user.drawing->modified(), c->getName() == u"amplifier");
         EXPECT_EQ(user.drawing->currentSheet->firstElement->thisElement->getParameter("gain"), "7");
     }
+    user.drawing->undo();
+    EXPECT_EQ(user.drawing->currentSheet->firstElement->thisElement->getParameter("gain"), "7");
     EXPECT_FALSE(other.drawing->modified());
     EXPECT_EQ(device->getComponent(), c);
     QApplication::processEvents();  // the dock has its new name
