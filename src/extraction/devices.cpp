@@ -134,6 +134,7 @@ void razive::extractRemove() {
     QStringList statements = {"razive->extractionTool->removeExtractedDevices();"};
     if (all) statements.append("razive->drawing->currentCell->clearProperties();");
     const auto remove = [=, this] {
+        drawing->expectAnyChange();
         extractionTool->removeExtractedDevices();
         if (!all) return;
         drawing->currentCell->clearProperties();
