@@ -23,22 +23,34 @@ static void takeParts(netList* drawn, const netList& wanted, netListStore& netli
     }
 }
 
-// Global nodes join devices without pins. The layout shows each place where they do.
-static void takeGlobalPins(netList* drawn, netList* wanted, netListStore& netlists) {
-    QSet<QString> globals, listed;
+// Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
+static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
+    QSet<QString> names, pins;
+    QSet<int> joined;
+    for (const netListDevice& device : wanted.devices)
+        for (const netListDeviceConnection& pin : device.connections) {
+            pins.insert(pin.name);
+            joined.insert(pin.node);
+        }
+    const auto takeGlobal = [&names](const netList& list) {
+        for (const netListNode& node : list.nodes)
+            if (node.kind == netListNode::global) names.insert(node.name);
+    };
+    takeGlobal(drawn);
     for (const auto& n : netlists.all())
-        if (n->origin == wanted->origin)
-            for (const netListNode& node : n->nodes)
-                if (node.kind == netListNode::global) globals.insert(node.name);
-    for (const netListNode& node : drawn->nodes)
-        if (node.kind == netListNode::global) globals.insert(node.name);
-    if (globals.isEmpty()) return;
-    for (const netListDevice& device : wanted->devices)
-        for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
-    globals -= listed;
+        if (n->origin == wanted.origin) takeGlobal(*n);
+    for (const netListNode& node : wanted.nodes)
+        if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
+    return names - pins;
+}
+
+// The layout shows each place where they do.
+static void takeImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
+    const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
+    if (names.isEmpty()) return;
     for (netListDevice& device : drawn->devices)
         device.connections.removeIf([&](const netListDeviceConnection& pin) {
-            if (!globals.contains(pin.name) || drawn->getNodeName(pin.node) != pin.name) return false;
+            if (!names.contains(pin.name) || drawn->getNodeName(pin.node) != pin.name) return false;
             wanted->addNode(pin.name);
             return true;
         });
@@ -60,6 +72,6 @@ static void openPins(netList* wanted) {
 void makeComparable(netList* drawn, netList* wanted, netListStore& netlists) {
     takeParts(drawn, *wanted, netlists);
     nameSpiceElements(wanted, *drawn);
-    takeGlobalPins(drawn, wanted, netlists);
+    takeImpliedPins(drawn, wanted, netlists);
     openPins(wanted);
 }

@@ -147,8 +147,21 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
     }
     top->addBox(0, 200, 2250, 50, metal1);
     EXPECT_EQ(findings(), QStringList("No errors."));
+
+    for (const char* name : {"nand2", "nor2"}) {
+        e.drawing->findCell(name)->addBox(0, -200, 250, 50, metal1);
+        e.drawing->findCell(name)->addText(metal1, QPoint(25, -175), "VSS");
+    }
+    top->addBox(0, -200, 2250, 50, metal1);
+    top->addText(metal1, QPoint(25, -175), "VSS");
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList("No errors."));
+    top->addBox(500, -200, 30, 450, metal1);
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1").filter("addition connection").size(), 3);
+    top->deleteElement(*top->elements().begin());
+
     top->addBox(210, 0, 30, 250, metal1);
-    EXPECT_EQ(findings(), QStringList({"connection missing U1/y", "connection missing U2/a"}));
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"),
+              QStringList({"connection missing U1/y", "connection missing U2/a"}));
 }
 
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
