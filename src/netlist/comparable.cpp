@@ -24,36 +24,48 @@ static void takeParts(netList* drawn, const netList& wanted, netListStore& netli
 }
 
 // Global nodes join devices without pins, and so does a port that no device has a pin on: the supplies of a DEF file.
-static QSet<QString> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
-    QSet<QString> names, pins;
+// By name, with their kinds.
+static QHash<QString, int> nodesWithoutPins(const netList& drawn, const netList& wanted, netListStore& netlists) {
+    QHash<QString, int> kinds;
+    QSet<QString> pins;
     QSet<int> joined;
     for (const netListDevice& device : wanted.devices)
         for (const netListDeviceConnection& pin : device.connections) {
             pins.insert(pin.name);
             joined.insert(pin.node);
         }
-    const auto takeGlobal = [&names](const netList& list) {
+    for (const netListNode& node : wanted.nodes)
+        if (node.kind == netListNode::external && !joined.contains(node.number)) kinds[node.name] = node.kind;
+    const auto takeGlobal = [&kinds](const netList& list) {
         for (const netListNode& node : list.nodes)
-            if (node.kind == netListNode::global) names.insert(node.name);
+            if (node.kind == netListNode::global) kinds[node.name] = node.kind;
     };
     takeGlobal(drawn);
     for (const auto& n : netlists.all())
         if (n->origin == wanted.origin) takeGlobal(*n);
-    for (const netListNode& node : wanted.nodes)
-        if (node.kind == netListNode::external && !joined.contains(node.number)) names.insert(node.name);
-    return names - pins;
+    kinds.removeIf([&](const auto& node) { return pins.contains(node.key()); });
+    return kinds;
 }
 
-// The layout shows each place where they do.
+// The layout shows each place where they do. Without a label there, the first pin tells which one it is.
 static void takeImpliedPins(netList* drawn, netList* wanted, netListStore& netlists) {
-    const QSet<QString> names = nodesWithoutPins(*drawn, *wanted, netlists);
-    if (names.isEmpty()) return;
-    for (netListDevice& device : drawn->devices)
-        device.connections.removeIf([&](const netListDeviceConnection& pin) {
-            if (!names.contains(pin.name) || drawn->getNodeName(pin.node) != pin.name) return false;
-            wanted->addNode(pin.name);
-            return true;
-        });
+    const QHash<QString, int> kinds = nodesWithoutPins(*drawn, *wanted, netlists);
+    if (kinds.isEmpty()) return;
+    QSet<int> named;
+    const auto isImplied = [&](const netListDeviceConnection& pin) {
+        const auto kind = kinds.constFind(pin.name);
+        const qsizetype node = drawn->nodes.numbered(pin.node);
+        if (kind == kinds.constEnd() || node < 0) return false;
+        if (drawn->nodes[node].kind == netListNode::unmarked && !named.contains(pin.node)) {
+            named.insert(pin.node);
+            drawn->nodes.rename(node, pin.name);
+            if (*kind == netListNode::global) drawn->nodes.setKind(node, *kind);
+        }
+        if (drawn->nodes[node].name != pin.name) return false;
+        wanted->addNode(pin.name);
+        return true;
+    };
+    for (netListDevice& device : drawn->devices) device.connections.removeIf(isImplied);
 }
 
 // A file has nodes for open pins too.
