@@ -72,7 +72,7 @@ static std::unique_ptr<cell> snapshot(cell* source) {
     return complete ? std::move(copy) : nullptr;
 }
 
-// What an element and its node take, beside the points that it shares.
+// What an element and its node take at the most, beside a long list of points, which copies share.
 static constexpr std::uint64_t bytesOfElement = 128;
 
 // A new level in front, and no more than twenty. Older ones go when all of them hold more elements than the machine has
@@ -107,8 +107,8 @@ void layoutDesign::prepareUndo() {
     finishChange();
     undoLevel level;
     level.elements = currentCell->countElements();
-    constexpr std::uint64_t few = 1024, partOfMemory = 2;
-    if (level.elements > few && level.elements > system::freeMem() / bytesOfElement / partOfMemory) return resetUndo();
+    constexpr std::uint64_t few = 1024;
+    if (level.elements > few && level.elements > system::freeMem() / bytesOfElement) return resetUndo();
     level.whole = snapshot(currentCell);
     level.whole ? addLevel(std::move(level)) : resetUndo();
 }
