@@ -125,6 +125,8 @@ void spiceReader::control(const QString& line) {
     } else if (begins(".model") || begins(".param") || begins(".func") || begins(".ic") || begins(".nodeset")) {
         input.netlists[current].models += written;
     } else if (begins(".inc") || begins(".lib")) {
+        // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
+        if (begins(".inc") || takeNames(line, &values).size() > 2) input.netlists[current].models += written;
         input.skip("Included file is not read", line);
     }
 }
