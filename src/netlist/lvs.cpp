@@ -62,10 +62,7 @@ void netListModule::rebuildLVSList() {
 // Both netlists are compared as copies.
 static void keepFindings(const netList& compared, netList* own) {
     for (qsizetype i = 0; i < own->devices.size(); i++) own->devices[i].status = compared.devices[i].status;
-    for (qsizetype i = 0; i < own->nodes.size(); i++) {
-        own->nodes.setStatus(i, compared.nodes[i].status);
-        if (own->nodes[i].name != compared.nodes[i].name) own->nodes.rename(i, compared.nodes[i].name);
-    }
+    for (qsizetype i = 0; i < own->nodes.size(); i++) own->nodes.setStatus(i, compared.nodes[i].status);
 }
 
 void netListModule::compare(netList* reference) {
@@ -83,10 +80,13 @@ void netListModule::compare(netList* reference) {
     };
     netList drawn = *extracted, wanted = *reference;
     makeComparable(&drawn, &wanted, netlists);
+    const QStringList names = drawn.getNodes();
     netListComparison(drawn, wanted, isDrawn, [this](const QString& message, const QString& action) {
         addLVSList(message, action);
     }).run();
     keepFindings(drawn, extracted);
+    for (qsizetype i = 0; i < extracted->nodes.size(); i++)  // found to be nodes of the reference
+        if (drawn.nodes[i].name != names[i]) extracted->nodes.rename(i, drawn.nodes[i].name);
     keepFindings(wanted, reference);
     for (const QString& device : devicesWithoutComponent(*reference))
         addLVSList(tr("device without component %1").arg(device), {});
