@@ -250,6 +250,15 @@ void arrayPainting::blocks() const {
             if (columns.side > 0 && rows.side > 0) blocks(*one, columns, rows);
 }
 
+// Blocks that aren't whole pixels long come a pixel closer now and then, or leave one free. That shows least where the
+// last instance of a block is as far from the next block as instances are from each other, whatever rounding makes of
+// both. Returns by what part of a pixel the instances of a block are moved for that.
+static double phase(double step, double length) {
+    const double size = std::abs(step), rest = std::abs(length) - std::round(std::abs(length));
+    const double part = std::clamp(size - std::floor(size) - rest - (rest < 0), 0.0, 0.98) + 0.01 - 0.5;
+    return step < 0 ? -part : part;
+}
+
 void arrayPainting::blocks(const raziveImage& one, const span& columns, const span& rows) const {
     // A block, and where its upper left corner lies from the place of its first instance.
     const QPointF a = step(array.columnStep), b = step(array.rowStep);
@@ -259,7 +268,8 @@ void arrayPainting::blocks(const raziveImage& one, const span& columns, const sp
                         before(lastColumn * a.y()) + before(lastRow * b.y()));
     const auto block = picture(truncate(columns.side * std::abs(a.x()) + rows.side * std::abs(b.x())) + width,
                                truncate(columns.side * std::abs(a.y()) + rows.side * std::abs(b.y())) + height);
-    const QPointF start(margin() - reach.x(), margin() - reach.y());
+    const QPointF start(margin() - reach.x() + phase(a.x() + b.x(), columns.side * a.x() + rows.side * b.x()),
+                        margin() - reach.y() + phase(a.y() + b.y(), columns.side * a.y() + rows.side * b.y()));
     for (int i = 0; i < columns.side && !painter->aborted(); i++)
         for (int j = 0; j < rows.side; j++) put(one, block->painter.get(), start + i * a + j * b);
 

@@ -162,11 +162,12 @@ TEST(designPicture, aDenseArrayHasNoGaps) {
     const settings shown;
     const auto style = layers::num[1].getStyle();
     layers::num[1].setStyle(9);
-    cell part, array;
-    part.addBox(QRect(QPoint(0, 40), QPoint(40, 0)), 1);
-    array.addCellrefArray(&part, QPoint(-1000, -1000), QPoint(-900, -900), 200, 200);
-    for (const double scale : {0.0093, 0.0089, 0.0085})
-        EXPECT_EQ(painted(array, scale).count(), painted(array, 0.01).count()) << scale;
+    cell part, array, whole;
+    part.addBox(QRect(QPoint(0, 90), QPoint(90, 0)), 1);
+    array.addCellrefArray(&part, QPoint(-30000, -30000), QPoint(-29900, -29900), 600, 600);
+    whole.addBox(QRect(QPoint(-30000, 29990), QPoint(29990, -30000)), 1);
+    for (const double scale : {0.007085, 0.008689, 0.0093, 0.009956, 0.0167, 0.01993, 0.02725, 0.02997})
+        EXPECT_EQ(painted(array, scale).inner(3), painted(whole, scale).inner(3)) << scale;
     layers::num[1].setStyle(style);
 }
 
