@@ -129,6 +129,11 @@ TEST(mebesJob, placesPatternsOnAPlate) {
     EXPECT_EQ(d.activeLayer, 7);
     for (const char* message : {"unknow/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
+
+    // A plate without one of its patterns is shown, but not opened.
+    write("part.jb", "SLICE 1,14\nCHIP 1,(3,ABCDEFGHIJKL),(3,missing)\nROWS 0/0\n");
+    EXPECT_FALSE(d.openFile(folder.filePath("part.jb")));
+    EXPECT_TRUE(d.listing().contains("AB 0,0")) << d.listing().toStdString();
 }
 
 }  // namespace

@@ -9,7 +9,8 @@
 #include "setup/errorreport.h"
 
 // What a damaged file held before its end stays; it is reported.
-cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report, copyBudget* budget) {
+cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report, copyBudget* budget,
+                         bool* whole) {
     mebesPattern pattern(fileName, design->databaseunits, report);
     pattern.share(budget);
     cell* c = nullptr;
@@ -19,6 +20,7 @@ cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, erro
         pattern.read(c, layer);
     } catch (const std::exception& e) {
         report->abort(fileFailure::textOf(e));
+        *whole = false;
     }
     if (!c) return nullptr;
     c->clean();

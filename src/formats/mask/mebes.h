@@ -25,7 +25,7 @@ class mebes : public QObject {
     static fileResult openJob(QString fileName, layoutDesign* design, fileOpenType type);
 
     // A new cell with the pattern of a file, which names it; null when the file can't be opened. What is wrong goes
-    // into the report. All files of a job draw on one budget.
+    // into the report, and then the pattern isn't whole. All files of a job draw on one budget.
     static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report,
-                             copyBudget* budget);
+                             copyBudget* budget, bool* whole);
 };

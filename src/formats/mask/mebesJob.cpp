@@ -27,7 +27,8 @@ class jobReader {
  public:
     jobReader(const QFileInfo& deck, layoutDesign* d, errorreport& r);
 
-    void run(const QByteArray& text);  // throws a QString when this is no job deck
+    void run(const QByteArray& text);  // throws when this is no job deck
+    bool whole = true;                 // no pattern is missing or cut off
 
  private:
     bool take(const QString& command, const QStringList& fields, bool continued);  // false: unknown
@@ -144,7 +145,7 @@ void jobReader::takeChip(const QStringList& fields) {
     pattern.insert(std::min<qsizetype>(9, pattern.size()), '.');
     cell*& chip = patterns[{pattern, layerOf(fields[0])}];
     if (chip) return chips.append(chip);
-    chip = mebes::loadPattern(folder + "/" + pattern, design, layerOf(fields[0]), &report, &budget);
+    chip = mebes::loadPattern(folder + "/" + pattern, design, layerOf(fields[0]), &report, &budget, &whole);
     if (!chip) return;
     chips.append(chip);
     if (!chip->firstElement) return;
@@ -207,7 +208,7 @@ void jobReader::takeTitle(QChar letter, const QString& text) {
 
 }  // namespace
 
-fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType) {
+fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), severity::strongWarning, "");
@@ -223,7 +224,10 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType) 
     const QString name = current ? current->cellName : QString();
     fileResult result = fileResult::done;
     try {
-        jobReader(QFileInfo(fileName), design, report).run(file.readAll());
+        jobReader reader(QFileInfo(fileName), design, report);
+        reader.run(file.readAll());
+        // An open keeps what could be read, but that isn't the plate.
+        if (!reader.whole && type == fileOpenType::open) result = fileResult::failed;
         numberEqualNames(design->firstCell, &report);
         design->currentCell = design->findTopCell();
     } catch (const std::exception& e) {  // the user has aborted it: nothing of it stays
