@@ -64,7 +64,7 @@ TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
     ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
     const QByteArray letter = "Dear all; WHAT a layout; HAVE a look.\n";
     const QStringList before = d.dump();
-    for (const QString suffix : {"cif", "sou", "pat", "jb"})
+    for (const QString suffix : {"cif", "sou", "pat", "jb", "ap", "tld", "lef", "gbr"})
         for (const QByteArray& content : {folder.read("chip.gds"), letter, QByteArray("")}) {
             const QString file = folder.write("other." + suffix, content);
             EXPECT_FALSE(d.updateFile(file)) << suffix.toStdString();
@@ -72,7 +72,7 @@ TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
             EXPECT_EQ(d.dump(), before) << suffix.toStdString();
             design other;
             EXPECT_FALSE(other.openFile(file)) << suffix.toStdString();
-            EXPECT_TRUE(reported("File corrupt.")) << suffix.toStdString();
+            EXPECT_TRUE(reported("File corrupt")) << suffix.toStdString();
         }
 }
 

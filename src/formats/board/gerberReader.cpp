@@ -187,6 +187,8 @@ void reader::run(QByteArrayView content) {
     while (levels.size() > 1) takeApertureBlock({});
     endRepeat();
     progress.tell();
+    if (!ended && apertures.empty() && !levels.front().target->firstElement)
+        throw fileFailure(gerber::tr("File corrupt!"));
     if (!ended && lines) report->addItem(gerber::tr("The end of the file is missing."), severity::strongWarning);
     addCells();
 }

@@ -86,6 +86,7 @@ class reader {
     lefDefText text;
     std::vector<QByteArrayView> words;  // the current statement, without its semicolon
     bool isStatement = false;           // whether it had one
+    bool endsBlock = false;             // as every library does somewhere
     lefDefUnit unit;
     loadProgress progress;
     copyBudget budget;
@@ -128,6 +129,7 @@ void reader::run() {
     }
     endCell();
     addRules();
+    if (!endsBlock) throw fileFailure(lef::tr("File corrupt."));
 }
 
 void reader::process() {
@@ -186,6 +188,7 @@ void reader::endCell() {
 }
 
 void reader::end() {
+    endsBlock = true;
     if (words.size() < 2) return;
     if (words[1] == block) {
         if (section == viaBlock) endCell();

@@ -25,15 +25,19 @@ class reader {
         QByteArrayView line;
         lines.next(&line);  // says nothing
         while (lines.next(&line)) {
-            if (line.startsWith("EOF")) return;
+            if (line.startsWith("EOF")) return requireCell();
             take(line);
             progress.count();
         }
+        requireCell();
         report->addItem(ap::tr("File is incomplete."), severity::error);
     }
 
  private:
     void take(QByteArrayView line);
+    void requireCell() const {
+        if (!into) throw fileFailure(ap::tr("File corrupt."));
+    }
     bool takeHeader();
     void takeWire();
     void takeContact();

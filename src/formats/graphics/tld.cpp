@@ -81,6 +81,7 @@ void reader::run(const QByteArray& text) {
             take(line);
     }
     endPoints();
+    if (!record) throw fileFailure(tld::tr("File corrupt."));
 }
 
 void reader::begin(char tag) {
