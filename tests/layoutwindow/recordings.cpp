@@ -143,10 +143,8 @@ struct session : editor {
             clicks(2);
         } else if (what < 14) {
             work(commands[upTo(int(std::size(commands)))]);
-        } else if (what < 16) {
-            window->undo();
         } else if (what < 17) {
-            window->redo();
+            if (travels) what < 16 ? window->undo() : window->redo();
         } else if (what < 18) {
             window->aktiveLayerChange(1 + upTo(4));
         } else if (what < 19) {
@@ -177,6 +175,7 @@ struct session : editor {
     }
 
     std::mt19937 random;
+    bool travels = true;  // undo and redo are among its actions
 };
 
 // What a window holds after it has run a recording.
@@ -304,6 +303,73 @@ TEST(recordings, repeatEveryCommand) {
         for (layer& l : layers::num) l.visible = l.enabled = true;
         const QString recording = s.drawing->stopMacroRecording();
         ASSERT_EQ(replayed(recording), made) << "session " << seed << "\n" << recording.toStdString();
+    }
+}
+
+// The cells by name, with all that their elements are, in order.
+std::map<QString, QStringList> everything(drawingField* drawing) {
+    std::map<QString, QStringList> cells;
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        QStringList& lines = cells[c->cellName];
+        for (element* e : c->elements()) {
+            const strans t = e->getTrans();
+            QString line = QString("%1 %2/%3 w%4 c%5 a%6 m%7 x%8 %9")
+                               .arg(e->elementName())
+                               .arg(e->layerNum)
+                               .arg(e->getDatatype())
+                               .arg(e->getWidth())
+                               .arg(e->getCap())
+                               .arg(t.getAngle(), 0, 'g', 17)
+                               .arg(t.getScale(), 0, 'g', 17)
+                               .arg(t.getMirror_x())
+                               .arg(e->depend() ? e->depend()->cellName : e->getName());
+            line += QString(" %1x%2").arg(e->getNx()).arg(e->getNy());
+            for (QPoint p : e->getPoints()) line += ' ' + drawingField::str(p);
+            lines << line;
+        }
+    }
+    return cells;
+}
+
+// Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
+TEST(recordings, undoAndRedoPassEveryState) {
+    using state = std::map<QString, QStringList>;
+    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 4);
+    for (int seed = 1; seed <= sessions; ++seed) {
+        SCOPED_TRACE(seed);
+        std::vector<state> seen;
+        explorer s(seed);
+        s.travels = false;
+        s.edits.removeIf([](const commandRow* r) { return r->id == commands::undo || r->id == commands::redo; });
+        seen.push_back(everything(s.drawing));
+        QObject::connect(s.drawing, &drawingField::undoEnable, [&seen](bool can) {
+            if (!can) seen.clear();  // there is no way back to them
+        });
+        for (int round = 0; round < 5; ++round) {
+            for (int i = 0; i < 12; ++i) {
+                s.explore();
+                seen.push_back(everything(s.drawing));
+            }
+            const std::vector<state> known = seen;
+            std::vector<state> passed{seen.back()};
+            while (s.drawing->canUndo()) {
+                s.window->undo();
+                passed.push_back(everything(s.drawing));
+            }
+            constexpr int levels = 20;
+            auto next = passed.begin();
+            for (auto k = known.rbegin(); k != known.rend(); ++k) {
+                next = std::find(next, passed.end(), *k);
+                if (next == passed.end() && passed.size() > levels) break;
+                ASSERT_NE(next, passed.end()) << k - known.rbegin() << " actions back";
+            }
+            const int steps = int(passed.size()) - 1, stay = s.upTo(steps + 1);
+            for (int i = steps; i-- > stay;) {
+                s.window->redo();
+                ASSERT_EQ(everything(s.drawing), passed[i]) << i;
+            }
+            seen.assign(passed.rbegin(), passed.rend() - stay);
+        }
     }
 }
 
