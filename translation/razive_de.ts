@@ -1827,6 +1827,10 @@ Fehlermeldung:
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
     </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
@@ -2653,6 +2657,10 @@ vereinigen</translation>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
     </message>
+    <message>
+        <source>File contains no component.</source>
+        <translation>Die Datei enthält kein Bauteil.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3151,6 +3159,10 @@ von Texten übergehen</translation>
     <message>
         <source>Generate Set View Macro</source>
         <translation>Ansichtsmakro erzeugen</translation>
+    </message>
+    <message>
+        <source>The cell has changed since then: there is no way back.</source>
+        <translation>Die Zelle hat sich seitdem geändert: Es gibt keinen Weg zurück.</translation>
     </message>
 </context>
 <context>
@@ -5553,6 +5565,10 @@ ohne d)</translation>
     <message>
         <source>Can not open File.</source>
         <translation>Die Datei kann nicht geöffnet werden.</translation>
+    </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
     </message>
 </context>
 <context>
@@ -9768,6 +9784,10 @@ setzen</translation>
     <message>
         <source>not type, device omitted</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Saved to OpenAccess</source>
+        <translation>In OpenAccess gespeichert</translation>
     </message>
 </context>
 <context>

@@ -1827,6 +1827,10 @@ Message d&apos;erreur :
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
     </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
@@ -2653,6 +2657,10 @@ petites formes</translation>
         <source>Can not open File.</source>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
     </message>
+    <message>
+        <source>File contains no component.</source>
+        <translation>Le fichier ne contient aucun composant.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3151,6 +3159,10 @@ des textes</translation>
     <message>
         <source>Generate Set View Macro</source>
         <translation>Générer la macro de vue</translation>
+    </message>
+    <message>
+        <source>The cell has changed since then: there is no way back.</source>
+        <translation>La cellule a changé depuis : aucun retour n’est possible.</translation>
     </message>
 </context>
 <context>
@@ -5553,6 +5565,10 @@ sans d)</translation>
     <message>
         <source>Can not open File.</source>
         <translation>Impossible d&apos;ouvrir le fichier.</translation>
+    </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
     </message>
 </context>
 <context>
@@ -9740,6 +9756,10 @@ origine</translation>
     <message>
         <source>not type, device omitted</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Saved to OpenAccess</source>
+        <translation>Enregistré dans OpenAccess</translation>
     </message>
 </context>
 <context>

@@ -1827,6 +1827,10 @@ Error message:
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
     </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
@@ -2653,6 +2657,10 @@ shapes</source>
         <source>Can not open File.</source>
         <translation>ファイルを開けません。</translation>
     </message>
+    <message>
+        <source>File contains no component.</source>
+        <translation>ファイルに部品がありません。</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3151,6 +3159,10 @@ shapes</source>
     <message>
         <source>Generate Set View Macro</source>
         <translation>ビューマクロを生成</translation>
+    </message>
+    <message>
+        <source>The cell has changed since then: there is no way back.</source>
+        <translation>セルがその後変更されたため、元に戻せません。</translation>
     </message>
 </context>
 <context>
@@ -5553,6 +5565,10 @@ d は無視)</translation>
     <message>
         <source>Can not open File.</source>
         <translation>ファイルを開けません。</translation>
+    </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
     </message>
 </context>
 <context>
@@ -9765,6 +9781,10 @@ orgin</source>
     <message>
         <source>not type, device omitted</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Saved to OpenAccess</source>
+        <translation>OpenAccess に保存しました</translation>
     </message>
 </context>
 <context>

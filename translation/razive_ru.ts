@@ -1827,6 +1827,10 @@ Error message:
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
     </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
+    </message>
 </context>
 <context>
     <name>arcFields</name>
@@ -2653,6 +2657,10 @@ shapes</source>
         <source>Can not open File.</source>
         <translation>Не удаётся открыть файл.</translation>
     </message>
+    <message>
+        <source>File contains no component.</source>
+        <translation>В файле нет компонентов.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -3151,6 +3159,10 @@ shapes</source>
     <message>
         <source>Generate Set View Macro</source>
         <translation>Создать макрос вида</translation>
+    </message>
+    <message>
+        <source>The cell has changed since then: there is no way back.</source>
+        <translation>С тех пор ячейка изменилась: вернуться назад нельзя.</translation>
     </message>
 </context>
 <context>
@@ -5553,6 +5565,10 @@ ignore d)</source>
     <message>
         <source>Can not open File.</source>
         <translation>Не удаётся открыть файл.</translation>
+    </message>
+    <message>
+        <source>File corrupt.</source>
+        <translation type="unfinished"></translation>
     </message>
 </context>
 <context>
@@ -9737,6 +9753,10 @@ orgin</source>
     <message>
         <source>not type, device omitted</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>Saved to OpenAccess</source>
+        <translation>Сохранено в OpenAccess</translation>
     </message>
 </context>
 <context>
