@@ -1,8 +1,10 @@
 #include "boolmw/boolCrossings.h"
 
 #include "design/abortCheck.h"
+#include "setup/system.h"
 
 #include <cmath>
+#include <new>
 #include <numeric>
 
 point64 crossingOf(boolLine s, boolLine t) {
@@ -58,6 +60,7 @@ class crossingSearch {
  private:
     static constexpr std::size_t few = 20;
     static constexpr int deepest = 120;
+    static constexpr std::size_t many = 1 << 20;
 
     bool anyMoved(std::size_t from) const {
         return std::any_of(stack.begin() + from, stack.end(), [&](const candidate& c) { return moved[c.link]; });
@@ -184,7 +187,16 @@ class crossingSearch {
     }
 
     void cutAt(int link, point64 at) {
-        if (inExtent(links[link], at) && !isEnd(links[link], at)) cuts.push_back({link, at});
+        if (!inExtent(links[link], at) || isEnd(links[link], at)) return;
+        cuts.push_back({link, at});
+        if (cuts.size() % many == 0) expectRoom();
+    }
+
+    // Few shapes can cross so often that the pieces fill the memory. The system would end the program then, instead of
+    // refusing them.
+    void expectRoom() const {
+        constexpr double reserve = 1e9, bytesOfOne = 300;  // with its pieces, and their place in the graph
+        if (double(cuts.size()) * bytesOfOne + reserve > double(system::freeMem())) throw std::bad_alloc();
     }
 
     const std::vector<boolLink>& links;
