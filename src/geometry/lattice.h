@@ -25,6 +25,9 @@ struct lattice {
     QPoint at(int column, int row) const;
     std::int64_t count() const { return nx < 1 || ny < 1 ? 0 : std::int64_t(nx) * ny; }
 
+    // Where a shape, given by its extent around the place, touches the window: the window for its place.
+    static extent whereItTouches(const extent& window, const extent& shape);
+
     // The columns that may have a place in a window, and the rows of one column that do. Of places that coincide only
     // the first is named.
     span columnsIn(const extent& window) const;
@@ -49,7 +52,4 @@ struct lattice {
             for (std::int64_t j = rows.first; j <= rows.last; j++) visit(int(i), int(j));
         }
     }
-
- private:
-    static extent whereItTouches(const extent& window, const extent& shape);
 };

@@ -53,35 +53,19 @@ struct arrayPainting {
             if (go) visit(i, j);
         });
     }
-    // Numbers for columns and rows: neighbours with the same one cover the same pixels, so that one of them is enough.
-    // Without numbers each counts.
-    struct looks {
-        std::vector<int> columns, rows;
-    };
+    // Calls visit(place) for the instances that can be seen.
     template <class Visit>
-    void visible(const looks& seen, Visit visit) const {
-        int column = -1, columnLook = -1, rowLook = -1;
-        const auto repeats = [](const std::vector<int>& numbers, int i, int* last) {
-            return !numbers.empty() && std::exchange(*last, numbers[i]) == numbers[i];
-        };
-        bool repeated = false;
+    void visible(Visit visit) const {
         visible(array.places(), array.instanceExtent(), [&](int i, int j) {
-            if (i != column) {
-                repeated = repeats(seen.columns, i, &columnLook);
-                column = i;
-                rowLook = -1;
-            }
-            if (!repeated && !repeats(seen.rows, j, &rowLook) && QPoint(i, j) != leftOut) visit(array.origin(i, j));
+            if (QPoint(i, j) != leftOut) visit(array.origin(i, j));
         });
     }
-    // pixelsOf(place) gives the pixels that decide how an instance looks.
-    template <class PixelsOf>
-    looks compare(PixelsOf pixelsOf) const;
-    looks ofRectangles() const;
+    // The same, but of neighbours that cover the same pixels for one only. pixelsOf(place) gives the pixels that decide
+    // how an instance looks.
+    template <class PixelsOf, class Visit>
+    void different(PixelsOf pixelsOf, Visit visit) const;
 
-    void instances() const {
-        visible(ofRectangles(), [this](QPoint place) { paintInstance(array, place, painter, frame, contents); });
-    }
+    void instances() const;
 
     int margin() const { return width / 4 + 4; }
     // Copying a pixel takes about a hundredth of the time that a shape takes.
@@ -174,59 +158,77 @@ std::unique_ptr<raziveImage> arrayPainting::stamp() const {
     return image;
 }
 
-template <class PixelsOf>
-arrayPainting::looks arrayPainting::compare(PixelsOf pixelsOf) const {
-    looks found;
-    const bool upright = array.columnStep.y() == 0 && array.rowStep.x() == 0 && painter->trans.angle == 0;
-    if (!upright || leftOut.x() >= 0) return found;
-    const auto number = [&](int n, auto placeOf, auto sideOf) {
-        std::vector<int> numbers(n), before, now;
-        for (int i = 1; i <= n; i++) {
-            now.clear();
-            for (QPoint p : pixelsOf(placeOf(i - 1))) now.push_back(sideOf(p));
-            numbers[i - 1] = i == 1 ? 0 : numbers[i - 2] + (now != before);
-            std::swap(now, before);
-        }
-        return numbers;
-    };
-    const auto dense = [](int n, double step) { return n > 2 && std::abs(step) < 1; };
-    if (dense(array.nx, step(array.columnStep).x()))
-        found.columns = number(
-            array.nx, [this](int i) { return array.origin(i, 0); }, [](QPoint p) { return p.x(); });
-    if (dense(array.ny, step(array.rowStep).y()))
-        found.rows = number(
-            array.ny, [this](int j) { return array.origin(0, j); }, [](QPoint p) { return p.y(); });
+// Pixels go one way along an array, so that the next ones that differ are found in few steps.
+template <class SidesOf>
+static std::vector<int> firstOfEqual(lattice::span range, SidesOf sidesOf) {
+    std::vector<int> found;
+    for (std::int64_t i = range.first; i <= range.last; i++) {
+        found.push_back(int(i));
+        const std::vector<int> sides = sidesOf(int(i));
+        const auto isEqual = [&](std::int64_t k) { return k <= range.last && sidesOf(int(k)) == sides; };
+        std::int64_t step = 1;
+        for (; isEqual(i + step); step *= 2) i += step;
+        for (; step > 0; step /= 2)
+            if (isEqual(i + step)) i += step;
+    }
     return found;
 }
 
-// Of a cell that holds a few upright rectangles, such as a contact. How it looks depends on their corners alone.
-arrayPainting::looks arrayPainting::ofRectangles() const {
-    std::array<QPoint, 8> corners;
-    std::size_t count = 0;
-    if (shapes > corners.size() / 2) return {};
+template <class PixelsOf, class Visit>
+void arrayPainting::different(PixelsOf pixelsOf, Visit visit) const {
+    const bool upright = array.columnStep.y() == 0 && array.rowStep.x() == 0 && painter->trans.angle == 0;
+    const double dx = std::abs(step(array.columnStep).x()), dy = std::abs(step(array.rowStep).y());
+    const extent shape = array.instanceExtent();
+    if (!upright || leftOut.x() >= 0 || (dx >= 1 && dy >= 1) || shape.isEmpty()) return visible(visit);
+    // Columns differ only in x here, and rows only in y.
+    const lattice places = array.places();
+    const extent origins = lattice::whereItTouches(painter->shown(), shape);
+    const lattice across{{places.pos.x(), 0}, places.columnStep, {}, places.nx, 1},
+        upward{{0, places.pos.y()}, places.rowStep, {}, places.ny, 1};
+    const lattice::span columns = across.columnsIn({{origins.lower.x(), 0}, {origins.upper.x(), 0}}),
+                        rows = upward.columnsIn({{0, origins.lower.y()}, {0, origins.upper.y()}});
+    const auto sides = [&](QPoint place, int (QPoint::*side)() const) {
+        std::vector<int> found;
+        for (QPoint p : pixelsOf(place)) found.push_back((p.*side)());
+        return found;
+    };
+    const std::vector<int> wanted = firstOfEqual(rows, [&](int j) { return sides(places.at(0, j), &QPoint::y); });
+    for (int i : firstOfEqual(columns, [&](int i) { return sides(places.at(i, 0), &QPoint::x); })) {
+        if (painter->aborted()) return;
+        for (int j : wanted) visit(places.at(i, j));
+    }
+}
+
+// How a cell with a few upright rectangles looks, such as a contact, depends on their corners alone.
+void arrayPainting::instances() const {
+    const auto draw = [this](QPoint place) { paintInstance(array, place, painter, frame, contents); };
+    constexpr std::size_t few = 4;
+    std::vector<QPoint> corners;
     for (element* e : array.refCell->elements()) {
         const polygon* p = e->getPolygon();
-        if (count == corners.size() || !(e->isBox() || (p && p->points.isRectangle()))) return {};
-        corners[count++] = p ? p->points.at(0) : e->getBox()->rect.topLeft();
-        corners[count++] = p ? p->points.at(2) : e->getBox()->rect.bottomRight();
+        if (corners.size() == 2 * few || !(e->isBox() || (p && p->points.isRectangle()))) return visible(draw);
+        corners.push_back(p ? p->points.at(0) : e->getBox()->rect.topLeft());
+        corners.push_back(p ? p->points.at(2) : e->getBox()->rect.bottomRight());
     }
     affine view = first.matrix;
     if (first.angle == 0) view.m12 = view.m21 = 0;  // as painters do
-    return compare([&, pixels = std::vector<QPoint>(count)](QPoint place) mutable -> const std::vector<QPoint>& {
+    const auto pixelsOf = [&](QPoint place) {
         affine moved = painter->trans.matrix;
         moved.translate(place.x(), place.y());
         view.dx = moved.dx;
         view.dy = moved.dy;
-        for (std::size_t i = 0; i < count; i++) pixels[i] = toPixel(view.map(QPointF(corners[i])));
+        std::vector<QPoint> pixels;
+        for (QPoint p : corners) pixels.push_back(toPixel(view.map(QPointF(p))));
         return pixels;
-    });
+    };
+    different(pixelsOf, draw);
 }
 
 void arrayPainting::stamps() const {
     const auto image = stamp();
     const auto at = [this](QPoint place) { return painter->trans.mapDrawF(place) + corner; };
-    visible(compare([&](QPoint place) { return std::array{whole(at(place))}; }),
-            [&](QPoint place) { put(*image, painter, at(place)); });
+    different([&](QPoint place) { return std::array{whole(at(place))}; },
+              [&](QPoint place) { put(*image, painter, at(place)); });
 }
 
 // Blocks stand on whole pixels. Where they are nearly so long, none of them leaves a gap to the next one. What makes no

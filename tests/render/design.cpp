@@ -192,6 +192,16 @@ TEST(designPicture, contactsInAnArrayLookLikeSingleOnes) {
     }
 }
 
+// A file can ask for as many places as there are numbers. Looking at each would take minutes, and all memory.
+TEST(designPicture, theLongestRowCostsNoMoreThanItsPixels) {
+    const settings shown;
+    constexpr int count = 2000000000;
+    cell contact, row;
+    contact.addBox(0, 0, 2, 9000000, 1);
+    row.addCellrefArray(&contact, QPoint(-count / 2, 0), QPoint(1 - count / 2, 10), count, 1);
+    EXPECT_GT(painted(row, 1e-5).count(), 8000);
+}
+
 TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     const settings shown;
     cell inner, middle, top;
