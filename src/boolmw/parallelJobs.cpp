@@ -53,7 +53,7 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
     std::vector<std::thread> pool;
     try {
         while (int(pool.size()) < wanted) pool.emplace_back(help);
-    } catch (const std::system_error&) {  // the system gives no more; some are enough
+    } catch (const std::exception&) {  // the system gives no more; some are enough
         const std::lock_guard guard(mutex);
         working -= wanted - int(pool.size());
     }

@@ -6,7 +6,6 @@
 #include "database/txt.h"
 
 #include <map>
-#include <mutex>
 
 namespace {
 
@@ -101,30 +100,18 @@ void cell::swapLayerSelect(int a, int b) {
 
 elementCount cell::countSelect() {
     elementCount count;
-    std::mutex mutex;
-    inRuns(firstElement, [&](int, elementList* node, int nodes) {
-        elementCount part;
-        for (; nodes > 0; nodes--, node = node->nextElement)
-            if (node->thisElement) node->thisElement->countSelect(&part);
-        const std::lock_guard lock(mutex);
-        count += part;
-    });
+    const auto add = [](elementCount& part, element* e) { e->countSelect(&part); };
+    for (const elementCount& part : gatherInRuns<elementCount>(firstElement, add)) count += part;
     return count;
 }
 
 std::vector<element*> cell::selection() {
-    std::map<int, std::vector<element*>> runs;
-    std::mutex mutex;
-    inRuns(firstElement, [&](int number, elementList* node, int count) {
-        std::vector<element*> found;
-        for (; count > 0; count--, node = node->nextElement)
-            if (node->thisElement && node->thisElement->hasSelection()) found.push_back(node->thisElement);
-        if (found.empty()) return;
-        const std::lock_guard lock(mutex);
-        runs[number] = std::move(found);
-    });
-    std::vector<element*> all;
-    for (const auto& [number, found] : runs) all.insert(all.end(), found.begin(), found.end());
+    using list = std::vector<element*>;
+    const auto add = [](list& found, element* e) {
+        if (e->hasSelection()) found.push_back(e);
+    };
+    list all;
+    for (const list& found : gatherInRuns<list>(firstElement, add)) all.insert(all.end(), found.begin(), found.end());
     return all;
 }
 

@@ -4,7 +4,6 @@
 
 #include <exception>
 #include <mutex>
-#include <system_error>
 #include <thread>
 #include <utility>
 #include <vector>
@@ -48,7 +47,7 @@ void inRuns(elementList* first, const std::function<void(int, elementList*, int)
     std::vector<std::thread> others;
     if (shared) try {
             for (int i = 1; i < system::getProcessors(); i++) others.emplace_back([&] { finish(take()); });
-        } catch (const std::system_error&) {  // the system gives no more
+        } catch (const std::exception&) {  // the system gives no more
         }
     finish(begin);
     for (std::thread& t : others) t.join();

@@ -4,6 +4,10 @@
 #include "database/elementList.h"
 
 #include <functional>
+#include <map>
+#include <mutex>
+#include <utility>
+#include <vector>
 
 // Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are numbered
 // in their order and done several at a time. A short chain is one run of the calling thread. Throws what the work
@@ -17,4 +21,21 @@ void eachInRuns(elementList* first, Work work) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement) work(node->thisElement);
     });
+}
+
+// Lets add(result, element) see each element. Every run fills a result of its own; they come back in order.
+template <class Result, class Add>
+std::vector<Result> gatherInRuns(elementList* first, Add add) {
+    std::map<int, Result> runs;
+    std::mutex mutex;
+    inRuns(first, [&](int number, elementList* node, int count) {
+        Result own{};
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement) add(own, node->thisElement);
+        const std::lock_guard guard(mutex);
+        runs.emplace(number, std::move(own));
+    });
+    std::vector<Result> all;
+    for (auto& [number, own] : runs) all.push_back(std::move(own));
+    return all;
 }

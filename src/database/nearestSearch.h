@@ -6,9 +6,6 @@
 #include <QElapsedTimer>
 
 #include <atomic>
-#include <map>
-#include <mutex>
-#include <vector>
 
 // The search that picking and snapping share: the nearest element of a cell, with the rules for what takes part and for
 // equal distances left to the caller. Elements that are surely farther away than the best one are not measured.

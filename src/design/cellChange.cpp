@@ -5,8 +5,6 @@
 #include "database/elementRuns.h"
 
 #include <algorithm>
-#include <map>
-#include <mutex>
 #include <utility>
 
 static std::unique_ptr<element> exactCopy(element* e) {
@@ -23,24 +21,15 @@ cellChange::cellChange(cell* c, const element* also) {
         std::vector<row> others;
         std::size_t elements = 0;
     };
-    std::map<int, found> runs;
-    std::mutex mutex;
-    inRuns(c->firstElement, [&](int number, elementList* node, int count) {
-        found f;
-        for (; count > 0; count--, node = node->nextElement) {
-            element* e = node->thisElement;
-            if (!e) continue;
-            // What isn't correct goes when a cell is tidied up.
-            if (e->hasSelection() || e == also || !e->correct())
-                f.parts.push_back({f.elements, exactCopy(e)});
-            else
-                add(&f.others, e);
-            f.elements++;
-        }
-        const std::lock_guard lock(mutex);
-        runs[number] = std::move(f);
-    });
-    for (auto& [number, f] : runs) {
+    const auto look = [also](found& f, element* e) {
+        // What isn't correct goes when a cell is tidied up.
+        if (e->hasSelection() || e == also || !e->correct())
+            f.parts.push_back({f.elements, exactCopy(e)});
+        else
+            add(&f.others, e);
+        f.elements++;
+    };
+    for (found& f : gatherInRuns<found>(c->firstElement, look)) {
         for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
         elements += f.elements;
         staying.insert(staying.end(), f.others.begin(), f.others.end());
@@ -82,37 +71,24 @@ bool cellChange::finish(cell* c) {
 // differ. False: the cell has got or lost elements since.
 bool cellChange::takeSelection(cell* c) {
     struct found {
-        std::vector<std::size_t> marked;
-        std::vector<element*> them;
+        std::vector<std::pair<std::size_t, element*>> marked;  // by their places
         std::size_t elements = 0;
     };
-    std::map<int, found> runs;
-    std::mutex mutex;
-    inRuns(c->firstElement, [&](int number, elementList* node, int count) {
-        found f;
-        for (; count > 0; count--, node = node->nextElement) {
-            if (!node->thisElement) continue;
-            if (node->thisElement->hasSelection()) {
-                f.marked.push_back(f.elements);
-                f.them.push_back(node->thisElement);
-            }
-            f.elements++;
-        }
-        const std::lock_guard lock(mutex);
-        runs[number] = std::move(f);
-    });
-
+    const auto look = [](found& f, element* e) {
+        if (e->hasSelection()) f.marked.emplace_back(f.elements, e);
+        f.elements++;
+    };
     std::vector<std::size_t> more;
     std::vector<part> copies;
     std::size_t before = 0, differ = 0, gone = 0;  // elements of the runs so far, and parts passed in both states
-    for (auto& [number, f] : runs) {
-        for (std::size_t i = 0; i < f.marked.size(); i++) {
-            const std::size_t here = before + f.marked[i];
+    for (const found& f : gatherInRuns<found>(c->firstElement, look)) {
+        for (const auto& [place, e] : f.marked) {
+            const std::size_t here = before + place;
             while (differ < present.size() && present[differ] < here) differ++;
             if (differ < present.size() && present[differ] == here) continue;
             while (gone < absent.size() && absent[gone].place <= here - differ + gone) gone++;
             more.push_back(here);
-            copies.push_back({here - differ + gone, exactCopy(f.them[i])});
+            copies.push_back({here - differ + gone, exactCopy(e)});
             copies.back().held->deselectAll();
         }
         before += f.elements;

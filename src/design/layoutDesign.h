@@ -16,10 +16,10 @@
 #include <atomic>
 #include <deque>
 #include <map>
-#include <unordered_map>
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <unordered_map>
 
 class cell;
 class cellChange;
@@ -250,7 +250,6 @@ class layoutDesign {
     struct undoLevel {
         undoLevel();
         undoLevel(undoLevel&&) noexcept;
-        undoLevel& operator=(undoLevel&&) noexcept;
         ~undoLevel();
         std::unique_ptr<cell> whole;         // a snapshot of the current cell,
         std::uint64_t elements = 0;          // which has so many,

@@ -19,12 +19,6 @@
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
-layoutDesign::undoLevel& layoutDesign::undoLevel::operator=(undoLevel&& other) noexcept {
-    std::swap(whole, other.whole);
-    std::swap(change, other.change);
-    std::swap(list, other.list);
-    return *this;
-}
 layoutDesign::undoLevel::~undoLevel() { qDeleteAll(list.restore); }
 
 // An exact copy, in the same order, which cell::copy() would turn round. The elements share their points. Null when it
