@@ -21,8 +21,8 @@
 #include <unistd.h>
 
 // How time and memory grow with a design: rectangles written as polygons, a hundredth as many references, on 16 layers.
-// For each size a row with milliseconds, and what the process took in megabytes by then and, in brackets, at most on the
-// way; growth.md keeps them. KLayout opens the same file:
+// For each size a row with milliseconds, and what the process took in megabytes by then and, in brackets, at most on
+// the way; growth.md keeps them. KLayout opens the same file:
 //
 //     bench_growth 200000 2000000 21000000
 

@@ -58,7 +58,9 @@ void store::writeCellRefArray(QString library, QString cell, QString view, QPoin
 
 // --- Sheets ---
 
-void store::createSchematic(QString library, QString cell, QString view) { create(viewFile::sheet, library, cell, view); }
+void store::createSchematic(QString library, QString cell, QString view) {
+    create(viewFile::sheet, library, cell, view);
+}
 void store::writeNode(int number, QString name, int kind) { write(record("node") << number << name << kind); }
 void store::writeWire(QPolygon points, int node) { write(record("wire") << points << node); }
 void store::writeWireLabel(QString name, QPoint p, QPoint offset) {
@@ -92,9 +94,7 @@ void store::writeCircle(int x1, int y1, int x2, int y2, QString color) {
 
 // --- Symbols ---
 
-void store::createSymbol(QString library, QString cell, QString view) {
-    create(viewFile::symbol, library, cell, view);
-}
+void store::createSymbol(QString library, QString cell, QString view) { create(viewFile::symbol, library, cell, view); }
 void store::writePin(QString name, QPoint p) { write(record("port") << p << name); }
 void store::writeGlobalPin(QString name) { write(record("globalPort") << name); }
 void store::writePinRect(int left, int top, int right, int bottom, QString name) {

@@ -8,9 +8,13 @@
 #include "geometry/placing.h"
 #include "setup/system.h"
 
+#include <algorithm>
 #include <atomic>
+#include <limits>
 #include <new>
+#include <optional>
 #include <stdexcept>
+#include <vector>
 
 namespace {
 
@@ -50,19 +54,13 @@ void gather(const std::vector<boolGraphList>& lists, boolGraphList* all) {
     for (const place& p : order) all->add(GROUP_A, *p.in, *p.r);
 }
 
-}  // namespace
-
-// False: it would be no faster.
-bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult) {
-    constexpr std::ptrdiff_t many = 50000;
-    if (m_atOnce || m_window || !input.parts.empty() || input.end() - input.begin() < many) return false;
-    std::vector<extent> boxes;
+// Nothing where tiles would be no faster.
+std::optional<tileGrid> tilesFor(const boolGraphList& input, const std::vector<extent>& boxes) {
     shapeSizes sizes;
     extent all;
-    for (const ring& r : input) {
-        boxes.push_back(around(input, r));
-        sizes.add(boxes.back());
-        all.add(boxes.back());
+    for (const extent& box : boxes) {
+        sizes.add(box);
+        all.add(box);
     }
     const tileGrid grid(rectOf(all), sizes, 0, 0);
     // A large polygon is looked at as a whole in each of its tiles.
@@ -71,34 +69,56 @@ bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool
         corners += double(input.begin()[i].count);
         seen += double(input.begin()[i].count) * double(grid.tilesOf(boxes[i]).count());
     }
-    if (grid.count() == 1 || seen > 3 * corners) return false;
+    return grid.count() == 1 || seen > 3 * corners ? std::nullopt : std::optional(grid);
+}
 
+// For each tile the numbers of the boxes that touch it.
+std::vector<std::vector<int>> distribute(const std::vector<extent>& boxes, const tileGrid& grid) {
     std::vector<std::vector<int>> near(grid.count());
     for (std::size_t i = 0; i < boxes.size(); i++) {
         const tileGrid::range tiles = grid.tilesOf(boxes[i]);
         for (int column = tiles.i1; column <= tiles.i2; column++)
             for (int row = tiles.j1; row <= tiles.j2; row++) near[column * grid.ny + row].push_back(int(i));
     }
+    return near;
+}
+
+// Jobs of which none may fail.
+void work(int count, const std::function<void(int)>& job, const std::function<void(int)>& started) {
     std::atomic<bool> noMemory = false;
-    const auto work = [&](int count, const std::function<void(int)>& job) {
-        const auto guarded = [&](int i) {
-            try {
-                job(i);
-            } catch (const std::bad_alloc&) {
-                noMemory = true;
-                throw;
-            }
-        };
-        const auto started = [&](int k) { SetState(QString("%1/%2").arg(k).arg(count)); };
-        if (parallelJobs(count, system::getProcessors(), guarded, started)) return;
-        abortCheck::now();
-        if (noMemory) throw std::bad_alloc();
-        throw std::runtime_error("a tile failed");
+    const auto guarded = [&](int i) {
+        try {
+            job(i);
+        } catch (const std::bad_alloc&) {
+            noMemory = true;
+            throw;
+        }
+    };
+    if (parallelJobs(count, system::getProcessors(), guarded, started)) return;
+    abortCheck::now();
+    if (noMemory) throw std::bad_alloc();
+    throw std::runtime_error("a tile failed");
+}
+
+}  // namespace
+
+// False: it would be no faster.
+bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool(windings)>& isResult) {
+    constexpr std::ptrdiff_t many = 50000;
+    if (m_atOnce || m_window || !input.parts.empty() || input.end() - input.begin() < many) return false;
+    std::vector<extent> boxes;
+    for (const ring& r : input) boxes.push_back(around(input, r));
+    const std::optional<tileGrid> chosen = tilesFor(input, boxes);
+    if (!chosen) return false;
+    const tileGrid& grid = *chosen;
+    std::vector<std::vector<int>> near = distribute(boxes, grid);
+    const auto tell = [this](int count) {
+        return [this, count](int k) { SetState(QString("%1/%2").arg(k).arg(count)); };
     };
 
     std::vector<boolGraphList> complete(grid.count());
     std::vector<cutResults> cut(grid.count());
-    work(grid.count(), [&](int tile) {
+    const auto combine = [&](int tile) {
         boolEngine engine;
         engine.setWindow(grid.tile(tile));
         engine.setKeepOrientation(m_keepOrientation);
@@ -114,19 +134,21 @@ bool boolEngine::runInTiles(const boolGraphList& input, const std::function<bool
                 cut[tile].add(tile, engine.polygons(), r);
             else
                 complete[tile].add(GROUP_A, engine.polygons(), r);
-    });
+    };
+    work(grid.count(), combine, tell(grid.count()));
 
     tilePieces pieces(grid);
     for (const cutResults& c : cut) pieces.add(c);
     const std::vector<tilePieces::group> groups = pieces.groups();
     complete.resize(complete.size() + groups.size());
-    work(int(groups.size()), [&](int g) {
+    const auto join = [&](int g) {
         boolEngine engine;
         engine.m_atOnce = true;  // or strips that hang together at one end would be cut again and again
         for (const tilePieces::piece& p : groups[g]) engine.polygons().add(GROUP_A, p.in->rings, p.ring());
         if (groups[g].size() > 1) engine.run([](windings w) { return w.a != 0; });
         std::swap(complete[grid.count() + g], engine.polygons());
-    });
+    };
+    work(int(groups.size()), join, tell(int(groups.size())));
     gather(complete, m_graphlist.get());
     return true;
 }

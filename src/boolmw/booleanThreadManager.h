@@ -40,8 +40,8 @@ class booleanThreadManager : public QObject {
     // From more placed shapes on, a few tiles at a time have theirs in memory.
     std::size_t shapesAtOnce = 4000000;
 
-    // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape. When
-    // the user ends the worker that calls, there is no result. Nor is there one that memory can't hold.
+    // The names are those of tileOperation. Its progress is told by showMessage; nothing is when there is no shape.
+    // When the user ends the worker that calls, there is no result. Nor is there one that memory can't hold.
     void doOperation(QString name);
     void doMerge() { doOperation(QStringLiteral("A merge")); }
     bool failed() const { return broken; }             // whether a part of the last result is missing

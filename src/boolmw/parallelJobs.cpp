@@ -9,36 +9,40 @@
 #include <thread>
 #include <vector>
 
+static bool isDone(const std::function<void(int)>& job, int number) {
+    try {
+        abortCheck::now();
+        job(number);
+        return true;
+    } catch (...) {
+        return false;
+    }
+}
+
+static bool doInTurn(int count, const std::function<void(int)>& job, const std::function<void(int)>& started) {
+    bool complete = true;
+    for (int i = 0; i < count; i++) {
+        started(i + 1);
+        complete &= isDone(job, i);
+    }
+    return complete;
+}
+
 bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
                   const std::function<void(int)>& started) {
-    const auto isDone = [&job](int number) {
-        try {
-            abortCheck::now();
-            job(number);
-            return true;
-        } catch (...) {
-            return false;
-        }
-    };
-    bool complete = true;
-    if (threads <= 1) {
-        for (int i = 0; i < count; i++) {
-            started(i + 1);
-            complete &= isDone(i);
-        }
-        return complete;
-    }
+    if (threads <= 1) return doInTurn(count, job, started);
     std::mutex mutex;
     std::condition_variable change;
     const int wanted = std::min(count, threads);
     int next = 0, working = wanted;
+    bool complete = true;
     const auto work = [&] {
         std::unique_lock lock(mutex);
         while (next < count) {
             const int mine = next++;
             change.notify_one();
             lock.unlock();
-            const bool done = isDone(mine);
+            const bool done = isDone(job, mine);
             lock.lock();
             complete &= done;
         }

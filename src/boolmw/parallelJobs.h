@@ -4,8 +4,8 @@
 
 // Does jobs 0 to count - 1 on several threads, each job once, in the order of their numbers; on the calling thread when
 // one is enough. Returns when all are done.
-// `started` is called on the calling thread with 1, 2, ... up to count. False when a job threw; the others are done. Also
-// when the user has ended the worker that calls: the jobs that are left by then are left out.
+// `started` is called on the calling thread with 1, 2, ... up to count. False when a job threw; the others are done.
+// Also when the user has ended the worker that calls: the jobs that are left by then are left out.
 bool parallelJobs(
     int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started = [](int) {});
 

@@ -27,8 +27,7 @@ struct shapeSizes {
     void add(const shapeSizes& part, const affine& m, double places) {
         const auto addTurned = [&](lengths& to, double x, double y) {
             to.sum += places * (std::abs(x) * part.widths.sum + std::abs(y) * part.heights.sum);
-            to.largest =
-                std::max(to.largest, std::abs(x) * part.widths.largest + std::abs(y) * part.heights.largest);
+            to.largest = std::max(to.largest, std::abs(x) * part.widths.largest + std::abs(y) * part.heights.largest);
         };
         addTurned(widths, m.m11, m.m21);
         addTurned(heights, m.m12, m.m22);

@@ -53,9 +53,7 @@ struct tileGrid {
         }
     };
     range all() const { return {0, nx - 1, 0, ny - 1}; }
-    extent boxOf(int number) const {
-        return {rectangle::lower(tile(number)), rectangle::upper(tile(number))};
-    }
+    extent boxOf(int number) const { return {rectangle::lower(tile(number)), rectangle::upper(tile(number))}; }
     extent boxOf(const range& r) const {
         return {rectangle::lower(tile(r.i1, r.j1)), rectangle::upper(tile(r.i2, r.j2))};
     }

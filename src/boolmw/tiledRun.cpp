@@ -203,7 +203,9 @@ void tiledRun::cutUp(block& b, const std::vector<std::pair<int, int>>& large) {
 }
 
 void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* cut) {
-    const auto isEmpty = [](const tileOperation::nearShapes& near) { return near.numbers.empty() && near.parts.empty(); };
+    const auto isEmpty = [](const tileOperation::nearShapes& near) {
+        return near.numbers.empty() && near.parts.empty();
+    };
     if (!operation.tileIsB && std::all_of(b.near[number].begin(), b.near[number].end(), isEmpty)) return;
     const int tile = b.tile(number);
     boolEngine engine;

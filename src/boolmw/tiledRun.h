@@ -51,7 +51,8 @@ class tiledRun {
     shapeChain joinAll(const cutLists& cut);
     shapeChain joined(const tilePieces::group& group) const;
 
-    void work(int count, int threads, const std::function<void(int)>& job, const progress& started = [](int) {});
+    void work(
+        int count, int threads, const std::function<void(int)>& job, const progress& started = [](int) {});
     void tellUpTo(const char* pass, std::size_t begun, std::size_t of);
 
     const tileOperation& operation;

@@ -68,7 +68,7 @@ void editComponent_::connectPages() {
     connect(raziveCellname, &QLineEdit::textEdited, this, &editor::raziveUpdate);
     connect(razivePinInformation, &QPlainTextEdit::textChanged, this, &editor::raziveUpdate);
     connect(parameterListWidget, &QListWidget::itemClicked, this, &editor::parameterClicked);
-    for (QRadioButton* type : groupBox_3->findChildren<QRadioButton*>())
+    for (QRadioButton* type : parameterBox->findChildren<QRadioButton*>())
         connect(type, clicked, this, &editor::parameterTypeChanged);
     connect(parameterName, &QLineEdit::textEdited, this, [this](const QString& text) {
         if (QListWidgetItem* item = parameterListWidget->item(currentParameter)) item->setText(text);

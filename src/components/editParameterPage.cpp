@@ -36,7 +36,7 @@ void editComponent_::parameterRead() {
 void editComponent_::parameterWrite() {
     const bool any = currentParameter >= 0 && currentParameter < parameters.size();
     const componentParameter shown = any ? parameters[currentParameter] : componentParameter();
-    groupBox_3->setEnabled(any);  // what is typed for no parameter would get lost
+    parameterBox->setEnabled(any);  // what is typed for no parameter would get lost
     parameterText->setPlainText(shown.getOptions());
     parameterName->setText(shown.name);
     parameterDefault->setText(shown.getExactValue());

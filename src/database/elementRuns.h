@@ -9,9 +9,9 @@
 #include <utility>
 #include <vector>
 
-// Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are numbered
-// in their order and done several at a time. A short chain is one run of the calling thread. Throws what the work
-// throws, after the other runs.
+// Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are
+// numbered in their order and done several at a time. A short chain is one run of the calling thread. Throws what the
+// work throws, after the other runs.
 void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work);
 
 // The same for each element.

@@ -159,8 +159,8 @@ class layoutDesign {
 
     // --- Files ---
 
-    // False: the report says why. After openFile the design then holds what could be read of the file; after the others,
-    // and where OpenAccess failed, it is as it was.
+    // False: the report says why. After openFile the design then holds what could be read of the file; after the
+    // others, and where OpenAccess failed, it is as it was.
     bool openFile(QString fileName);
     bool importFile(QString fileName);
     bool updateFile(QString fileName);

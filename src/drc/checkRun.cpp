@@ -224,7 +224,9 @@ void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
         const auto within = [period](int v) { return v % period + (v % period < 0 ? period : 0); };
         return QPoint(within(at.x()), within(at.y()));
     };
-    const auto keyOf = [&](const layerTree::group& g, QPoint at) { return layerTree::neighbours{&g, nullptr, rest(at)}; };
+    const auto keyOf = [&](const layerTree::group& g, QPoint at) {
+        return layerTree::neighbours{&g, nullptr, rest(at)};
+    };
     if (period == 1) {
         for (const layerTree::group& g : tree.groups()) addParts(g, {});
     } else {

@@ -86,7 +86,8 @@ class areaInWindows {
 
 // One share for each window.
 void addUp(std::vector<share>* shares) {
-    std::stable_sort(shares->begin(), shares->end(), [](const share& a, const share& b) { return a.window < b.window; });
+    std::stable_sort(shares->begin(), shares->end(),
+                     [](const share& a, const share& b) { return a.window < b.window; });
     std::vector<share> sums;
     for (const share& s : *shares)
         if (!sums.empty() && sums.back().window == s.window)

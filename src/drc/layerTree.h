@@ -84,8 +84,8 @@ class layerTree {
     const group* of(cell* c) const;                         // of many; null for another cell
     const std::list<group>& groups() const { return all; }  // what a group uses stands before it
 
-    // Calls visit(shape, place) for each shape below a group whose box touches a window. The order is that of the design
-    // when it matters.
+    // Calls visit(shape, place) for each shape below a group whose box touches a window. The order is that of the
+    // design when it matters.
     template <typename function>
     static void each(const group& g, const QRect& window, QPoint at, const function& visit, bool inOrder = false);
 

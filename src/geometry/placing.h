@@ -28,7 +28,9 @@ inline extent placedBox(const extent& box, const affine& place) {
 }
 
 // A unit larger on every side, for what rounding moves.
-inline extent widened(const extent& e) { return e.isEmpty() ? e : extent{sum(e.lower, {-1, -1}), sum(e.upper, {1, 1})}; }
+inline extent widened(const extent& e) {
+    return e.isEmpty() ? e : extent{sum(e.lower, {-1, -1}), sum(e.upper, {1, 1})};
+}
 
 // The box around all that lies in a placed one, wherever rounding puts it.
 inline extent placedAround(const extent& box, const affine& place) {

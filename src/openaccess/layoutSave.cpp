@@ -132,8 +132,7 @@ void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QStr
     if ((a.nx == 1 || !a.columnStep.y()) && (a.ny == 1 || !a.rowStep.x()))
         return plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
                                          a.columnStep.x(), a.rowStep.y(), a.nx, a.ny);
-    if (a.tooManyToFlatten())
-        return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
+    if (a.tooManyToFlatten()) return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
     for (int i = 0; i < a.nx; i++) {
         loadProgress::endWhenAborted();
         for (int j = 0; j < a.ny; j++)

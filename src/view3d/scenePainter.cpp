@@ -75,35 +75,9 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     for (auto& row : toPixels)
         for (double& factor : row) factor *= o.pixelRatio;
     findDepths();
-
-    // Close to a large design, one looks through so much of it that no coarseness helps. What is nearest has to do
-    // then.
-    limit = speed * std::max(o.milliseconds - reading, o.milliseconds / 4.0);
-    constexpr double coarsest = 1024;
-    for (tolerance = 1; !planAll() && tolerance < coarsest;) tolerance *= 2;
-    if (tolerance == coarsest && cost > limit) {
-        tolerance = 16;
-        planAll();
-    }
+    planFor(o.milliseconds);
     *isFine = tolerance == 1;
-
-    const QSize size = pixels.toSize().expandedTo(QSize(1, 1));
-    if (!canvas || canvas->size() != size) {
-        QOpenGLFramebufferObjectFormat format;
-        format.setAttachment(QOpenGLFramebufferObject::CombinedDepthStencil);
-        format.setSamples(surface->requestedFormat().samples());
-        canvas = std::make_unique<QOpenGLFramebufferObject>(size, format);
-    }
-    canvas->bind();
-    const QColor background = setup::backgroundColor;
-    gl->glViewport(0, 0, size.width(), size.height());
-    gl->glClearColor(float(background.redF()), float(background.greenF()), float(background.blueF()), 1);
-    gl->glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    gl->glEnable(GL_DEPTH_TEST);
-    gl->glDepthFunc(GL_LEQUAL);
-    gl->glEnableClientState(GL_VERTEX_ARRAY);
-    gl->glEnableClientState(GL_COLOR_ARRAY);
-    gl->glFinish();
+    clearCanvas();
     picture++;
     sending = 0;
     const qint64 start = clock.nsecsElapsed();
@@ -138,6 +112,19 @@ bool scenePainter::addStep(const step& s) {
     steps.push_back(s);
     cost += costOf(s);
     return cost <= limit;
+}
+
+// As fine as the time allows.
+void scenePainter::planFor(int milliseconds) {
+    // Close to a large design, one looks through so much of it that no coarseness helps. What is nearest has to do
+    // then.
+    limit = speed * std::max(milliseconds - reading, milliseconds / 4.0);
+    constexpr double coarsest = 1024;
+    for (tolerance = 1; !planAll() && tolerance < coarsest;) tolerance *= 2;
+    if (tolerance == coarsest && cost > limit) {
+        tolerance = 16;
+        planAll();
+    }
 }
 
 // False when it becomes more than the time allows: then the nearest is there.
@@ -261,6 +248,26 @@ void scenePainter::findDepths() {
 }
 
 // --- Drawing ---
+
+void scenePainter::clearCanvas() {
+    const QSize size = pixels.toSize().expandedTo(QSize(1, 1));
+    if (!canvas || canvas->size() != size) {
+        QOpenGLFramebufferObjectFormat format;
+        format.setAttachment(QOpenGLFramebufferObject::CombinedDepthStencil);
+        format.setSamples(surface->requestedFormat().samples());
+        canvas = std::make_unique<QOpenGLFramebufferObject>(size, format);
+    }
+    canvas->bind();
+    const QColor background = setup::backgroundColor;
+    gl->glViewport(0, 0, size.width(), size.height());
+    gl->glClearColor(float(background.redF()), float(background.greenF()), float(background.blueF()), 1);
+    gl->glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    gl->glEnable(GL_DEPTH_TEST);
+    gl->glDepthFunc(GL_LEQUAL);
+    gl->glEnableClientState(GL_VERTEX_ARRAY);
+    gl->glEnableClientState(GL_COLOR_ARRAY);
+    gl->glFinish();
+}
 
 extent scenePainter::extentOf(const step& s) const {
     if (s.group == -1) return scene->space.box;

@@ -53,6 +53,7 @@ class scenePainter {
     };
     using matrix = view3d::matrix;
 
+    void planFor(int milliseconds);
     bool planAll();
     bool plan(int cell, int group, const affine& place);
     bool addStep(const step& s);
@@ -61,6 +62,7 @@ class scenePainter {
     bool isOutside(const extent& box, const affine& place) const;
     double depthOf(const extent& box, const affine& place) const;
     void findDepths();
+    void clearCanvas();
     matrix placed(const affine& place) const;
     matrix toCube(matrix m) const;
     void draw(const step& s);

@@ -3,12 +3,11 @@
 #include "boolmw/boolGraph.h"
 #include "boolmw/shapes.h"
 #include "database/element.h"
+#include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
 
 #include <QFile>
 #include <QTemporaryDir>
-
-#include "geometry/rectangle.h"
 
 #include <gtest/gtest.h>
 

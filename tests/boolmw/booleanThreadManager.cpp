@@ -148,7 +148,8 @@ TEST(booleanThreadManager, fewShapesInMemoryGiveTheSame) {
                 EXPECT_EQ(difference(d.combine(operation.name, f, 0, 1500), d.combine(operation.name, f)), "")
                     << w.name << ' ' << operation.name << ' ' << f.border;
         // Two tiles can't hold that few: they get smaller.
-        EXPECT_EQ(difference(d.combine("A*B", {2, 1, frameMergeAll}, 0, 300), d.combine("A*B", {2, 1, frameMergeAll})), "");
+        EXPECT_EQ(difference(d.combine("A*B", {2, 1, frameMergeAll}, 0, 300), d.combine("A*B", {2, 1, frameMergeAll})),
+                  "");
     }
 }
 

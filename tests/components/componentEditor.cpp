@@ -156,8 +156,7 @@ TEST_F(ComponentEditor, FindsItsLayoutFromAnotherFolder) {
     editComponent_ editor(c);
     part<QLineEdit>(editor, "library")->setText(folder.filePath("sub/new.mwk"));
     editor.accept();
-    EXPECT_EQ(c->razive,
-              "[cell]\n#a b\nW=1\t\"../my cells.gds\"\ta x y\nW=2 own.gds b\n* . c\n[oa]\n* own.gds c d\n");
+    EXPECT_EQ(c->razive, "[cell]\n#a b\nW=1\t\"../my cells.gds\"\ta x y\nW=2 own.gds b\n* . c\n[oa]\n* own.gds c d\n");
     components::removeLib(c->getLibrary());
 }
 

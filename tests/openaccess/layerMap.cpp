@@ -28,9 +28,10 @@ QString shown(int number) {
 
 TEST(layerMap, NamesGiveLayersTheirLooksAndPlaces) {
     setup::gdsMapLayer = true;
-    load("# name purpose number datatype\r\n"
-         "NWELL drawing 1 0\n  poly\tdrawing  10 0\nm1 pin 30 2\nmetal1 drawing 30 0\nmetal1x pin 30 2\n"
-         "via1 drawing 40 0\nmetal2 drawing 50 0\nremark drawing 60 0 here\nzero drawing 0 0\nbig net 5000 0\n");
+    load(
+        "# name purpose number datatype\r\n"
+        "NWELL drawing 1 0\n  poly\tdrawing  10 0\nm1 pin 30 2\nmetal1 drawing 30 0\nmetal1x pin 30 2\n"
+        "via1 drawing 40 0\nmetal2 drawing 50 0\nremark drawing 60 0 here\nzero drawing 0 0\nbig net 5000 0\n");
     EXPECT_EQ(shown(1), "NWELL 30,26,154");
     EXPECT_EQ(shown(10), "poly 143,45,46 conductor 0 200 200");
     EXPECT_EQ(shown(30), "metal1 55,102,222 conductor 1 250 250");

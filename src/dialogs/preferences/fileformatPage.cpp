@@ -210,9 +210,8 @@ void fileformatPage::showPlugIns() {
 }
 
 void fileformatPage::choosePlugIn() {
-    const QString chosen =
-        chooseFile(setupWindow::tr("choose oa plugin"), {},
-                   {setupWindow::tr("plug ins") + " (*.so)", setupWindow::tr("all files") + " (*)"});
+    const QString chosen = chooseFile(setupWindow::tr("choose oa plugin"), {},
+                                      {setupWindow::tr("plug ins") + " (*.so)", setupWindow::tr("all files") + " (*)"});
     if (chosen.isEmpty()) return;
     oaAPI::setPluginFilename(chosen);
     showPlugIns();

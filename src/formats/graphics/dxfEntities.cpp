@@ -75,7 +75,7 @@ void dxfReader::addPolygon() {
     const QList<QPoint> outline(points.cbegin(), points.cend());  // in no more memory than it needs
     element* e = new polygon(pointArray(outline), short(layer), 0);
     target()->addElement(e);
-    dispatcher.clean(e);
+    workers.clean(e);
 }
 
 // --- lines of vertices

@@ -42,7 +42,7 @@ void dxfReader::run() {
         progress.count();
     }
     progress.tell();
-    dispatcher.finish();
+    workers.finish();
     reportUnused();
     bindReferences();
     stretched.resolve(design, report);

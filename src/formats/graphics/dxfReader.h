@@ -2,8 +2,8 @@
 
 #include "fileio/loadProgress.h"
 #include "formats/graphics/dxfPairs.h"
-#include "formats/mask/loadWorkers.h"
 #include "formats/mask/copyBudget.h"
+#include "formats/mask/loadWorkers.h"
 #include "formats/mask/namedLayers.h"
 #include "formats/mask/stretchedReferences.h"
 #include "geometry/pointArray.h"
@@ -100,7 +100,7 @@ class dxfReader {
     errorreport* report;
     double unit;  // drawing units in a database unit
     loadProgress progress;
-    loadWorkers dispatcher;
+    loadWorkers workers;
     copyBudget budget;
     bool ended = false;  // by the record for it
     bool insideSection = false;

@@ -26,6 +26,6 @@ class mebes : public QObject {
 
     // A new cell with the pattern of a file, which names it; null when the file can't be opened. What is wrong goes
     // into the report, and then the pattern isn't whole. All files of a job draw on one budget.
-    static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report,
-                             copyBudget* budget, bool* whole);
+    static cell* loadPattern(QString fileName, layoutDesign* design, int layer, errorreport* report, copyBudget* budget,
+                             bool* whole);
 };

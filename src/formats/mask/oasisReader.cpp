@@ -12,9 +12,9 @@
 #include "fileio/fileRead.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
-#include "formats/mask/loadWorkers.h"
 #include "formats/mask/copyBudget.h"
 #include "formats/mask/fileLayers.h"
+#include "formats/mask/loadWorkers.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/oasisInput.h"
 #include "formats/mask/oasisNames.h"
@@ -121,7 +121,7 @@ class reader {
     oasisName propertyName;
     std::vector<propertyValue> values;
 
-    loadWorkers cleaner;
+    loadWorkers workers;
 };
 
 void reader::run() {
@@ -132,7 +132,7 @@ void reader::run() {
         progress.count();
     }
     progress.tell();
-    cleaner.finish();
+    workers.finish();
 }
 
 void reader::takeMagic() {
@@ -392,7 +392,7 @@ void reader::put(bool repeated, QPoint at, qsizetype bytes, builder make) {
     if (!repeated) {
         element* e = make(at);
         add(e);
-        if (e->isPolygon()) cleaner.clean(e);
+        if (e->isPolygon()) workers.clean(e);
         return;
     }
     if (!budget.grant(repetition.count(), bytes + 64))
