@@ -178,7 +178,7 @@ static void refresh(razive* window) {
     emit worker->recountSelect();
     emit worker->cellsUpdate();
     emit worker->updateGrid();
-    drawing->setModifyChanged();
+    drawing->setModifyBeside();  // the history has what the macro did
     emit worker->trigger3dProcessRequest();
     drawing->paint();
     emit worker->updateSetupLayerbutton();

@@ -9,7 +9,7 @@ enum class designLock { none, read, add, change };
 //                                onDrawing(QString("removeOverlap(%1)").arg(layer)));
 //
 // The steps run in their order:
-//   U remember for undo     w the work itself      R record the statement     M mark the design changed
+//   U remember for undo     w the work itself      R record the statement     M mark the design changed, before X
 //   X release the lock      T tell the time it took
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
 //   N refresh the netlists
@@ -33,11 +33,11 @@ inline constexpr workOperation print{read, "fileprint.png", "wXT"};
 inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
 
 // --- shapes
-inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "UwRXTSPM"};
-inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "UwRXTSPM"};
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "UwRMXTSP"};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "UwRMXTSP"};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
-inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRXTCSPM"};
-inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRXTCSPM"};
+inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
+inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
 inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "UwRMXSPT"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};

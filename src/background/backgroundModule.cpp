@@ -24,6 +24,8 @@ backgroundModule::~backgroundModule() {
     delete dock;
 }
 
+layoutDesign& backgroundModule::design() const { return *drawing; }
+
 void backgroundModule::initDock() {
     window->addDockWidget(Qt::RightDockWidgetArea, dock);
     dock->hide();

@@ -17,6 +17,7 @@
 class backgroundDock;
 class backgroundWidget;
 class drawingField;
+class layoutDesign;
 class QLineEdit;
 class QPainter;
 class razive;
@@ -32,6 +33,7 @@ class backgroundModule : public QObject {
  public:
     backgroundModule(drawingField* drawing, razive* window);
     ~backgroundModule() override;
+    layoutDesign& design() const;
 
     void initDock();  // adds the dock, hidden
 

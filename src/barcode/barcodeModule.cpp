@@ -18,6 +18,8 @@ barcodeModule::barcodeModule(drawingField* drawing, razive*)
 
 barcodeModule::~barcodeModule() { drawing->setCommandMode(); }
 
+layoutDesign& barcodeModule::design() const { return *drawing; }
+
 QList<int> barcodeModule::menu() {
     return {9,
             commands::code39,

@@ -10,6 +10,7 @@
 
 class barcodeMode;
 class drawingField;
+class layoutDesign;
 class razive;
 struct barcodeKind;
 
@@ -20,6 +21,7 @@ class barcodeModule : public QObject {
  public:
     barcodeModule(drawingField* drawing, razive* window);
     ~barcodeModule() override;
+    layoutDesign& design() const;
 
     QList<int> menu();  // the barcode submenu, for mainWindow::addMenu
 

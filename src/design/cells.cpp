@@ -72,7 +72,7 @@ cellList* layoutDesign::addCell() {
     cellList* entry = new cellList;
     entry->nextCell = firstCell;
     firstCell = entry;
-    setModifyAdded();
+    modify(1);
     return entry;
 }
 
@@ -215,7 +215,7 @@ bool layoutDesign::removeCells(QSet<cell*> going) {
         resetUndo();
         currentCell = firstCell ? firstCell->thisCell : nullptr;
     }
-    setModifyChanged();
+    modify(2);
     return current;
 }
 

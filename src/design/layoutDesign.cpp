@@ -38,17 +38,23 @@ layoutDesign::~layoutDesign() {
     deleteAllCell();
 }
 
-void layoutDesign::setModifyAdded() {
+void layoutDesign::modify(char level) {
     ++changes;
     modifiedFlag = true;
-    modifiedChanged(1);
+    modifiedChanged(level);
+}
+
+void layoutDesign::setModifyAdded() {
+    if (!isExpected) isSurprised = true;
+    modify(1);
 }
 
 void layoutDesign::setModifyChanged() {
-    ++changes;
-    modifiedFlag = true;
-    modifiedChanged(2);
+    if (!isExpected) isSurprised = true;
+    modify(2);
 }
+
+void layoutDesign::setModifyBeside() { modify(2); }
 
 void layoutDesign::setModifySaved() {
     modifiedFlag = false;

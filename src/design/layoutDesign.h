@@ -68,6 +68,7 @@ class layoutDesign {
     bool modified() const { return modifiedFlag; }
     void setModifyAdded();
     void setModifyChanged();
+    void setModifyBeside();  // for what undo leaves alone: units, names, properties of cells
     void setModifySaved();
 
     // --- Locks: who may use the design at a time (designMutex has the table) ---
@@ -258,12 +259,17 @@ class layoutDesign {
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
     void finishChange();
+    void expectChange();
+    void loseHistory();
     void addLevel(undoLevel level);
     static void push(undoHistory& history, undoLevel level);
     bool restore(undoHistory& from, undoHistory& to);
     bool exchangeCells(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
+    const cell* remembered = nullptr;       // the cell that both are about; a macro can make another one current
+    std::atomic<bool> isExpected = false;   // undo knows of the change that has the lock
+    std::atomic<bool> isSurprised = false;  // there was another one since
     struct outerHistory {  // what a macro run has found
         undoHistory undo;
         cell* current;
@@ -278,6 +284,7 @@ class layoutDesign {
     void keepOneCell();
     void forgetInHistory(const QSet<cell*>& going);
 
+    void modify(char level);
     std::atomic<bool> modifiedFlag = false;
     std::atomic<unsigned> changes = 0;  // since the design began
     recordedEdits recordedState();

@@ -67,6 +67,7 @@ bool layoutDesign::mutexAddGuiTryLock() {
 
 void layoutDesign::mutexAddUnlock() {
     released(this);
+    isExpected = false;
     designLock.endAdd();
     workEnds();
 }
@@ -113,6 +114,7 @@ bool layoutDesign::lockForCall() {
 void layoutDesign::unlockAfterCall() {
     released(this);
     reset();
+    isExpected = false;
     designLock.endChange();
 }
 
@@ -120,6 +122,7 @@ void layoutDesign::unlockAfterCall() {
 void layoutDesign::mutexChangeUnlock() {
     released(this);
     reset();
+    isExpected = false;
     designLock.endChange();
     workEnds();
 }

@@ -92,8 +92,15 @@ QList<layoutDesign::undoHistory*> layoutDesign::histories() {
     return all;
 }
 
+// From here to the end of the lock.
+void layoutDesign::expectChange() {
+    isExpected = true;
+    isSurprised = false;
+}
+
 void layoutDesign::resetUndo() {
     for (undoHistory* history : histories()) history->clear();
+    expectChange();
     historyChanged();
 }
 
@@ -119,21 +126,31 @@ void layoutDesign::prepareUndoOfSelection(const element* also) {
     addLevel(std::move(level));
 }
 
+// What was kept of the cell doesn't fit it any more.
+void layoutDesign::loseHistory() {
+    resetUndo();
+    tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
+}
+
 // The last edit is over.
 void layoutDesign::finishChange() {
-    if (canUndo() && undoList.front().change && !undoList.front().change->finish(currentCell)) undoList.clear();
+    if (!canUndo() || !undoList.front().change) return;
+    if (isSurprised || !undoList.front().change->finish(currentCell)) loseHistory();
 }
 
 void layoutDesign::addLevel(undoLevel level) {
+    if (std::exchange(remembered, currentCell) != currentCell) undoList.clear();
     redoList.clear();
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
+    expectChange();
     historyChanged();
 }
 
 void layoutDesign::expectAnyChange() {
     for (undoHistory* history : {&undoList, &redoList}) {
         if (history->empty() || !history->front().change) continue;
+        if (isSurprised) return loseHistory();
         undoLevel& level = history->front();
         level.whole = snapshot(currentCell);
         if (!level.whole || !level.change->finish(currentCell) || !level.change->exchange(level.whole.get()))
@@ -141,6 +158,7 @@ void layoutDesign::expectAnyChange() {
         level.change.reset();
         level.elements = level.whole->countElements();
     }
+    expectChange();
 }
 
 void layoutDesign::undo() {
@@ -157,12 +175,12 @@ void layoutDesign::redo() {
 
 // The current cell gets its earlier state, and the level the present one.
 bool layoutDesign::exchangeCells(undoLevel& level) {
-    if (level.change) return level.change->exchange(currentCell);
+    if (level.change) return !isSurprised && level.change->exchange(currentCell);
     deletedParts++;  // what was in the current cell leaves the design
     cellList* place = firstCell;
     while (place->thisCell != currentCell) place = place->nextCell;
     cell* const left = currentCell;
-    currentCell = place->thisCell = level.whole.release();
+    remembered = currentCell = place->thisCell = level.whole.release();
     currentCell->cellName = left->cellName;  // a name given since then stays
     currentCell->paintInfoState = 0;
     level.whole.reset(left);
@@ -179,11 +197,11 @@ bool layoutDesign::exchangeCells(undoLevel& level) {
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty()) return false;
     reset();
-    if (!exchangeCells(from.front())) {
-        resetUndo();
-        tell(QCoreApplication::translate("drawingField", "The cell has changed since then: there is no way back."));
+    if (currentCell != remembered || !exchangeCells(from.front())) {
+        loseHistory();
         return false;
     }
+    expectChange();
     undoLevel level = std::move(from.front());
     from.pop_front();
     const listChange list = std::exchange(level.list, {});
@@ -322,6 +340,7 @@ bool layoutDesign::endUndoRun() {
     const bool undoable = !before.undo.empty() && currentCell == before.current && unchanged == before.others.size();
     if (undoable) {
         undoList = std::move(before.undo);
+        remembered = currentCell;
         for (cell* c : added) keepForUndo(c);
     }
     historyChanged();

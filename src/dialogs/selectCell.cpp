@@ -171,7 +171,7 @@ void selectCell::newCellName(QStandardItem* item) {
     const auto change = [=] {
         if (!c || name.isEmpty() || drawing->existCellname(name)) return;
         c->cellName = name;
-        drawing->setModifyChanged();
+        drawing->setModifyBeside();
     };
     QMetaObject::invokeMethod(
         this, [=, this] { changeCells(change); }, Qt::QueuedConnection);

@@ -55,7 +55,7 @@ void drawingField::forceCellGui(const QString& name) {
         } else {
             currentCell->cellName = name;
             macroAdd(onDrawing("currentCell->cellName=" + macroLiteral(name)));
-            setModifyChanged();
+            setModifyBeside();
         }
     }
     finish(this, setCellStatement(name));

@@ -121,7 +121,7 @@ void razive::setCellGui() {
 static bool rename(drawingField* drawing, const QString& name) {
     if (name.isEmpty() || drawing->existCellname(name)) return false;
     drawing->currentCell->cellName = name;
-    drawing->setModifyChanged();
+    drawing->setModifyBeside();
     return true;
 }
 

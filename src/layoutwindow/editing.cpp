@@ -165,7 +165,10 @@ void razive::extractCell() {
 
 // --- Grouping and flattening ---
 
-void razive::group() { drawing->group(); }
+void razive::group() {
+    drawing->expectAnyChange();
+    drawing->group();
+}
 
 static void groupBy(razive* window, operation work, const char* name) {
     window->warnNoSelectedElements();

@@ -206,7 +206,7 @@ bool razive::saveAs() {
     setTitle(currentFilename());
     emit lastFilesAdd(currentFilename());
     // The name that stays still holds the design as it was.
-    if (unsaved && currentFilename() == old && file != old) drawing->setModifyChanged();
+    if (unsaved && currentFilename() == old && file != old) drawing->setModifyBeside();
     return !drawing->modified();
 }
 

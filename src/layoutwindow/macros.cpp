@@ -55,7 +55,7 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isRe
     const QString folder = QDir::currentPath();
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     run.isReceived = isReceived;
-    if (takesLocks) run.manageMutexes();
+    takesLocks ? run.manageMutexes() : drawing->expectAnyChange();
     const int code = run.executeFile(file, &report, parameter);
     QDir::setCurrent(folder);
     recordMacro(file, parameter, true);

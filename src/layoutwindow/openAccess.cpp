@@ -45,7 +45,7 @@ void razive::oaShowCellInfo() {
     if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
     if (cell* const c = drawing->findCell(name)) {
         c->properties.clear();
-        drawing->setModifyChanged();
+        drawing->setModifyBeside();
     }
     drawing->mutexChangeUnlock();
 }

@@ -138,6 +138,7 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
     checkPins(c.device, pins);
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
+    design.expectAnyChange();
     macro run(tool.window(), nullptr);
     const QString folder = QFileInfo(file).absolutePath();
     run.load(&file);

@@ -1,12 +1,16 @@
 #include "python/scriptChange.h"
 
+#include "background/backgroundModule.h"
+#include "barcode/barcodeModule.h"
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "drawing/drawingField.h"
 #include "drc/designRules.h"
 #include "extraction/extractionModule.h"
+#include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 
 #include <QElapsedTimer>
@@ -30,13 +34,13 @@ static const char* const selecting[] = {
     "pSelect",     "pDeselect",     "cSelect",         "cDeselect",  "pathSelect",  "pathDeselect", "boxSelect",
     "boxDeselect", "polygonSelect", "polygonDeselect", "textSelect", "textDeselect"};
 
-// A canvas and a boolean tool do a lot else.
+// A canvas, a window and its tools do a lot else.
 static const char* const changing[] = {
     // files and cells
     "openFile", "importFile", "updateFile", "openView", "addCell", "newCell", "deleteCurrentCell", "deleteActuellCell",
     "setCell", "cellUp", "compareCell", "copyCurrentCell", "extractCurrentCell", "stripUnneeded",
     "stripIdenticalElements", "stripEmptyCells", "removeCellArrays", "removeNotOrthogonalCellref",
-    "removeScaledCellref", "relink", "prepareUndo", "undo", "redo", "resetUndo",
+    "removeScaledCellref", "relink", "prepareUndo", "undo", "redo", "resetUndo", "setModifyAdded", "setModifyChanged",
     // layers
     "deleteExceptOneLayer", "extractLayer", "extractActiveLayer", "deleteLayer", "swapLayer", "swapLayerSelect",
     "swapLayerAll", "sizeLayer", "copyLayer", "moveLayer", "mapLayer", "deleteText", "deleteZeroWidthPath",
@@ -61,7 +65,9 @@ static const char* const changing[] = {
     "netlistLoad", "buildConnect", "extractNetList", "extractedNetlistSave", "getExtractedNetList",
     "getExtracatedNetList", "autoPlace",
     // the extraction tool
-    "extractComponent", "removeExtractedDevices"};
+    "extractComponent", "removeExtractedDevices",
+    // barcodes and the pictures behind the design
+    "addBarcode", "vectorizePixel", "vectorizeThreshold"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
@@ -95,8 +101,8 @@ scriptEffect scriptChange::of(const char* function) {
     if (const char* name = within("meth_designRules_"))
         return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
-         {"meth_layoutDesign_", "meth_drawingField_", "meth_booleanHandler_", "meth_netListModule_",
-          "meth_extractionModule_"})
+         {"meth_layoutDesign_", "meth_drawingField_", "meth_razive_", "meth_booleanHandler_", "meth_netListModule_",
+          "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_"})
         if (const char* name = within(whole))
             return contains(changing, name) ? scriptEffect::edits : scriptEffect::none;
     return scriptEffect::none;
@@ -112,6 +118,10 @@ scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
     if (effect != scriptEffect::none) lock(design);
 }
 
+scriptChange::scriptChange(scriptEffect effect, razive* window) {
+    if (effect != scriptEffect::none) lock(window->drawing);
+}
+
 scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
     if (effect != scriptEffect::none) lock(tool->design());
 }
@@ -121,6 +131,14 @@ scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
 }
 
 scriptChange::scriptChange(scriptEffect effect, extractionModule* tool) {
+    if (effect != scriptEffect::none) lock(&tool->design());
+}
+
+scriptChange::scriptChange(scriptEffect effect, barcodeModule* tool) {
+    if (effect != scriptEffect::none) lock(&tool->design());
+}
+
+scriptChange::scriptChange(scriptEffect effect, backgroundModule* tool) {
     if (effect != scriptEffect::none) lock(&tool->design());
 }
 

@@ -4,6 +4,8 @@
 
 #include <QVarLengthArray>
 
+class backgroundModule;
+class barcodeModule;
 class booleanHandler;
 class cell;
 class designRules;
@@ -11,6 +13,7 @@ class element;
 class extractionModule;
 class layoutDesign;
 class netListModule;
+class razive;
 
 // What a call of a script does to a design. Selecting is no change that a user would save.
 enum class scriptEffect { none, selects, edits };
@@ -26,9 +29,12 @@ class scriptChange {
     static scriptEffect of(const char* function);  // by the name that the generator gives to it
 
     scriptChange(scriptEffect effect, layoutDesign* design);
+    scriptChange(scriptEffect effect, razive* window);
     scriptChange(scriptEffect effect, booleanHandler* tool);
     scriptChange(scriptEffect effect, netListModule* tool);
     scriptChange(scriptEffect effect, extractionModule* tool);
+    scriptChange(scriptEffect effect, barcodeModule* tool);
+    scriptChange(scriptEffect effect, backgroundModule* tool);
     scriptChange(scriptEffect effect, designRules* rules);
     scriptChange(scriptEffect effect, cell* c);
     scriptChange(scriptEffect effect, const element* e);

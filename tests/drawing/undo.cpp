@@ -197,6 +197,38 @@ TEST(undo, bringsBackWhatNobodyPrepared) {
     EXPECT_EQ(d.currentCell->countElements(), 0);
 }
 
+// The same elements are there, but not as the last edit left them.
+TEST(undo, endsWithAChangeThatNobodyExpected) {
+    edited d;
+    d.deselectAll();
+    d.currentCell->firstElement->thisElement->select = true;
+    changeDesign(
+        d,
+        [&] {
+            d.at({{0, 0}, {5, 5}}).move();
+        },
+        {}, reach::selection);
+    d.selectAll();
+    d.at({{0, 0}, {7, 7}}).move();
+    const QStringList now = d.dump();
+    QString told;
+    QObject::connect(&d, &drawingField::message, [&told](const QString& text) { told = text; });
+    d.undo();
+    EXPECT_EQ(d.dump(), now);
+    EXPECT_EQ(told, "The cell has changed since then: there is no way back.");
+    EXPECT_FALSE(d.canUndo());
+}
+
+TEST(undo, staysInItsCell) {
+    edited d;
+    d.prepareUndo();
+    d.deleteSelect();
+    d.currentCell = d.make("other");  // as a macro can
+    const QStringList now = d.dump();
+    d.undo();
+    EXPECT_EQ(d.dump(), now);
+}
+
 TEST(undo, keepsANameGivenSince) {
     edited d;
     cell* top = d.make("top");

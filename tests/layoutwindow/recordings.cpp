@@ -7,9 +7,11 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "netlist/netListModule.h"
 #include "render/paintPixmapThread.h"
 #include "setup/errorreport.h"
 
@@ -22,6 +24,7 @@
 #include <QMouseEvent>
 #include <QSpinBox>
 #include <QTemporaryDir>
+#include <gmock/gmock.h>
 
 #include <map>
 #include <random>
@@ -219,6 +222,7 @@ struct explorer : session {
         answers.setInterval(1);
         QObject::connect(&answers, &QTimer::timeout, [this] {
             if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) answer(dialog);
+            if (QWidget* menu = QApplication::activePopupWidget()) menu->close();
         });
         answers.start();
     }
@@ -289,6 +293,18 @@ struct explorer : session {
         serveUntil([this] { return !window->workThread->isRunning(); }, 60000);
     }
 
+    // As the Python binding does it.
+    void callAsScript() {
+        static constexpr void (drawingField::*calls[])() = {&drawingField::deleteSelect, &drawingField::toPolygon,
+                                                            &drawingField::mergeSelect, &drawingField::removeCellArrays,
+                                                            &drawingField::selectAll};
+        ASSERT_TRUE(drawing->lockForCall());
+        drawing->expectAnyChange();
+        const int what = upTo(int(std::size(calls)) + 2);
+        what < int(std::size(calls)) ? (drawing->*calls[what])() : window->group();
+        drawing->unlockAfterCall();
+    }
+
     QList<const commandRow*> modes, edits;
     QTimer answers;
 };
@@ -345,9 +361,18 @@ TEST(recordings, undoAndRedoPassEveryState) {
         QObject::connect(s.drawing, &drawingField::undoEnable, [&seen](bool can) {
             if (!can) seen.clear();  // there is no way back to them
         });
+        QObject::connect(s.drawing, &drawingField::message, [](const QString& text) {
+            EXPECT_FALSE(text.contains("there is no way back")) << "every change was prepared";
+        });
         for (int round = 0; round < 5; ++round) {
             for (int i = 0; i < 12; ++i) {
-                s.explore();
+                if (s.upTo(8)) {
+                    s.explore();
+                } else {  // becomes a part of the edit before
+                    const state last = everything(s.drawing);
+                    while (!seen.empty() && seen.back() == last) seen.pop_back();
+                    s.callAsScript();
+                }
                 seen.push_back(everything(s.drawing));
             }
             const std::vector<state> known = seen;
@@ -370,6 +395,68 @@ TEST(recordings, undoAndRedoPassEveryState) {
             }
             seen.assign(passed.rbegin(), passed.rend() - stay);
         }
+    }
+}
+
+// Scripts and other tools call these without a word to undo. It gives a state that was there before, or ends.
+TEST(recordings, undoIsRightAfterEveryCall) {
+    QTemporaryDir folder;
+    const auto file = [&folder](const char* name, const char* text) {
+        QFile f(folder.filePath(name));
+        EXPECT_TRUE(f.open(QIODevice::WriteOnly));
+        f.write(text);
+        return f.fileName();
+    };
+    const QString macro =
+        file("delete.razive", "#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->deleteSelect();}");
+    const QString netlist = file("a.sp", ".subckt inv in out\nR1 in out 1k\n.ends\n");
+    const struct {
+        const char* name;
+        std::function<void(razive*)> make;
+    } calls[] = {
+        {"group", [](razive* w) { w->group(); }},
+        {"elements", [](razive* w) { w->drawing->deleteSelect(); }},
+        {"places", [](razive* w) { w->drawing->swapLayer(1, 2); }},
+        {"boolean", [](razive* w) { w->booleanTool->setA(), w->booleanTool->aPlusBDel(); }},
+        {"barcode",
+         [](razive* w) {
+             w->drawing->point(0, 0), w->drawing->point(900000, 300000);
+             w->barcodeTool->addBarcode("A1");
+         }},
+        {"rules", [](razive* w) { w->drcTool->minimumDistance(2000, 1, 1); }},
+        {"macro", [&](razive* w) { w->executeMacroForce(macro, ""); }},
+        {"netlist",
+         [&](razive* w) { w->netlistTool->netlistLoad(netlist), w->netlistTool->autoPlace(true, true, 1, 100); }},
+        {"import",
+         [](razive* w) {
+             const QTemporaryDir other;
+             w->drawing->saveFile(other.filePath("a.gds"));
+             w->drawing->swapLayer(1, 2);
+             w->drawing->importFile(other.filePath("a.gds"));
+             w->drawing->updateFile(other.filePath("a.gds"));
+         }},
+    };
+    for (const auto& call : calls) {
+        SCOPED_TRACE(call.name);
+        editor e;
+        for (int n = 0; n < 6; ++n) e.drawing->currentCell->addBox(300 * n, 200 * n, 900, 500, 1 + n % 3);
+        const auto content = [&e] { return everything(e.drawing)[e.drawing->currentCell->cellName]; };
+        const QStringList before = content();
+        e.drawing->currentCell->firstElement->thisElement->select = true;
+        const auto move = [&e] { e.drawing->currentCell->moveSelect(QPoint(50, 0)); };
+        changeDesign(*e.drawing, move, {}, reach::selection);
+        const QStringList edited = content();
+        e.drawing->selectAll();
+        call.make(e.window);
+        const QStringList called = content();
+        bool ended = !e.drawing->canUndo();
+        QObject::connect(e.drawing, &drawingField::message,
+                         [&ended](const QString& text) { ended |= text.contains("there is no way back"); });
+        while (e.drawing->canUndo()) {
+            e.window->undo();
+            EXPECT_THAT((QList{before, edited, called}), testing::Contains(content()));
+        }
+        EXPECT_EQ(content(), ended ? called : before);
     }
 }
 

@@ -6,8 +6,8 @@ import threading
 import unittest
 
 import mwcore
-from PyQt6.QtCore import QEvent
-from PyQt6.QtGui import QPixmap
+from PyQt6.QtCore import QEvent, QMetaObject, QPoint
+from PyQt6.QtGui import QColor, QImage, QPixmap
 from PyQt6.QtWidgets import QApplication, QWidget
 
 application = QApplication([])
@@ -91,6 +91,59 @@ class Window(unittest.TestCase):
                 window.drawing.mutexReadUnlock()
             box.layerNum = 7
         self.assertEqual((cell.cellName, box.layerNum), ("undisturbed", 7))
+
+    def test_undo_passes_over_what_a_script_did_since_the_last_edit(self):
+        def barcode(window):
+            window.drawing.point(0, 0)
+            window.drawing.point(900000, 300000)
+            window.barcodeTool.addBarcode("A1")
+
+        def trace(window):
+            picture = QImage(40, 40, QImage.Format.Format_RGB32)
+            picture.fill(QColor("white"))
+            for x in range(10, 30):
+                for y in range(10, 30):
+                    picture.setPixelColor(x, y, QColor("black"))
+            with tempfile.TemporaryDirectory() as folder:
+                file = os.path.join(folder, "a.png")
+                picture.save(file)
+                window.backgroundTool.addBackground(file)
+            window.backgroundTool.setShapeColor(0, 0, 0)
+            window.backgroundTool.vectorizePixel(0)
+
+        def draw_sheet(window):
+            schematic = mwcore.project.newSchematic()
+            schematic.drawing.currentSheet.addText(QPoint(0, 0), QColor("red"), "note")
+            schematic.toRazive(window)
+
+        def run_macro(window):
+            with tempfile.NamedTemporaryFile("w", suffix=".razive") as macro:
+                macro.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){razive->drawing->deleteSelect();}")
+                macro.flush()
+                window.drcTool.loadViolationList(macro.name)
+
+        def shapes(window):
+            node, found = window.drawing.currentCell.firstElement, []
+            while node:
+                e = node.thisElement
+                found.append((e.isBox(), e.isCellref(), e.layerNum, [(p.x(), p.y()) for p in e.getPoints()]))
+                node = node.nextElement
+            return found
+
+        for call in (mwcore.razive.group, barcode, trace, draw_sheet, run_macro):
+            with self.subTest(call=call):
+                window = mwcore.project.newRazive()
+                for i in range(3):
+                    window.drawing.currentCell.addBox(100 * i, 0, 50, 50, 1)
+                window.drawing.currentCell.firstElement.thisElement.select = True
+                before = shapes(window)
+                QMetaObject.invokeMethod(window, "toPolygon")
+                edited = shapes(window)
+                QMetaObject.invokeMethod(window, "selectAll")
+                call(window)
+                self.assertNotIn(shapes(window), (before, edited))
+                QMetaObject.invokeMethod(window, "undo")
+                self.assertEqual(shapes(window), before)
 
     def test_the_interface_of_new_windows_is_the_host_s_choice(self):
         mwcore.project.defaultGui = False

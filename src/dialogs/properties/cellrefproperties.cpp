@@ -39,7 +39,7 @@ void cellrefproperties::oaShowCellInfo() {
     if (!c)
         oaCellInfo->hide();
     else if (oaAPI::showCellInfo(&c->properties))
-        drawing->setModifyChanged();
+        drawing->setModifyBeside();
 }
 
 void cellrefproperties::setElement(cellref* r) {

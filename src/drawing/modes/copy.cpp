@@ -28,7 +28,7 @@ static QStringList repetition(QPoint from, QPoint to, int copies) {
 static void copyRepeatedly(drawingField& d) {
     const QPoint from = d.enteredPoint(0), to = snapPointer(d), way = offset(from, to);
     d.step = 0;
-    d.setModifyAdded();
+    d.setModifyBeside();
     int copies = 2;
     const auto number = [&] {
         bool accepted = false;

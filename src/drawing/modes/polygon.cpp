@@ -32,7 +32,7 @@ static void takeBack(drawingField& d) {
 
 static void cancel(drawingField& d) {
     startOver(d);
-    d.setModifyAdded();
+    d.setModifyBeside();
 }
 
 // --- Finishing. When the design is busy, the corners stay for another click ---
