@@ -20,10 +20,17 @@ namespace {
 // A point list with a gap at the place of work, so that a ring of which every second point goes costs one pass.
 class gapList {
  public:
-    explicit gapList(const QList<QPoint>& points) : buffer(points.begin(), points.end()), end(buffer.size()) {}
+    explicit gapList(const QList<QPoint>& points) : end(points.size()) {
+        buffer.reserve(end);
+        for (QPoint p : points) buffer.push_back({p, int(buffer.size())});
+        start = end;
+    }
 
     int size() const { return int(buffer.size() - (end - start)); }
-    QPoint& operator[](int i) { return buffer[std::size_t(i) < start ? i : i + (end - start)]; }
+    QPoint& operator[](int i) { return at(i).point; }
+    // How far from the edge behind point i the points may lie that have been removed there.
+    float& drift(int i) { return at(i).drift; }
+    int origin(int i) { return at(i).origin; }  // its place in the given list
     void erase(int i) {
         moveGap(i);
         end++;
@@ -37,18 +44,23 @@ class gapList {
             shorter.resize(size());
             points->swap(shorter);
         }
-        std::copy(buffer.begin(), buffer.begin() + start, points->begin());
+        std::transform(buffer.begin(), buffer.begin() + start, points->begin(), [](const entry& e) { return e.point; });
     }
 
  private:
+    struct entry {
+        QPoint point;
+        int origin;
+        float drift = 0;
+    };
+    entry& at(int i) { return buffer[std::size_t(i) < start ? i : i + (end - start)]; }
     void moveGap(std::size_t i) {
         while (start < i) buffer[start++] = buffer[end++];
         while (start > i) buffer[--end] = buffer[--start];
     }
 
-    std::vector<QPoint> buffer;
-    std::size_t start = buffer.size();  // the gap lies from start to end
-    std::size_t end;
+    std::vector<entry> buffer;
+    std::size_t start, end;  // of the gap
 };
 
 // The points that a ring visits more than once: the ends of cut lines, and where it touches itself. Moving or removing
@@ -91,8 +103,10 @@ class sharedPoints {
 
 enum class corner { stays, flat, spike };
 
-corner classify(QPoint a, QPoint b, QPoint c) {
-    double distance;
+constexpr double straight = 2;  // a point nearer to an edge than this isn't needed
+
+corner classify(QPoint a, QPoint b, QPoint c, double* off) {
+    double& distance = *off;
     corner kind = corner::spike;
     const auto span = [](QPoint p, QPoint q) {
         return std::abs(std::int64_t(p.x()) - q.x()) + std::abs(std::int64_t(p.y()) - q.y());
@@ -105,11 +119,22 @@ corner classify(QPoint a, QPoint b, QPoint c) {
         distance = element::distance(a, c, b);
         kind = corner::flat;
     }
-    if (std::abs(distance) >= 2) return corner::stays;
+    distance = std::abs(distance);
+    if (distance >= straight) return corner::stays;
     if (kind == corner::spike) return kind;
     const bool oneVertical = (a.x() == b.x()) != (b.x() == c.x());
     const bool oneHorizontal = (a.y() == b.y()) != (b.y() == c.y());
     return oneVertical || oneHorizontal || !element::nearlyParallel(a, b, b, c) ? corner::stays : kind;
+}
+
+// How far the points between two of a ring lie from the edge that is to stand for them.
+double furthest(const pointArray& ring, int from, int to) {
+    constexpr int most = 1000;  // no edge is worth more time
+    if (to - from > most) return straight;
+    double distance = 0;
+    for (int i = from + 1; i < to; i++)
+        distance = std::max(distance, std::abs(element::distance(ring.at(from), ring.at(to), ring.at(i))));
+    return distance;
 }
 
 bool oneApart(int a, int b) { return std::abs(std::int64_t(a) - b) == 1; }
@@ -332,6 +357,12 @@ void pointArray::removeNotNeeded(bool force) {
         if (!shared.contains(p, a) && !shared.contains(p, c)) snapBesideSpike(a, b, c);
     };
 
+    // Each point that goes lies close to the new edge, but those that went before may lie farther from it than from
+    // theirs: in the end a long arc would be a chord.
+    const auto drifted = [&](int i, int j, double distance) {
+        return std::max(p.drift(i), p.drift(j)) + float(distance);
+    };
+
     for (int i = 0, next; i < p.size() - 1; i = next) {
         next = i + 1;
         if (p[i] == p[i + 1]) {
@@ -347,12 +378,18 @@ void pointArray::removeNotNeeded(bool force) {
             }
         }
         if (!straighten || i >= p.size() - 2) continue;
-        const corner kind = classify(p[i], p[i + 1], p[i + 2]);
+        double distance;
+        const corner kind = classify(p[i], p[i + 1], p[i + 2], &distance);
         if (kind == corner::stays || shared.contains(p, p[i + 1])) continue;
         if (kind == corner::spike) {
             snap(p[i], p[i + 1], p[i + 2]);
             keepClosed(i);
             keepClosed(i + 2);
+        } else {
+            float drift = drifted(i, i + 1, distance);
+            if (drift >= straight) drift = float(furthest(*this, p.origin(i), p.origin(i + 2)));
+            if (drift >= straight) continue;
+            p.drift(i) = drift;
         }
         notNeededPoints++;
         p.erase(i + 1);
@@ -361,9 +398,15 @@ void pointArray::removeNotNeeded(bool force) {
 
     while (straighten && p.size() >= 4) {
         const int end = p.size() - 1;
-        const corner kind = classify(p[1], p[0], p[end - 1]);
+        double distance;
+        const corner kind = classify(p[1], p[0], p[end - 1], &distance);
         if (kind == corner::stays || shared.contains(p, p[0])) break;
-        if (kind == corner::spike) snap(p[1], p[0], p[end - 1]);
+        const float drift = drifted(0, end - 1, distance);
+        if (kind == corner::spike)
+            snap(p[1], p[0], p[end - 1]);
+        else if (drift >= straight)
+            break;
+        p.drift(0) = drift;
         notNeededPoints++;
         p.erase(end);
         p[0] = p[end - 1];

@@ -1,10 +1,12 @@
+#include "database/element.h"
 #include "geometry/pointArray.h"
-
+#include "geometry/rectangle.h"
 #include "geometry/regions.h"
 #include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <numbers>
 
 namespace {
@@ -42,6 +44,30 @@ TEST(cleanup, straightensRings) {
         pointArray whole = given;
         whole.clean();
         EXPECT_EQ(whole, simple) << what;
+    }
+}
+
+// Each of their points lies close to the line through its neighbours.
+TEST(cleanup, keepsLongCurves) {
+    for (double width : {400.0, 5000.0, 200000.0}) {
+        pointArray ellipse;
+        for (int i = 0; i <= 3000; i++) {
+            const double angle = 2 * std::numbers::pi * (i % 3000) / 3000;
+            ellipse << QPoint(qRound(width / 2 * std::cos(angle)), qRound(100000 * std::sin(angle)));
+        }
+        pointArray cleaned = ellipse;
+        cleaned.clean();
+        EXPECT_LT(cleaned.size(), 2000) << width;
+        const auto isNear = [&](QPoint p) {
+            const QRect around = rectangle::between(p - QPoint(2, 2), p + QPoint(2, 2));
+            for (int i = 1; i < cleaned.size(); i++) {
+                const QPoint a = cleaned.at(i - 1), b = cleaned.at(i);
+                if (rectangle::touches(rectangle::between(a, b), around) && std::abs(element::distance(a, b, p)) < 2)
+                    return true;
+            }
+            return false;
+        };
+        EXPECT_TRUE(std::ranges::all_of(ellipse, isNear)) << width;
     }
 }
 
