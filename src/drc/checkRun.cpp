@@ -212,31 +212,40 @@ struct part {
     std::vector<failure> failing = {};
 };
 
-}  // namespace
+QPoint rest(QPoint at, int period) {
+    const auto within = [period](int v) { return v % period + (v % period < 0 ? period : 0); };
+    return QPoint(within(at.x()), within(at.y()));
+}
 
-void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
+// Places where a group's shapes get the same answer have one key.
+layerTree::neighbours keyOf(const layerTree::group& g, QPoint at, int period) {
+    return {&g, nullptr, rest(at, period)};
+}
+
+std::vector<part> partsOf(const layerTree& tree, int period) {
     std::vector<part> parts;
-    const auto addParts = [&](const layerTree::group& g, QPoint moved) {
+    const auto add = [&](const layerTree::group& g, QPoint moved) {
         for (int from = 0, all = int(g.shapes.size()); from < all; from += 1000)
             parts.push_back({&g, moved, from, std::min(all, from + 1000)});
     };
-    const auto rest = [period](QPoint at) {
-        const auto within = [period](int v) { return v % period + (v % period < 0 ? period : 0); };
-        return QPoint(within(at.x()), within(at.y()));
-    };
-    const auto keyOf = [&](const layerTree::group& g, QPoint at) {
-        return layerTree::neighbours{&g, nullptr, rest(at)};
-    };
     if (period == 1) {
-        for (const layerTree::group& g : tree.groups()) addParts(g, {});
-    } else {
-        std::unordered_set<layerTree::neighbours, layerTree::hash> known;
-        tree.eachPlace(tree.holders([](const layerTree::group& g) { return !g.shapes.empty(); }),
-                       [&](const layerTree::group& g, QPoint at) {
-                           check();
-                           if (known.insert(keyOf(g, at)).second) addParts(g, rest(at));
-                       });
+        for (const layerTree::group& g : tree.groups()) add(g, {});
+        return parts;
     }
+    abortCheck check;
+    std::unordered_set<layerTree::neighbours, layerTree::hash> known;
+    tree.eachPlace(tree.holders([](const layerTree::group& g) { return !g.shapes.empty(); }),
+                   [&](const layerTree::group& g, QPoint at) {
+                       check();
+                       if (known.insert(keyOf(g, at, period)).second) add(g, rest(at, period));
+                   });
+    return parts;
+}
+
+}  // namespace
+
+void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
+    std::vector<part> parts = partsOf(tree, period);
     inParallel(tree.top().count, int(parts.size()), [&](int job) {
         part& p = parts[job];
         for (int i = p.from; i < p.to; i++) {
@@ -253,17 +262,17 @@ void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
     std::unordered_set<const layerTree::group*> groups;
     for (const part& p : parts)
         for (const failure& f : p.failing) {
-            failing[keyOf(*p.in, p.moved)].push_back(&f);
+            failing[keyOf(*p.in, p.moved, period)].push_back(&f);
             groups.insert(p.in);
         }
     const auto wrong = tree.holders([&](const layerTree::group& g) { return groups.contains(&g); });
     tree.eachPlace(wrong, [&](const layerTree::group& g, QPoint at) {
-        const auto found = failing.find(keyOf(g, at));
+        const auto found = failing.find(keyOf(g, at, period));
         if (found == failing.end()) return;
         for (const failure* f : found->second) {
             check();
             const layerTree::place p{&g.shapes[f->shape], at};
-            if (isChecked(p.box())) tell(f->found, difference(at, rest(at)), p, nullptr, false);
+            if (isChecked(p.box())) tell(f->found, difference(at, rest(at, period)), p, nullptr, false);
         }
     });
 }
