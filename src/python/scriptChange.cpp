@@ -69,6 +69,10 @@ static const char* const changing[] = {
     // barcodes and the pictures behind the design
     "addBarcode", "vectorizePixel", "vectorizeThreshold"};
 
+static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  "deleteLayer",     "sizeLayer",
+                                         "copyLayer",    "moveLayer",           "swapLayerAll",    "mapLayer",
+                                         "deleteText",   "deleteZeroWidthPath", "removeCellArrays"};
+
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
                                               "setCheckRegion",     "setList",
@@ -104,7 +108,9 @@ scriptEffect scriptChange::of(const char* function) {
          {"meth_layoutDesign_", "meth_drawingField_", "meth_razive_", "meth_booleanHandler_", "meth_netListModule_",
           "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_"})
         if (const char* name = within(whole))
-            return contains(changing, name) ? scriptEffect::edits : scriptEffect::none;
+            return contains(everywhere, name) ? scriptEffect::editsEveryCell
+                   : contains(changing, name) ? scriptEffect::edits
+                                              : scriptEffect::none;
     return scriptEffect::none;
 }
 
@@ -116,6 +122,7 @@ void scriptChange::lock(layoutDesign* design) {
 
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
     if (effect != scriptEffect::none) lock(design);
+    if (effect == scriptEffect::editsEveryCell && design->firstCell && design->firstCell->nextCell) design->resetUndo();
 }
 
 scriptChange::scriptChange(scriptEffect effect, razive* window) {

@@ -16,7 +16,8 @@ class netListModule;
 class razive;
 
 // What a call of a script does to a design. Selecting is no change that a user would save.
-enum class scriptEffect { none, selects, edits };
+// Undo knows one cell: it ends where a call changes all of them.
+enum class scriptEffect { none, selects, edits, editsEveryCell };
 
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
 // script's side holds a lock of the design. An edited cell or element marks a design that is shown as modified; the

@@ -296,7 +296,7 @@ struct explorer : session {
     // As the Python binding does it.
     void callAsScript() {
         static constexpr void (drawingField::*calls[])() = {&drawingField::deleteSelect, &drawingField::toPolygon,
-                                                            &drawingField::mergeSelect, &drawingField::removeCellArrays,
+                                                            &drawingField::mergeSelect, &drawingField::toBox,
                                                             &drawingField::selectAll};
         ASSERT_TRUE(drawing->lockForCall());
         drawing->expectAnyChange();

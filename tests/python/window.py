@@ -145,6 +145,17 @@ class Window(unittest.TestCase):
                 QMetaObject.invokeMethod(window, "undo")
                 self.assertEqual(shapes(window), before)
 
+    def test_undo_ends_where_a_script_changes_every_cell(self):
+        window = mwcore.project.newRazive()
+        cells = [window.drawing.currentCell, window.drawing.addCell().thisCell]
+        for cell in cells:
+            cell.addBox(0, 0, 50, 50, 1)
+        QMetaObject.invokeMethod(window, "selectAll")
+        QMetaObject.invokeMethod(window, "toPolygon")
+        window.drawing.deleteLayer(1)
+        QMetaObject.invokeMethod(window, "undo")
+        self.assertEqual([cell.firstElement for cell in cells], [None, None])
+
     def test_the_interface_of_new_windows_is_the_host_s_choice(self):
         mwcore.project.defaultGui = False
         bare = mwcore.project.newRazive()
