@@ -179,6 +179,19 @@ TEST(NetlistReaders, RealLookingFiles) {
     }
 }
 
+// Names in lists aren't read. The instances behind one don't get lost without a word.
+TEST(NetlistReaders, VhdlListsOfNamesAreRefusedWithTheirRow) {
+    for (const char* text :
+         {"entity e is\n port (a, b : in bit);\nend e;\n",
+          "architecture s of e is\n signal a, b : bit;\nbegin\n u : inv port map (i => a);\nend s;\n"}) {
+        errorreport report;
+        netListReader reader(text, "top", &report);
+        ASSERT_TRUE(reader.read(netlistVHDL));
+        EXPECT_TRUE(report.getReport().contains("':' expected (row 2)")) << text;
+        EXPECT_EQ(errorreport::getLastRang(), severity::error);
+    }
+}
+
 TEST(NetlistReaders, SpiceNodesHaveNoCase) {
     errorreport report;
     netListReader reader(".global VDD\n.subckt inv A y\nM1 Y a vdd vdd pch\n.ends\nR1 IN vdd 1\nR2 in VDD 1\n", "top",
