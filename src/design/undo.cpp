@@ -256,7 +256,7 @@ void layoutDesign::keepForUndo(cell* added) {
     if (canUndo()) undoList.front().list.remove.append(added);
 }
 
-// A cell that others place too leaves for good.
+// A cell that others place too leaves for good, and undo with it: it would not give them their references back.
 void layoutDesign::deleteForUndo(cell* c) {
     if (canUndo()) {
         cellsLeaving({c});
@@ -266,6 +266,7 @@ void layoutDesign::deleteForUndo(cell* c) {
         cellsLeft({c});
         setModifyChanged();
         if (!taken.isEmpty()) return;
+        resetUndo();
     }
     deleteCell(c);
 }

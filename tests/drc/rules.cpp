@@ -84,6 +84,20 @@ TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
     EXPECT_TRUE(design.findCell("TOP:Min"));
 }
 
+TEST_F(rules, markersPlacedElsewhereLeaveWithoutAWayBack) {
+    top->addBox(rect(0, 0, 9, 100), 1);
+    checks.nameRule("Min");
+    checks.minimumSize(10, 1);
+    cell* markers = design.findCell("TOP:Min");
+    ASSERT_TRUE(markers);
+    cell* other = design.addCell("OTHER");
+    other->addCellref(markers, QPoint(0, 0));
+    top->deleteRefs(markers);
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(other->countElements(), 0);
+    EXPECT_FALSE(design.canUndo());
+}
+
 TEST_F(rules, clearTakesAllMarkers) {
     top->addBox(rect(0, 0, 9, 100), 1);
     for (const char* name : {"a", "b"}) {

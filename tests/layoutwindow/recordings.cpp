@@ -351,7 +351,7 @@ std::map<QString, QStringList> everything(drawingField* drawing) {
 TEST(recordings, undoAndRedoPassEveryState) {
     using state = std::map<QString, QStringList>;
     const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 4);
-    for (int seed = 1; seed <= sessions; ++seed) {
+    for (int seed = std::max(1, qEnvironmentVariableIntValue("FROM")); seed <= sessions; ++seed) {
         SCOPED_TRACE(seed);
         std::vector<state> seen;
         explorer s(seed);
