@@ -66,9 +66,10 @@ static unsigned long long shapes(cell* c) {
 int drawingField::groupGlobal() {
     cell* grouped = groupOrReuse(this);
     if (!grouped) return 0;
-    int placed = 1;
+    int here = 0, elsewhere = 0;
     const unsigned long long least = shapes(grouped);
     for (cell* c : cellWalk(firstCell))
-        if (c != grouped && shapes(c) > least) placed += c->groupStructure(grouped);
-    return placed;
+        if (c != grouped && shapes(c) > least) (c == currentCell ? here : elsewhere) += c->groupStructure(grouped);
+    if (elsewhere > 0) resetUndo();  // it would bring back the current cell only
+    return 1 + here + elsewhere;
 }

@@ -316,6 +316,22 @@ TEST(undo, endsWhereADeletedCellIsNeeded) {
     EXPECT_EQ(d.currentCell->countElements(), 0);
 }
 
+TEST(undo, endsWithGroupsInOtherCells) {
+    for (const bool elsewhere : {false, true}) {
+        design d;
+        cell* const other = d.addCell("other");
+        for (cell* c : {d.currentCell, other}) {
+            c->addBox(0, 0, 10, 10, 1);
+            c->addBox(50, 0, 10, 10, c == other && !elsewhere ? 2 : 1);
+            c->addBox(90, 0, 30, 10, 3);
+        }
+        d.currentCell->selectLayer(1);
+        d.prepareUndo();
+        EXPECT_EQ(d.groupGlobal(), elsewhere ? 2 : 1);
+        EXPECT_NE(d.canUndo(), elsewhere);
+    }
+}
+
 TEST(undo, sharesThePointsOfLargeShapes) {
     design d;
     pointArray outline;
