@@ -65,10 +65,7 @@ int box::selectedEdges() const {
     return n;
 }
 
-bool box::somePointIn(QRect r) const {
-    const auto all = corners(rect);
-    return std::any_of(all.begin(), all.end(), [&](const corner& c) { return pointInRect(c.place, r); });
-}
+bool box::somePointIn(QRect r) const { return rectangle::containsCorner(r, rect); }
 
 bool box::everyPointIn(QRect r) const { return rectangle::contains(r, rect); }
 

@@ -73,7 +73,7 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
     if (limited) search.limit(10000);
     const auto look = [p](nearestSearch& s, elementList* n) {
         element* e = n->thisElement;
-        if (isReference(e) || !s.worthMeasuring(e, p)) return false;
+        if (!s.worthMeasuring(e, p) || isReference(e)) return false;
         const double d = e->nearestDistance(p);
         if (d > 1e99) return false;  // hidden
         const bool better = d < s.distance || (d == s.distance && e->pointInsideElement(p));
@@ -169,6 +169,7 @@ struct pointerSearch {
     bool gaveUp() { return all.gaveUp(); }
     bool look(elementList* n, QPoint p, int reach) {
         element* e = n->thisElement;
+        if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away
         const bool counts = underPointer(e, p, reach);
         if (!counts && (under.node || !all.worthMeasuring(e, p))) return false;
         QPoint corner;
@@ -187,7 +188,8 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
     pointerSearch search;
     if (limited) search.all.limit(10000);
     const auto look = [=](pointerSearch& s, elementList* n) {
-        return kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly) && s.look(n, p, reach);
+        return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
+               s.look(n, p, reach);
     };
     if (!searchInRuns(c->firstElement, &search, look)) return {};
     return search.first.node ? search.first : search.nearest;

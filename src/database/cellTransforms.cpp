@@ -2,6 +2,7 @@
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
+#include "database/elementRuns.h"
 #include "geometry/strans.h"
 #include "setup/system.h"
 
@@ -25,7 +26,10 @@ static void editSelected(cell* c, Operation operation, Arguments... arguments) {
         if (e->select) (e->*operation)(arguments...);
 }
 
-void cell::moveSelect(QPoint d) { edit(this, &element::moveSelect, d); }
+void cell::moveSelect(QPoint d) {
+    paintInfoState = 0;
+    eachInRuns(firstElement, [d](element* e) { e->moveSelect(d); });
+}
 void cell::move(QPoint d) { edit(this, &element::move, d); }
 // What is smaller than the grid or the shortest edge is gone afterwards.
 void cell::roundSelect(int grid) {

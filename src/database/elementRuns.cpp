@@ -2,6 +2,7 @@
 
 #include "setup/system.h"
 
+#include <cstdint>
 #include <exception>
 #include <mutex>
 #include <thread>
@@ -12,6 +13,23 @@ static constexpr int longest = 16384;  // nodes; less isn't worth a thread
 
 // What a run that is one of many asks itself, such as a placed cell, stays on its thread.
 static thread_local bool within = false;
+
+// The node behind so many at most, and how many there were. Most neighbours lie at equal distances in memory, so the
+// processor goes on from where the next one should be while it still reads the pointer to it.
+static elementList* behind(elementList* node, int most, int* count) {
+    std::uintptr_t step = 0;
+    for (*count = 0; node && *count < most; ++*count) {
+        const auto here = std::uintptr_t(node), next = std::uintptr_t(node->nextElement);
+        bool expected = next == here + step;
+        asm("" : "+r"(expected));  // or the compiler would wait for the pointer in both cases
+        if (!expected) {
+            step = next - here;
+            asm volatile("" : "+r"(step));
+        }
+        node = reinterpret_cast<elementList*>(here + step);
+    }
+    return node;
+}
 
 void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work) {
     std::mutex mutex;  // guards what follows
@@ -28,7 +46,7 @@ void inRuns(elementList* first, const std::function<void(int, elementList*, int)
     const auto take = [&] {
         const std::lock_guard guard(mutex);
         run r{runs++, next, 0};
-        for (; next && r.count < longest; r.count++) next = next->nextElement;
+        next = behind(next, longest, &r.count);
         return r;
     };
     const run begin = take();

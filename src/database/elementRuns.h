@@ -6,6 +6,7 @@
 #include <functional>
 #include <map>
 #include <mutex>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
@@ -23,15 +24,21 @@ void eachInRuns(elementList* first, Work work) {
     });
 }
 
-// Lets add(result, element) see each element. Every run fills a result of its own; they come back in order.
+// Lets add(result, element) see each element, or its node. Every run fills a result of its own; they come back in
+// order.
 template <class Result, class Add>
 std::vector<Result> gatherInRuns(elementList* first, Add add) {
     std::map<int, Result> runs;
     std::mutex mutex;
     inRuns(first, [&](int number, elementList* node, int count) {
         Result own{};
-        for (; count > 0; count--, node = node->nextElement)
-            if (node->thisElement) add(own, node->thisElement);
+        for (; count > 0; count--, node = node->nextElement) {
+            if (!node->thisElement) continue;
+            if constexpr (std::is_invocable_v<Add, Result&, elementList*>)
+                add(own, node);
+            else
+                add(own, node->thisElement);
+        }
         const std::lock_guard guard(mutex);
         runs.emplace(number, std::move(own));
     });

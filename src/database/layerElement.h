@@ -46,7 +46,7 @@ class layerElement : public element {
 
     bool selectable() const;  // the layer is shown and not locked
     void setSelected(bool on) {
-        select = on;
+        if (select != on) select = on;  // memory that stays as it is needn't be written back
         clearPoints();
     }
 };

@@ -18,7 +18,9 @@ class pointSelection {
     void clearBit(int i) { setBit(i, false); }
     int count() const;  // how many are selected
     bool any() const { return count() > 0; }
-    void clear() { marks.reset(); }
+    void clear() {
+        if (marks) marks.reset();
+    }
     void fill(int points);  // selects the first points and no other
 
     void insert(int i);       // a new unselected point stands at i

@@ -36,10 +36,12 @@ void pointShape::setPoints(pointArray list) {
 }
 
 bool pointShape::somePointIn(QRect r) const {
+    if (points.isRectangle()) return rectangle::containsCorner(r, points.dimension());
     return std::ranges::any_of(pointView(points), [&](QPoint p) { return pointInRect(p, r); });
 }
 
 bool pointShape::everyPointIn(QRect r) const {
+    if (points.isRectangle()) return rectangle::contains(r, points.dimension());
     return std::ranges::all_of(pointView(points), [&](QPoint p) { return pointInRect(p, r); });
 }
 

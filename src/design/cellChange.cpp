@@ -50,18 +50,26 @@ void cellChange::add(std::vector<row>* rows, const element* e) {
 }
 
 bool cellChange::finish(cell* c) {
-    if (std::exchange(finished, true)) return true;
+    if (finished) return true;
+    using rows = std::vector<row>;
+    std::vector<rows> runs = gatherInRuns<rows>(c->firstElement, [](rows& all, element* e) { add(&all, e); });
+    finished = true;
     auto next = staying.begin();
     elements = 0;
-    for (element* e : c->elements()) {
-        if (next != staying.end() && std::uintptr_t(e) == next->first) {
-            next->first += next->step;
-            if (--next->count == 0) ++next;
-        } else {
-            present.push_back(elements);
-        }
-        ++elements;
-    }
+    for (rows& run : runs)
+        for (row& r : run)
+            while (r.count > 0) {
+                std::int64_t passed = 1;
+                if (next == staying.end() || next->first != r.first) {
+                    present.push_back(elements);
+                } else {
+                    if (next->step == r.step) passed = std::min(next->count, r.count);
+                    next->pass(passed);
+                    if (next->count == 0) ++next;
+                }
+                r.pass(passed);
+                elements += passed;
+            }
     const bool complete = next == staying.end();
     staying = {};
     return complete;
@@ -69,13 +77,15 @@ bool cellChange::finish(cell* c) {
 
 // What is the same in both states isn't selected in the absent one. Where it has been selected since, the states
 // differ. False: the cell has got or lost elements since.
-bool cellChange::takeSelection(cell* c) {
+bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     struct found {
+        elementList* first;
         std::vector<std::pair<std::size_t, element*>> marked;  // by their places
-        std::size_t elements = 0;
+        std::size_t elements;
     };
-    const auto look = [](found& f, element* e) {
-        if (e->hasSelection()) f.marked.emplace_back(f.elements, e);
+    const auto look = [](found& f, elementList* node) {
+        if (!f.first) f.first = node;
+        if (node->thisElement->hasSelection()) f.marked.emplace_back(f.elements, node->thisElement);
         f.elements++;
     };
     std::vector<std::size_t> more;
@@ -91,6 +101,7 @@ bool cellChange::takeSelection(cell* c) {
             copies.push_back({here - differ + gone, exactCopy(e)});
             copies.back().held->deselectAll();
         }
+        if (f.first) stops->push_back({f.first, before + 1});
         before += f.elements;
     }
     if (before != elements) return false;
@@ -105,15 +116,26 @@ bool cellChange::takeSelection(cell* c) {
 }
 
 bool cellChange::exchange(cell* c) {
-    if (!finish(c) || !takeSelection(c)) return false;
+    std::vector<stop> stops;
+    if (!finish(c) || !takeSelection(c, &stops)) return false;
     std::vector<part> left;
     std::vector<std::size_t> come;
     left.reserve(present.size());
     come.reserve(absent.size());
     auto in = absent.begin();
     auto out = present.begin();
+    auto far = stops.begin();
     elementList** link = &c->firstElement;
     for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
+        // On to the last stop before the next difference.
+        for (; far != stops.end(); ++far) {
+            if (out != present.end() && *out < far->passed) break;
+            if (in != absent.end() && in->place + here < far->passed + there) break;
+            if (far->passed <= here) continue;
+            there += far->passed - here;
+            here = far->passed;
+            link = &far->node->nextElement;
+        }
         elementList* node = *link;
         if (in != absent.end() && in->place == there) {
             *link = new elementList(in++->held.release(), node);

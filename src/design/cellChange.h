@@ -9,6 +9,7 @@
 
 class cell;
 class element;
+class elementList;
 
 // What an edit makes of a cell: two states, of which the cell has one. Of the other only what is different is kept
 // here, so it costs what was changed, however large the cell is.
@@ -35,9 +36,19 @@ class cellChange {
         std::uintptr_t first;
         std::int64_t step;
         std::int64_t count;
+
+        void pass(std::int64_t elements) {
+            first += step * elements;
+            count -= elements;
+        }
+    };
+    // A node on the way through the cell, and how many elements there are up to it.
+    struct stop {
+        elementList* node;
+        std::size_t passed;
     };
     static void add(std::vector<row>* rows, const element* e);
-    bool takeSelection(cell* c);
+    bool takeSelection(cell* c, std::vector<stop>* stops);
 
     std::vector<part> absent;          // of the other state
     std::vector<std::size_t> present;  // places of those that the cell has instead

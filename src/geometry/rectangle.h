@@ -34,6 +34,17 @@ inline bool contains(const QRect& outer, const QRect& inner) {
     return contains(outer, lower(inner)) && contains(outer, upper(inner));
 }
 
+// Whether one of the inner one's corners lies in the outer one. Asked for millions that lie anywhere, it has no
+// branches, which the processor would guess wrong.
+inline bool containsCorner(const QRect& outer, const QRect& inner) {
+    const auto within = [](int least, int a, int b, int most) {
+        return ((least <= a) & (a <= most)) | ((least <= b) & (b <= most));
+    };
+    const bool across = within(outer.left(), inner.left(), inner.right(), outer.right());
+    const bool upward = within(outer.bottom(), inner.bottom(), inner.top(), outer.top());
+    return across & upward;
+}
+
 // Whether they share a point; a common border is enough.
 inline bool touches(const QRect& a, const QRect& b) {
     return a.left() <= b.right() && b.left() <= a.right() && a.bottom() <= b.top() && b.bottom() <= a.top();

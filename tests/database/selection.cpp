@@ -1,3 +1,4 @@
+#include "database/cell.h"
 #include "database/elementCount.h"
 #include "database/shapes.h"
 
@@ -35,6 +36,28 @@ TEST(selection, takesElementsByTheirPoints) {
         EXPECT_TRUE(e->select);
         e->fDeselect(aroundCorner);
         EXPECT_FALSE(e->select);
+    }
+}
+
+TEST(selection, takesRectanglesByTheirCorners) {
+    cell c;
+    for (int place = 0; place < 6 * 6 * 6 * 6; place++) {
+        const QRect r = rectangle::make(place % 6, place / 6 % 6, place % 6 + 3, place / 6 % 6 + 2);
+        const QRect window = rectangle::make(4, 4, 4 + place / 36 % 6, 4 + place / 216);
+        const pointArray ring{{r.right(), r.top()},
+                              {r.left(), r.top()},
+                              {r.left(), r.bottom()},
+                              {r.right(), r.bottom()},
+                              {r.right(), r.top()}};
+        int within = 0;
+        for (int i = 0; i < 4; i++) within += rectangle::contains(window, ring[i]);
+        for (element* e : {c.addBox(r, 1), c.addPolygon(ring, 1)}) {
+            e->fSelect(window);
+            EXPECT_EQ(e->select, within > 0);
+            e->deselectAll();
+            e->fAllSelect(window);
+            EXPECT_EQ(e->select, within == 4);
+        }
     }
 }
 

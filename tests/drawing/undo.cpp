@@ -372,3 +372,43 @@ TEST(undo, keepsTheOrderOfManyElements) {
     }
     EXPECT_EQ(int(before.size()), count);
 }
+
+// Places in a large cell are found without passing every element.
+TEST(undo, findsItsWayThroughManyElements) {
+    std::mt19937 random(5);
+    const auto any = [&random](int below) { return int(random() % unsigned(below)); };
+    design d;
+    cell* const c = d.currentCell;
+    for (int i = 0; i < 40000; i++) c->addBox(i, any(100), 1 + any(5), 1, 1);
+    const auto contents = [c] {
+        std::vector<std::pair<int, int>> all;
+        for (element* e : c->elements()) all.emplace_back(e->minimum().x(), e->minimum().y());
+        return all;
+    };
+    const std::function<void()> edits[] = {
+        [&] { c->moveSelect(QPoint(0, 1000)); },
+        [&] { c->copySelect(QPoint(0, 5000)); },
+        [&] { c->deleteSelect(); },
+        [&] { c->addBox(any(40000), -7, 3, 3, 1); },
+    };
+    std::vector<std::vector<std::pair<int, int>>> states{contents()};
+    for (int i = 0; i < 12; i++) {
+        c->deselectAll();
+        const int first = any(40000), last = first + any(i % 4 ? 20 : 9000);
+        int place = 0;
+        for (element* e : c->elements())
+            if (++place >= first && place < last) e->select = !any(3);
+        d.prepareUndoOfSelection();
+        edits[any(4)]();
+        states.push_back(contents());
+    }
+    for (std::size_t i = states.size() - 1; i-- > 0;) {
+        if (any(2)) c->fSelect(QRect(QPoint(any(40000), 9000), QPoint(40000, 0)));
+        d.undo();
+        ASSERT_TRUE(contents() == states[i]) << i;
+    }
+    for (std::size_t i = 1; i < states.size(); i++) {
+        d.redo();
+        ASSERT_TRUE(contents() == states[i]) << i;
+    }
+}
