@@ -20,6 +20,7 @@ class drc : public drcRegionMode, public designRules {
     // Asks for the parameters of a rule, then checks it beside the window; or, while that goes on, whether to end it.
     // GUI thread.
     void askAndCheck(int command);
+    std::atomic<bool> isChecking = false;  // for a command, beside the window
 
     using designRules::removeNoDrcViolations;
     using designRules::saveViolationList;
@@ -69,5 +70,4 @@ class drc : public drcRegionMode, public designRules {
     std::unique_ptr<violationRows> rows;  // of the dock
     std::unique_ptr<drcDock> dock;
     std::atomic<bool> refreshAsked = false;
-    std::atomic<bool> isChecking = false;  // for a command
 };

@@ -53,6 +53,7 @@ struct world {
     QPoint origin = {0, 0};
     int size = 0;  // of a shape; 0: as large as the range
 };
+inline void PrintTo(const world& w, std::ostream* out) { *out << w.name; }
 
 class shapeSource {
  public:

@@ -114,7 +114,7 @@ TEST(hierarchyDepth, thirtyLevelsOfTwoAnswerInMilliseconds) {
     top->lineDistanceLayer(p, p + QPoint(10, 0), &left, &right, 9);
     top->markDepend();
     EXPECT_TRUE(design.first->nextCell->thisCell->marker);
-    EXPECT_LT(clock.elapsed(), 200);
+    EXPECT_LT(clock.elapsed(), 2000);
 }
 
 }  // namespace

@@ -14,6 +14,11 @@ struct placementCase {
     bool mirrored;
 };
 
+// Names the tests; without it they would be called after the bytes in memory.
+void PrintTo(const placementCase& c, std::ostream* out) {
+    *out << '(' << c.angle << ", " << c.magnification << ", " << c.mirrored << ')';
+}
+
 // Where hand geometry puts a point of the cell: scaled, turned, then mirrored at the x axis, then moved.
 QPointF byHand(const placementCase& c, QPointF p, QPoint position) {
     const double a = c.angle * std::numbers::pi / 180;

@@ -148,6 +148,7 @@ TEST(designMutex, losesNoEditUnderLoad) {
 
     const int seconds = qEnvironmentVariableIntValue("LOCK_SECONDS");
     std::this_thread::sleep_for(std::chrono::milliseconds(seconds ? seconds * 1000 : 300));
+    while (!changed || !added) std::this_thread::yield();  // a busy machine
     end = true;
     for (std::thread& t : threads) t.join();
 

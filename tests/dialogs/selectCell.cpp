@@ -1,8 +1,8 @@
+#include "cpuClock.h"
 #include "dialogs/selectCell.h"
 
 #include "layoutwindow/editor.h"
 
-#include <QElapsedTimer>
 #include <QLineEdit>
 #include <QTreeView>
 
@@ -31,8 +31,7 @@ TEST(selectCell, showsAHierarchyLevelByLevel) {
         }
         below = cells;
     }
-    QElapsedTimer clock;
-    clock.start();
+    cpuClock clock;
     t.open();
     QModelIndex entry = t.top(0);
     for (; t.view->model()->rowCount(entry); entry = t.view->model()->index(0, 0, entry)) t.view->expand(entry);

@@ -169,7 +169,7 @@ TEST(design, losesNoEditUnderLoad) {
     QElapsedTimer clock;
     clock.start();
     const int seconds = std::max(qEnvironmentVariableIntValue("LOCK_SECONDS"), 1);
-    while (clock.elapsed() < seconds * 1000) {  // the user
+    while (clock.elapsed() < seconds * 1000 || !changes) {  // the user
         if (d.mutexChangeGuiTryLock()) {
             d.at({{0, 0}, {5, 5}}).box();
             ++boxes;

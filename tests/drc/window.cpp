@@ -81,13 +81,13 @@ TEST(ruleCommands, askWhetherToEndARunningCheck) {
     ruleWindow w;
     cell* part = w.drawing->addCell("part");
     part->addBox(0, 0, 10, 10, 1);
-    w.drawing->currentCell->addCellrefArray(part, QPoint(0, 0), QPoint(20, 20), 3000, 3000);
+    w.drawing->currentCell->addCellrefArray(part, QPoint(0, 0), QPoint(20, 20), 30000, 30000);
     for (const auto& answer : {std::function(enterFaultyValues), std::function([](QDialog* question) {
                                    question->findChild<QPushButton*>()->click();
                                })}) {
         const whenAsked asked(answer);
         w.rules->askAndCheck(commands::overlappingElements);
-        QTest::qWait(50);
+        serveUntil([&] { return w.rules->isChecking || !w.window->workThread->isRunning(); });
     }
     w.waitForCheck();
     EXPECT_TRUE(w.rules->getResult().endsWith(": not completed\n"));

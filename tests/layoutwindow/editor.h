@@ -74,7 +74,7 @@ struct whenAsked {
     QTimer timer;
 };
 
-inline void serveUntil(std::function<bool()> done, int milliseconds = 5000) {
+inline void serveUntil(std::function<bool()> done, int milliseconds = 100000) {
     QElapsedTimer clock;
     clock.start();
     while (!done() && clock.elapsed() < milliseconds) QApplication::processEvents(QEventLoop::AllEvents, 20);

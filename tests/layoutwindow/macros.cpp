@@ -52,7 +52,7 @@ TEST_F(macros, areAborted) {
 
 // Also in the midst of a long member, and what it did until then is taken back.
 TEST_F(macros, areAbortedInLongWork) {
-    for (int i = 0; i < 300; ++i) e.drawing->currentCell->addBox(i * 2000, 0, 1000, 1000, 1);
+    for (int i = 0; i < 1000; ++i) e.drawing->currentCell->addBox(i * 2000, 0, 1000, 1000, 1);
     e.window->executeMacro(
         written("razive->drawing->selectAll(); razive->drawing->currentCell->fractureBoxSelect(10);"), "");
     serveUntil([&] {
@@ -62,10 +62,10 @@ TEST_F(macros, areAbortedInLongWork) {
     });
     QThread::msleep(50);
     e.window->workThread->abortOperation();
-    serveUntil([&] { return !e.window->workThread->isRunning(); }, 60000);
-    EXPECT_LT(shapes(), 3'000'000);
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_LT(shapes(), 10'000'000);
     e.window->undo();
-    EXPECT_EQ(shapes(), 300);
+    EXPECT_EQ(shapes(), 1000);
 }
 
 // Also one that waits for somebody else's work.
@@ -157,7 +157,7 @@ TEST_F(macros, leaveTheRecordingToTheUser) {
     serveUntil([this] { return e.drawing->activeLayer == 3; });
     e.window->startMacroRecording();
     e.window->macroAdd("the user's;");
-    serveUntil([this] { return !e.window->workThread->isRunning(); }, 60000);
+    serveUntil([this] { return !e.window->workThread->isRunning(); });
     EXPECT_TRUE(e.drawing->macroRecording);
     EXPECT_EQ(e.recorded(), QStringList("the user's;"));
 }

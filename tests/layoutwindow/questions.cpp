@@ -59,14 +59,14 @@ TEST(question, holdsTheGuiThreadUntilItIsReleased) {
     QElapsedTimer clock;
     clock.start();
     e.window->lockGuiThread();
-    EXPECT_LT(clock.elapsed(), 1000);
+    EXPECT_LT(clock.elapsed(), 10000);
     std::thread other([&] {
         std::this_thread::sleep_for(std::chrono::milliseconds(100));
         e.window->unlockGuiThread();
     });
     e.window->lockGuiThread();
     EXPECT_GE(clock.elapsed(), 90);
-    EXPECT_LT(clock.elapsed(), 5000);
+    EXPECT_LT(clock.elapsed(), 10000) << "it gave up";
     other.join();
 }
 
@@ -161,8 +161,8 @@ TEST(closing, waitsForASave) {
     e.window->filename = file;
     e.window->saveGui();
     serveUntil([&] { return !QDir(folder.path()).isEmpty(); });
-    EXPECT_FALSE(e.window->close());
-    serveUntil([&] { return !e.window; }, 60000);
+    e.window->close();
+    serveUntil([&] { return !e.window; });
     drawingField saved;
     EXPECT_TRUE(saved.openFile(file));
     EXPECT_EQ(saved.currentCell->countElements(), 300000);

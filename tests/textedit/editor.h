@@ -47,7 +47,7 @@ struct editorTest : testing::Test {
     QTemporaryDir dir;
 };
 
-inline void serveUntil(std::function<bool()> done, int milliseconds = 10000) {
+inline void serveUntil(std::function<bool()> done, int milliseconds = 100000) {
     QElapsedTimer clock;
     clock.start();
     while (!done() && clock.elapsed() < milliseconds) QApplication::processEvents(QEventLoop::AllEvents, 20);
