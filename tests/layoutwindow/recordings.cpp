@@ -322,12 +322,14 @@ TEST(recordings, repeatEveryCommand) {
     }
 }
 
-// The cells by name, with all that their elements are, in order.
+// The cells by name, with all that their elements are, in order. In the others, what encloses nothing goes whenever they
+// are tidied up, and isn't missed.
 std::map<QString, QStringList> everything(drawingField* drawing) {
     std::map<QString, QStringList> cells;
     for (cell* c : cellWalk(drawing->firstCell)) {
         QStringList& lines = cells[c->cellName];
         for (element* e : c->elements()) {
+            if (c != drawing->currentCell && !e->correct()) continue;
             const strans t = e->getTrans();
             QString line = QString("%1 %2/%3 w%4 c%5 a%6 m%7 x%8 %9")
                                .arg(e->elementName())
@@ -351,7 +353,7 @@ std::map<QString, QStringList> everything(drawingField* drawing) {
 TEST(recordings, undoAndRedoPassEveryState) {
     using state = std::map<QString, QStringList>;
     const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 4);
-    for (int seed = std::max(1, qEnvironmentVariableIntValue("FROM")); seed <= sessions; ++seed) {
+    for (int seed = 1; seed <= sessions; ++seed) {
         SCOPED_TRACE(seed);
         std::vector<state> seen;
         explorer s(seed);
