@@ -322,8 +322,8 @@ TEST(recordings, repeatEveryCommand) {
     }
 }
 
-// The cells by name, with all that their elements are, in order. In the others, what encloses nothing goes whenever they
-// are tidied up, and isn't missed.
+// The cells by name, with all that their elements are, in order. In the others, what encloses nothing goes whenever
+// they are tidied up, and isn't missed.
 std::map<QString, QStringList> everything(drawingField* drawing) {
     std::map<QString, QStringList> cells;
     for (cell* c : cellWalk(drawing->firstCell)) {
