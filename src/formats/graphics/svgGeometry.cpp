@@ -103,24 +103,29 @@ affine svgTransform(QStringView list, QStringList* unknown) {
     return all;
 }
 
+std::optional<QRectF> svgViewBox(QStringView text) {
+    svgNumbers numbers(text);
+    double x = 0, y = 0, width = 0, height = 0;
+    if (!numbers.next(&x) || !numbers.next(&y) || !numbers.next(&width) || !numbers.next(&height)) return {};
+    return QRectF(x, y, width, height);
+}
+
 affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect) {
     affine map;
     map.translate(room.x(), room.y());
-    svgNumbers numbers(viewBox);
-    double x = 0, y = 0, width = 0, height = 0;
-    if (!numbers.next(&x) || !numbers.next(&y) || !numbers.next(&width) || !numbers.next(&height)) return map;
-    if (width <= 0 || height <= 0 || room.isEmpty()) return map;
-    double sx = room.width() / width, sy = room.height() / height;
+    const std::optional<QRectF> box = svgViewBox(viewBox);
+    if (!box || box->isEmpty() || room.isEmpty()) return map;
+    double sx = room.width() / box->width(), sy = room.height() / box->height();
     if (!aspect.contains(u"none")) {
         sx = sy = aspect.contains(u"slice") ? std::max(sx, sy) : std::min(sx, sy);
         const auto share = [aspect](QStringView least, QStringView most) {
             return aspect.contains(least) ? 0 : aspect.contains(most) ? 1 : 0.5;
         };
-        map.translate((room.width() - width * sx) * share(u"xMin", u"xMax"),
-                      (room.height() - height * sy) * share(u"YMin", u"YMax"));
+        map.translate((room.width() - box->width() * sx) * share(u"xMin", u"xMax"),
+                      (room.height() - box->height() * sy) * share(u"YMin", u"YMax"));
     }
     map.scale(sx, sy);
-    map.translate(-x, -y);
+    map.translate(-box->x(), -box->y());
     return map;
 }
 

@@ -8,6 +8,7 @@
 #include <QRectF>
 #include <QStringView>
 
+#include <optional>
 #include <vector>
 
 // The little languages within the attributes of SVG files. Coordinates are those of the picture: y points down.
@@ -30,6 +31,8 @@ class svgNumbers {
 // A list of transformations as one map; the last one of the list acts first. What it doesn't know is added to
 // `unknown`.
 affine svgTransform(QStringView list, QStringList* unknown);
+
+std::optional<QRectF> svgViewBox(QStringView text);  // nothing unless it has four numbers
 
 // How a part of the picture with coordinates of its own, those of `viewBox`, lies in the room that it gets. Without
 // them only its place counts. `aspect` is the attribute preserveAspectRatio.

@@ -39,9 +39,8 @@ void svgReader::findUses(const QByteArray& text) {
 
 // In the units of the coordinates, whatever it is on paper.
 QSizeF svgReader::pageSize() const {
-    double x = 0, y = 0, width = 0, height = 0;
-    svgNumbers box(attribute("viewBox"));
-    if (box.next(&x) && box.next(&y) && box.next(&width) && box.next(&height)) return QSizeF(width, height);
+    if (const std::optional<QRectF> box = svgViewBox(attribute("viewBox"))) return box->size();
+    double width = 0, height = 0;
     svgNumbers(attribute("width")).next(&width);
     svgNumbers(attribute("height")).next(&height);
     return QSizeF(width, height);
