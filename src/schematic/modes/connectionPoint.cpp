@@ -1,6 +1,5 @@
 #include "schematic/modes/connectionPoint.h"
 
-#include "geometry/extent.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/nearestConnection.h"
@@ -50,24 +49,21 @@ static pointArray pinsOf(const sElement& e) {
     return e.isGround() || e.isPort() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
-static QRect boxOf(const pointArray& points) {
-    extent box;
-    for (QPoint p : points) box.add(p);
-    return rectangle::between(box.lower, box.upper);
-}
-
 // Many elements times many pins would take longer than the pointer needs to its next place.
 static std::vector<const sElement*> elementsAround(const sheet& s, QPoint p, const pointArray& pins) {
-    const QRect box = boxOf(pins);
+    const QRect box = pins.dimension();
     const QRect area = rectangle::grown({sum(p, box.topLeft()), sum(p, box.bottomRight())}, reach);
     std::vector<const sElement*> found;
-    for (const sElement* e : s.elements())
-        if (rectangle::touches(boxOf(e->isDevice() ? e->getSnapPoints() : e->getPoints()), area)) found.push_back(e);
+    for (const sElement* e : s.elements()) {
+        const pointArray points = e->isDevice() ? e->getSnapPoints() : e->getPoints();
+        if (points.isEmpty() || rectangle::touches(points.dimension(), area)) found.push_back(e);
+    }
     return found;
 }
 
 // The shortest way from p on that brings a pin to a connection. One that is moved leaves its place.
 static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool moved) {
+    if (pins.isEmpty()) return {};
     std::optional<QPoint> way;
     const std::vector<const sElement*> around = elementsAround(s, p, pins);
     for (QPoint pin : pins) {
