@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "formats/schematic/targetSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -18,7 +19,7 @@ static sheet* copied(schematicDisplay& d, sheet& original) {
     original.saveMWX(&stream);
     stream.flush();
     sheet* block = d.addSheet()->thisSheet.get();
-    block->sheetName = d.existSheetname(original.sheetName) ? d.freeName(original.sheetName + '_') : original.sheetName;
+    block->sheetName = freeSheetname(&d, original.sheetName);
     block->read(text);
     return block;
 }
