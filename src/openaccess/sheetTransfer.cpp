@@ -1,5 +1,4 @@
 #include "components/component.h"
-#include "components/components.h"
 #include "database/element.h"
 #include "formats/schematic/targetSheet.h"
 #include "openaccess/oaPlugInCore.h"
@@ -144,7 +143,7 @@ namespace {
 // What OpenAccess calls a component. One that wasn't found is still the one that was asked for.
 oaView masterOf(const componentPlacement* placement) {
     QString name = placement->comp->getName(), library = placement->comp->getLibrary();
-    if (placement->comp == components::findComponent(components::placeholderName, components::noLibrary)) {
+    if (placement->isMissing()) {
         if (const QString wanted = placement->getParameter("name"); !wanted.isEmpty()) name = wanted;
         if (const QString wanted = placement->getParameter("lib"); !wanted.isEmpty()) library = wanted;
     }
