@@ -14,12 +14,13 @@ static bool store(const QString& path, const QString& name, const QString& block
 bool component::saveToLib() const {
     const QString path = getLibrary();
     return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
-                              : store(path, getName(), writeComponent());
+                                          : store(path, getName(), writeComponent());
 }
 
 bool component::removeFromLib() const {
     const QString path = getLibrary();
-    return components::isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName()) : store(path, getName(), QString());
+    return components::isOpenAccess(path) ? oaAPI::removeRaziveData(path.chopped(3), getName())
+                                          : store(path, getName(), QString());
 }
 
 QString component::getLibraryPath() const {
