@@ -261,8 +261,6 @@ void gerberMacro::draw(cell* target, int layer, std::vector<double> variables, d
             const int code = int(std::clamp(values[0], 0.0, 1e6));
             done = done && pen.draw(code, {values.begin() + 1, values.end()});
         }
-        if (!done)
-            report->addItem(gerber::tr("unsupported macro primitive"), severity::error,
-                            shownLine(statement));
+        if (!done) report->addItem(gerber::tr("unsupported macro primitive"), severity::error, shownLine(statement));
     }
 }

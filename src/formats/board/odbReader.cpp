@@ -71,9 +71,7 @@ class featureReader {
     void notePolarity(QByteArrayView polarity) {
         if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
     }
-    void refuse(const QString& why, QByteArrayView line) {
-        report->addItem(why, severity::error, shownLine(line));
-    }
+    void refuse(const QString& why, QByteArrayView line) { report->addItem(why, severity::error, shownLine(line)); }
 
     cell* target;
     const int layer;

@@ -203,11 +203,12 @@ void electromask::save(layoutDesign* design) {
 }
 
 fileResult electromask::save(QString fileName, layoutDesign* design) {
-    const fileResult result = saveDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
-        electromask writer;
-        writer.report = &report;
-        writer.file = &file;
-        writer.save(design);
-    });
+    const fileResult result =
+        saveDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
+            electromask writer;
+            writer.report = &report;
+            writer.file = &file;
+            writer.save(design);
+        });
     return result == fileResult::done ? fileResult::exported : result;
 }

@@ -228,7 +228,8 @@ void polygon::saveGDS(gds* g) {
         if (setup::debug)
             std::printf("polygon split size %d, layer %d, pos (%d,%d)\n", int(p->points.size()), p->layerNum,
                         p->points.first().x(), p->points.first().y());
-        g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.", severity::warning, "");
+        g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.",
+                           severity::warning, "");
         polygons parts = divide(*p);
         if (parts.empty()) g->report->addLoss("Polygon splitting failed, data lost!");
         for (auto part = parts.rbegin(); part != parts.rend(); ++part) waiting.push_back(std::move(*part));

@@ -211,7 +211,8 @@ void jobReader::takeTitle(QChar letter, const QString& text) {
 fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
-    report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."), severity::strongWarning, "");
+    report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."),
+                   severity::strongWarning, "");
     QFile file(fileName);
     if (!file.open(QIODevice::ReadOnly)) {
         report.abort(report.checkFile(fileName, false));
