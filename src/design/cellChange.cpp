@@ -7,9 +7,9 @@
 #include <algorithm>
 #include <utility>
 
-static std::unique_ptr<element> exactCopy(element* e) {
+std::unique_ptr<element> exactCopy(element* e) {
     std::unique_ptr<element> copy(e->copy());
-    copy->select = e->select;  // element::copy() lets go of texts
+    copy->select = e->select;
     return copy;
 }
 

@@ -11,6 +11,8 @@ class cell;
 class element;
 class elementList;
 
+std::unique_ptr<element> exactCopy(element* e);  // with its selection, which element::copy() takes from texts
+
 // What an edit makes of a cell: two states, of which the cell has one. Of the other only what is different is kept
 // here, so it costs what was changed, however large the cell is.
 class cellChange {

@@ -50,8 +50,7 @@ static std::unique_ptr<cell> snapshot(cell* source) {
             for (; count > 0; count--, node = node->nextElement) {
                 if (!node->thisElement) continue;
                 run->last = (run->last ? run->last->nextElement : run->first) = new elementList;
-                run->last->thisElement = node->thisElement->copy();
-                run->last->thisElement->select = node->thisElement->select;  // element::copy() lets go of texts
+                run->last->thisElement = exactCopy(node->thisElement).release();
             }
         });
     } catch (const std::bad_alloc&) {
