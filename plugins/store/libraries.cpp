@@ -112,10 +112,14 @@ QStringList store::getViewNames(QString library, QString cell) {
     return views;
 }
 
-QString store::fileOf(const QString& library, const QString& path, const QString& cell, const QString& view) {
+QString store::cellFolder(const QString& library, const QString& path, const QString& cell) {
     const QString folder = folderOf(library, path);
     if (folder.isEmpty()) throw std::runtime_error("Unknown library: " + library.toStdString());
-    return folder + '/' + encoded(cell) + '/' + encoded(view) + '/' + viewName;
+    return folder + '/' + encoded(cell) + '/';
+}
+
+QString store::fileOf(const QString& library, const QString& path, const QString& cell, const QString& view) {
+    return cellFolder(library, path, cell) + encoded(view) + '/' + viewName;
 }
 
 QString store::getViewType(QString library, QString cell, QString view) {
@@ -126,7 +130,7 @@ QString store::getViewType(QString library, QString cell, QString view) {
 // --- Components ---
 
 QString store::componentFile(const QString& library, const QString& cell) {
-    return folderOf(library, {}) + '/' + encoded(cell) + '/' + componentName;
+    return cellFolder(library, {}, cell) + componentName;
 }
 
 std::pair<QString, QString> store::symbolOf(const QString& component) {
@@ -148,12 +152,10 @@ QStringList store::getComponents(QString library, QString path) {
 }
 
 void store::writeRaziveData(QString library, QString cell, QString text) {
-    fileOf(library, {}, cell, {});  // throws for an unknown library
     viewFile::write(componentFile(library, cell), text.toUtf8());
 }
 
 void store::removeRaziveData(QString library, QString cell) {
-    fileOf(library, {}, cell, {});
     const QString file = componentFile(library, cell);
     if (QFile::exists(file) && !QFile::remove(file))
         throw std::runtime_error("Can't remove " + file.toStdString());

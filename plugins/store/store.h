@@ -140,9 +140,12 @@ class store : public QObject, public oaPlugInCore {
     class layoutReader;
 
     QString folderOf(const QString& library, const QString& path);  // empty for an unknown library
+    // These throw for an unknown library.
+    QString cellFolder(const QString& library, const QString& path, const QString& cell);
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);
-    static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
     QString componentFile(const QString& library, const QString& cell);
+
+    static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
     void tellOrigin(const QStringList& names);
     void tellParameters(const QString& cell);
     void create(const QString& kind, const QString& library, const QString& cell, const QString& view);
