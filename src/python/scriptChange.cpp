@@ -34,18 +34,21 @@ static const char* const selecting[] = {
     "pSelect",     "pDeselect",     "cSelect",         "cDeselect",  "pathSelect",  "pathDeselect", "boxSelect",
     "boxDeselect", "polygonSelect", "polygonDeselect", "textSelect", "textDeselect"};
 
-// A canvas, a window and its tools do a lot else.
+// What works on every cell.
+static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  "deleteLayer",     "sizeLayer",
+                                         "copyLayer",    "moveLayer",           "swapLayerAll",    "mapLayer",
+                                         "deleteText",   "deleteZeroWidthPath", "removeCellArrays"};
+
+// The rest of what changes a design. A canvas, a window and its tools do a lot else.
 static const char* const changing[] = {
     // files and cells
     "openFile", "importFile", "updateFile", "openView", "addCell", "newCell", "deleteCurrentCell", "deleteActuellCell",
     "setCell", "cellUp", "compareCell", "copyCurrentCell", "extractCurrentCell", "stripUnneeded",
-    "stripIdenticalElements", "stripEmptyCells", "removeCellArrays", "removeNotOrthogonalCellref",
-    "removeScaledCellref", "relink", "prepareUndo", "undo", "redo", "resetUndo", "setModifyAdded", "setModifyChanged",
+    "stripIdenticalElements", "stripEmptyCells", "removeNotOrthogonalCellref", "removeScaledCellref", "relink",
+    "prepareUndo", "undo", "redo", "resetUndo", "setModifyAdded", "setModifyChanged",
     // layers
-    "deleteExceptOneLayer", "extractLayer", "extractActiveLayer", "deleteLayer", "swapLayer", "swapLayerSelect",
-    "swapLayerAll", "sizeLayer", "copyLayer", "moveLayer", "mapLayer", "deleteText", "deleteZeroWidthPath",
-    "separateLayer", "copyArea", "copyDimension", "copyTouching", "copyOverlapping", "copyTouchingOrOverlapping",
-    "densityFill", "searchPattern", "removeOverlap",
+    "deleteExceptOneLayer", "swapLayer", "swapLayerSelect", "separateLayer", "copyArea", "copyDimension",
+    "copyTouching", "copyOverlapping", "copyTouchingOrOverlapping", "densityFill", "searchPattern", "removeOverlap",
     // new elements
     "box", "dot", "polygon", "path", "spiral", "circle", "circleBox", "circleFit", "ellipse", "sector", "arc",
     "polygonArc", "bezier2", "bezier3", "addConvexPolygon", "addBoundingBox", "text", "cellRef", "cellrefarray",
@@ -68,10 +71,6 @@ static const char* const changing[] = {
     "extractComponent", "removeExtractedDevices",
     // barcodes and the pictures behind the design
     "addBarcode", "vectorizePixel", "vectorizeThreshold"};
-
-static const char* const everywhere[] = {"extractLayer", "extractActiveLayer",  "deleteLayer",     "sizeLayer",
-                                         "copyLayer",    "moveLayer",           "swapLayerAll",    "mapLayer",
-                                         "deleteText",   "deleteZeroWidthPath", "removeCellArrays"};
 
 // Rules leave the design alone while they are set up and read.
 static const char* const settingsOfRules[] = {"setCheckCell",       "setCheckView",
