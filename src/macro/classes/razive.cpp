@@ -17,9 +17,9 @@ static void* chooseWindow(macro& run, const variant& v) {
 
 // Parts and commands that work on the design, which the run keeps locked from the first of them on.
 template <class P>
-static auto lockedPart(P razive::*tool) {
-    return part{[tool](macro& run, razive* window) {
-        run.lockRazive(window);
+static auto lockedPart(P razive::*tool, void (macro::*lock)(razive*) = &macro::lockRazive) {
+    return part{[=](macro& run, razive* window) {
+        (run.*lock)(window);
         return window->*tool;
     }};
 }
@@ -57,17 +57,11 @@ const macroClass& classOf<razive>() {
             {"filename", property{&r::currentFilename, &r::changeFilename}},
             {"drawing", lockedPart(&r::drawing)},
             {"booleanTool", lockedPart(&r::booleanTool)},
-            {"netlistTool", part{[](macro& run, r* window) {
-                 run.lockNet(window);
-                 return window->netlistTool;
-             }}},
+            {"netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
             {"drcTool", lockedPart(&r::drcTool)},
             {"backgroundTool", lockedPart(&r::backgroundTool)},
             {"barcodeTool", lockedPart(&r::barcodeTool)},
-            {"extractionTool", part{[](macro& run, r* window) {
-                 run.lockNet(window);  // devices are found by their nodes
-                 return window->extractionTool;
-             }}},
+            {"extractionTool", lockedPart(&r::extractionTool, &macro::lockNet)},  // devices are found by their nodes
             {"view3dTool", lockedPart(&r::view3dTool)},
             {"debug", &r::debug},
 
