@@ -54,7 +54,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
     auto* canvas = dynamic_cast<drawingField*>(design);
     auto* window = windowOf(design);
-    schematic* partner = window && project::hasSchematic(window) ? project::getSchematic(window) : nullptr;
+    schematic* partner = project::schematicBeside(window);
 
     QString text =
         "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" + openStatements("razive", layoutFile);

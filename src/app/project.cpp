@@ -105,10 +105,10 @@ bool project::validSchematic(schematic* window) {
     return findEntry(&project::schematicWindow, window);
 }
 
-bool project::hasSchematic(razive* window) {
+schematic* project::schematicBeside(razive* window) {
     QMutexLocker lock(&table);
     project* entry = findEntry(&project::raziveWindow, window);
-    return entry && entry->schematicWindow;
+    return entry ? entry->schematicWindow : nullptr;
 }
 
 schematic* project::getSchematic(razive* window) {

@@ -42,7 +42,8 @@ class project : public QObject {
     static void closeSchematic(schematic* window);
     static bool validRazive(razive* window);
     static bool validSchematic(schematic* window);
-    static bool hasSchematic(razive* window);
+    static bool hasSchematic(razive* window) { return schematicBeside(window); }
+    static schematic* schematicBeside(razive* window);  // the partner if there is one; null for none
 
     // The partner window, made and linked on demand.
     static schematic* getSchematic(razive* window);

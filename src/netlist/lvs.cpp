@@ -131,8 +131,8 @@ void netListModule::compareGui(int reference) {
 
 void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
 void netListModule::LVSGui() {
-    for (const project& entry : project::projects)  // the sheets may have changed while the layout was busy
-        if (entry.raziveWindow == raziveWindow && entry.schematicWindow) entry.schematicWindow->updateNetlistGui();
+    // The sheets may have changed while the layout was busy.
+    if (schematic* partner = project::schematicBeside(raziveWindow)) partner->updateNetlistGui();
     compareGui(netList::schematic);
 }
 

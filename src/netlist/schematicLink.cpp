@@ -115,15 +115,11 @@ bool netListModule::openSheet(const QString& sheet) {
 }
 
 QStringList netListModule::devicesWithoutComponent(const netList& n) const {
-    QStringList devices;
-    if (n.origin != netList::schematic) return devices;
-    for (const project& entry : project::projects) {
-        if (entry.raziveWindow != raziveWindow || !entry.schematicWindow) continue;
-        schematicDisplay* sheets = entry.schematicWindow->drawing;
-        if (!sheets->mutexReadTryLock()) continue;
-        if (sheet* s = sheets->findSheet(n.cellname)) devices += sheets->devicesWithoutComponent(s);
-        sheets->mutexReadUnlock();
-    }
+    schematic* const partner = n.origin == netList::schematic ? project::schematicBeside(raziveWindow) : nullptr;
+    if (!partner || !partner->drawing->mutexReadTryLock()) return {};
+    sheet* const s = partner->drawing->findSheet(n.cellname);
+    const QStringList devices = s ? partner->drawing->devicesWithoutComponent(s) : QStringList();
+    partner->drawing->mutexReadUnlock();
     return devices;
 }
 
