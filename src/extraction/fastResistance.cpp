@@ -98,9 +98,7 @@ class resistorPicture {
     // Four pixels for the narrowest place, and a whole number of them, as long as that takes some seconds at most.
     static double scaleFor(const pointArray& shape, double finest, double width, double height, double asked) {
         constexpr double mostPixels = 8e6, mostWork = 4e8, longestSide = 30000;
-        double outline = 0;
-        for (qsizetype i = 0; i + 1 < shape.size(); i++) outline += element::distance(shape[i], shape[i + 1]);
-        const double area = shape.area(), strip = 2 * area / outline;
+        const double area = shape.area(), strip = 2 * area / shape.length();
         const double possible =
             std::min({std::sqrt(mostPixels / (width * height + 1)), std::pow(mostWork / (area * strip * strip + 1), 0.25),
                       longestSide / std::max(width, height)});
