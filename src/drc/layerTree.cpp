@@ -246,11 +246,11 @@ void layerTree::flattenConnected(const QRect& window) {
         });
     };
     takeNear(window);
-    QRect all = window;
+    QRect reached = window;
     for (std::size_t i = 0; i < found.size(); i++) {
         const QRect box = found[i].box();
         takeNear(box);
-        all = rectangle::united(all, box);
+        reached = rectangle::united(reached, box);
     }
-    flatten(all, &taken);
+    flatten(reached, &taken);
 }

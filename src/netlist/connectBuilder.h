@@ -10,8 +10,8 @@
 #include <unordered_map>
 #include <vector>
 
-// Finds what hangs together in a cell and in all cells below it, and numbers it. Each cell has nodes of its own, from
-// 1:
+// Finds what hangs together in a cell and in all cells below it, and numbers it. Each cell has nodes of its own,
+// counted from 1:
 //
 //   a shape or text on a layer with a technology carries the number of its node as property 100000;
 //   a reference carries a property 100000 + n of value v where node n of its cell goes on as node v of the placed cell.
