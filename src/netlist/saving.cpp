@@ -65,11 +65,12 @@ class allPlacedCells {
 
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
+    if (netlist.origin == netList::schematic) return netlist.getNetlist(format, fileName, "");
     const allPlacedCells placed(netlists);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
-    if (netlist.origin != netList::extracted)
+    if (netlist.origin == netList::loaded)
         callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });
-    if (netlist.origin != netList::schematic) netlist.callable = &callable;
+    netlist.callable = &callable;
     const QString text = netlist.getNetlist(format, fileName, "");
     netlist.callable = nullptr;
     return text;
