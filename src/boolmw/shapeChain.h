@@ -1,6 +1,6 @@
 #pragma once
 
-#include "database/elementList.h"
+#include "database/cellEditing.h"
 #include "database/polygon.h"
 
 #include <memory>
@@ -15,13 +15,7 @@ class shapeChain {
         swap(other);
         return *this;
     }
-    ~shapeChain() {
-        while (elementList* node = first) {
-            first = node->nextElement;
-            delete node->thisElement;
-            delete node;
-        }
-    }
+    ~shapeChain() { elementChain::destroy(first); }
 
     void add(const pointArray& ring, int layer) {  // selected; nothing of an empty one
         if (ring.isEmpty()) return;
