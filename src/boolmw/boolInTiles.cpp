@@ -75,11 +75,8 @@ std::optional<tileGrid> tilesFor(const boolGraphList& input, const std::vector<e
 // For each tile the numbers of the boxes that touch it.
 std::vector<std::vector<int>> distribute(const std::vector<extent>& boxes, const tileGrid& grid) {
     std::vector<std::vector<int>> near(grid.count());
-    for (std::size_t i = 0; i < boxes.size(); i++) {
-        const tileGrid::range tiles = grid.tilesOf(boxes[i]);
-        for (int column = tiles.i1; column <= tiles.i2; column++)
-            for (int row = tiles.j1; row <= tiles.j2; row++) near[column * grid.ny + row].push_back(int(i));
-    }
+    for (std::size_t i = 0; i < boxes.size(); i++)
+        grid.each(grid.tilesOf(boxes[i]), [&](int tile) { near[tile].push_back(int(i)); });
     return near;
 }
 

@@ -68,4 +68,9 @@ struct tileGrid {
         return {first(box.lower.x(), origin.x(), width, nx), last(box.upper.x(), origin.x(), width, nx),
                 first(box.lower.y(), origin.y(), height, ny), last(box.upper.y(), origin.y(), height, ny)};
     }
+    template <class visitor>
+    void each(const range& tiles, visitor visit) const {  // with the number of each tile
+        for (int i = tiles.i1; i <= tiles.i2; i++)
+            for (int j = tiles.j1; j <= tiles.j2; j++) visit(i * ny + j);
+    }
 };

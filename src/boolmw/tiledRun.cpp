@@ -176,9 +176,7 @@ void tiledRun::distribute(block& b) {
             if (!item.isBox && tiles.count() > manyTiles && b.sources[source].outline(item).size() > manyPoints)
                 large.emplace_back(source, i);
             else
-                for (int column = tiles.i1; column <= tiles.i2; column++)
-                    for (int row = tiles.j1; row <= tiles.j2; row++)
-                        b.nearTile(column * grid.ny + row)[source].numbers.push_back(i);
+                grid.each(tiles, [&](int tile) { b.nearTile(tile)[source].numbers.push_back(i); });
         }
     cutUp(b, large);
 }
