@@ -25,11 +25,7 @@ bool isRectangle(const QPoint* p, qsizetype n) {
            p[1] == cornerBetween(p[0], p[2]) && p[3] == cornerBetween(p[2], p[0]);
 }
 
-int longerSide(const pointArray& points) {
-    if (points.size() < 2) return 0;
-    const QRect box = points.dimension();
-    return saturate(std::max(rectangle::width(box), rectangle::height(box)));
-}
+int longerSide(const QRect& box) { return saturate(std::max(rectangle::width(box), rectangle::height(box))); }
 
 }  // namespace
 
@@ -49,7 +45,7 @@ storedPoints::storedPoints(const QPoint* points, qsizetype n) {
 }
 
 void storedPoints::keepMany(const pointArray& list) {
-    held.x = longerSide(list);
+    held.x = longerSide(list.dimension());
     held.all = new pointArray(list);
     held.kind = many;
 }
@@ -128,9 +124,7 @@ QRect storedPoints::dimension() const {
 
 int storedPoints::extent() const {
     if (held.kind == many) return held.x;
-    if (isEmpty()) return 0;
-    const QRect box = dimension();
-    return saturate(std::max(rectangle::width(box), rectangle::height(box)));
+    return isEmpty() ? 0 : longerSide(dimension());
 }
 
 pointView::pointView(const storedPoints& points) {
