@@ -39,10 +39,7 @@ void layerCells::addReference(content& to, element* e) {
     const lattice places = r->places();
     if (!used || used->box.isEmpty() || places.count() == 0) return;
     const affine turn = placedAt(strans(), QPoint(), r->trans).matrix;
-    const extent own = placedAround(used->box, turn);
-    extent box;
-    for (int corner = 0; corner < 4; corner++)
-        box.add(moved(own, places.at(corner & 1 ? places.nx - 1 : 0, corner & 2 ? places.ny - 1 : 0)));
+    const extent box = places.around(placedAround(used->box, turn));
     to.entries.push_back({e, box, used});
     to.sizes.add(used->sizes, turn, double(places.count()));
     to.box.add(box);

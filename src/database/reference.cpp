@@ -41,23 +41,6 @@ static extent turned(const extent& contents, const strans& t) {
     return result;
 }
 
-// The extent of all instances is that of the corner instances.
-static extent placed(const extent& instance, const lattice& places) {
-    extent result;
-    if (instance.isEmpty()) return result;
-    if (places.nx == 1 && places.ny == 1) {
-        result.lower = sum(places.pos, instance.lower);
-        result.upper = sum(places.pos, instance.upper);
-        return result;
-    }
-    for (int i : {0, places.nx - 1})
-        for (int j : {0, places.ny - 1}) {
-            result.add(sum(places.at(i, j), instance.lower));
-            result.add(sum(places.at(i, j), instance.upper));
-        }
-    return result;
-}
-
 extent reference::instanceExtent() const {
     extent contents;
     unsigned long long count = 0;
@@ -69,14 +52,14 @@ static extent exactExtent(const reference& r) {
     extent contents;
     r.refCell->minimum(&contents.lower);
     r.refCell->maximum(&contents.upper);
-    return placed(turned(contents, r.trans), r.places());
+    return r.places().around(turned(contents, r.trans));
 }
 
 static extent layerExtent(const reference& r, int layer) {
     extent contents;
     r.refCell->minimumLayer(layer, &contents.lower);
     r.refCell->maximumLayer(layer, &contents.upper);
-    return placed(turned(contents, r.trans), r.places());
+    return r.places().around(turned(contents, r.trans));
 }
 
 void reference::minimum(QPoint* p) { extent::lowerTo(p, exactExtent(*this).lower); }
@@ -105,7 +88,7 @@ void reference::paintInfo(QPoint* lower, QPoint* upper, unsigned long long* coun
     unsigned long long shapes = 0;
     refCell->paintInfoGet(&contents.lower, &contents.upper, &shapes);
     if (shapes == 0) return;
-    const extent whole = placed(turned(contents, trans), places());
+    const extent whole = places().around(turned(contents, trans));
     extent::lowerTo(lower, whole.lower);
     extent::raiseTo(upper, whole.upper);
     *count = addTimes(*count, shapes, (unsigned long long)(places().count()));

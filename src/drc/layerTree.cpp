@@ -108,7 +108,7 @@ void layerTree::replaceShapes(shapeLists lists) {
         for (const shape& s : g.shapes) g.box.add(s.box);
         std::erase_if(g.arrays, [](const array& a) { return a.used->count == 0; });
         for (array& a : g.arrays) {
-            a.box = boxOf(*a.used, a.places);
+            a.box = a.places.around(a.used->box);
             g.box.add(a.box);
             g.count += a.used->count * a.places.count();
         }
@@ -140,13 +140,6 @@ layerTree::layerTree(const std::vector<cell*>& cells, const std::vector<int>& la
 const layerTree::group* layerTree::of(cell* c) const {
     const auto found = known.find({c, affine(), false});
     return found == known.end() ? nullptr : found->second;
-}
-
-extent layerTree::boxOf(const group& used, const lattice& places) {
-    extent box;
-    for (int corner = 0; corner < 4; corner++)
-        box.add(moved(used.box, places.at(corner & 1 ? places.nx - 1 : 0, corner & 2 ? places.ny - 1 : 0)));
-    return box;
 }
 
 layerTree::group* layerTree::add(cell* c, const strans& placed, bool asDrawn) {
@@ -188,7 +181,7 @@ void layerTree::addReference(group& g, element* e, const strans& placed, bool as
         here.pos = takeMove(&own.matrix);
         const group* used = add(r->refCell, own, inPlace);
         if (!used || used->count == 0) return;
-        const array a{used, here, boxOf(*used, here), number};
+        const array a{used, here, here.around(used->box), number};
         g.box.add(a.box);
         g.count += used->count * here.count();
         g.arrays.push_back(a);

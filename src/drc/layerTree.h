@@ -121,7 +121,6 @@ class layerTree {
     using placeSet = std::unordered_set<place, hash>;
     void flatten(const QRect& window, const placeSet* wanted);
     group* add(cell* c, const strans& placed, bool asDrawn);
-    static extent boxOf(const group& used, const lattice& places);
     void setRoot(group g);
     void addReference(group& g, element* e, const strans& placed, bool asDrawn);
 

@@ -40,6 +40,16 @@ QPoint lattice::at(int column, int row) const {
     return QPoint(coordinate(pos.x(), columnStep.x(), rowStep.x()), coordinate(pos.y(), columnStep.y(), rowStep.y()));
 }
 
+// The shapes at the corners reach as far as all.
+extent lattice::around(const extent& shape) const {
+    if (shape.isEmpty()) return {};
+    if (nx == 1 && ny == 1) return {sum(pos, shape.lower), sum(pos, shape.upper)};
+    extent all;
+    for (int i : {0, nx - 1})
+        for (int j : {0, ny - 1}) all.add({sum(at(i, j), shape.lower), sum(at(i, j), shape.upper)});
+    return all;
+}
+
 lattice::span lattice::columnsIn(const extent& window) const {
     if (count() == 0 || window.isEmpty()) return {};
     if (columnStep.isNull()) return {0, 0};

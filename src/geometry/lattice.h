@@ -24,6 +24,7 @@ struct lattice {
 
     QPoint at(int column, int row) const;
     std::int64_t count() const { return nx < 1 || ny < 1 ? 0 : std::int64_t(nx) * ny; }
+    extent around(const extent& shape) const;  // of a shape at all places, given by its extent around the place
 
     // Where a shape, given by its extent around the place, touches the window: the window for its place.
     static extent whereItTouches(const extent& window, const extent& shape);

@@ -106,24 +106,13 @@ void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent
     }
 }
 
-// The border of an array around the place of its first instance.
-static extent borderOf(const lattice& places, const extent& instance) {
-    extent all;
-    for (int corner = 0; corner < 4; corner++) {
-        const QPoint at = places.at(corner & 1 ? places.nx - 1 : 0, corner & 2 ? places.ny - 1 : 0);
-        for (QPoint p : {instance.lower, instance.upper})
-            all.add(QPoint(saturatedSum(at.x(), p.x()), saturatedSum(at.y(), p.y())));
-    }
-    return all;
-}
-
 // What stands inside the region as a whole is placed together. An array on its border is halved until its instances
 // stand inside, outside or alone; what is alone is looked into.
 void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places, const affine& place,
                            const extent& region) {
     const extent instance = r->instanceExtent();
     if (places.count() == 0 || instance.isEmpty() || stopped()) return;
-    const extent all = placedBox(borderOf(places, instance), place);
+    const extent all = placedBox(places.around(instance), place);
     if (!touches(all, region)) return;
     if (region.contains(all.lower) && region.contains(all.upper)) {
         parts array;
