@@ -166,9 +166,15 @@ QStringList vhdlParser::readType(const QString& name) {
     if (type.is("bit")) return {imported(name)};
     if (!type.is("bit_vector")) return {};
     need(token::open, openExpected);
-    const qint64 first = need(token::number, numberExpected).text.toInt();
+    const auto bound = [this] {
+        bool fits = false;
+        const qint64 number = need(token::number, numberExpected).text.toInt(&fits);
+        if (!fits) throw notSupported;
+        return number;
+    };
+    const qint64 first = bound();
     const bool down = need(token::word, openExpected).is("downto");
-    const qint64 last = need(token::number, numberExpected).text.toInt();
+    const qint64 last = bound();
     need(token::close, closeExpected);
     const qint64 count = (down ? first - last : last - first) + 1;
     constexpr int widest = 100'000;

@@ -192,6 +192,15 @@ TEST(NetlistReaders, VhdlListsOfNamesAreRefusedWithTheirRow) {
     }
 }
 
+TEST(NetlistReaders, VhdlVectorsHaveAnEnd) {
+    for (const char* range : {"0 to 100000", "0 to 2147483648", "99999999999999999999 downto 0"}) {
+        errorreport report;
+        netListReader reader(QString("entity e is\n port (a : in bit_vector(%1));\nend e;\n").arg(range), "top", &report);
+        ASSERT_TRUE(reader.read(netlistVHDL));
+        EXPECT_TRUE(report.getReport().contains("not supported VHDL syntax (row 2)")) << range;
+    }
+}
+
 TEST(NetlistReaders, SpiceNodesHaveNoCase) {
     errorreport report;
     netListReader reader(".global VDD\n.subckt inv A y\nM1 Y a vdd vdd pch\n.ends\nR1 IN vdd 1\nR2 in VDD 1\n", "top",
