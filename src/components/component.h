@@ -90,7 +90,8 @@ class component {
     QList<const component*> innerSheets;
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
     QString name;
-    QString library;  // as the registry lists it
+    QString library;         // as the registry lists it
+    bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
 
  private:
     void read(const QString& text);

@@ -12,6 +12,7 @@ static bool store(const QString& path, const QString& name, const QString& block
 }
 
 bool component::saveToLib() const {
+    if (isPartial) return false;
     const QString path = getLibrary();
     return components::isOpenAccess(path) ? oaAPI::writeRaziveData(path.chopped(3), getName(), writeComponent())
                                           : store(path, getName(), writeComponent());

@@ -43,6 +43,7 @@ component oaPlugInHelper::loadComponent(const QString& name, const QString& libr
             plugIn->loadComponent(name, library);
         });
     } catch (const std::exception& e) {
+        made.isPartial = true;
         reports->abort(fileFailure::textOf(e));
     }
     targetComponent = nullptr;

@@ -89,7 +89,7 @@ void sheet::useAsComponent() {
     updateSubcell();
 }
 
-// One that the library has already stays as it is there.
+// One that the library has already stays as it is there. The sheet would store one that was read only in part over it.
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "razive", {}};
     origin.takeFrom(properties);
@@ -97,6 +97,7 @@ void sheet::useInOpenAccess() {
     components::addLib(library);
     if (oaAPI::existComponent(origin.library, origin.cell)) {
         subComponent = components::findComponent(origin.cell, library);
+        if (subComponent && subComponent->isPartial) subComponent = nullptr;
     } else {
         if (!subComponent) subComponent = components::addComponent(origin.cell, library);
         describe(subComponent, this, "[oa]\n#condition\tlib\tcell\tview\n*\t" + rule);

@@ -127,6 +127,38 @@ TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
     EXPECT_TRUE(components::findComponent("filter", "lib1.oa"));
 }
 
+// What could be read of a damaged symbol doesn't take its place.
+TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
+    ASSERT_TRUE(oaAPI::available());
+    component c;
+    c.name = "lost";
+    c.library = "lib1.oa";
+    c.schematicSymbol = std::make_shared<symbol>();
+    c.schematicSymbol->addPort({0, 0}, "a");
+    c.schematicSymbol->addPort({10, 0}, "y");
+    oaAPI::writeSymbol(&c);
+    QFile damaged(library + "/lost/symbol/view.oa");
+    ASSERT_TRUE(damaged.resize(damaged.size() - 5));
+
+    sheet* s = design.currentSheet;
+    s->sheetName = "lost";
+    s->properties = {{1, QString("lib1")}};
+    s->addPort({0, 0}, "a");
+    s->useAsComponent();
+    EXPECT_FALSE(s->subComponent);
+    EXPECT_EQ(save(), fileResult::done);
+    const component* read = components::findComponent("lost", "lib1.oa");
+    ASSERT_TRUE(read);
+    EXPECT_FALSE(read->saveToLib());
+    EXPECT_FALSE(QFile::exists(library + "/lost/component.txt"));
+
+    ASSERT_TRUE(damaged.remove());
+    s->useAsComponent();
+    ASSERT_TRUE(s->subComponent);
+    EXPECT_EQ(save(), fileResult::done);
+    EXPECT_TRUE(QFile::exists(library + "/lost/component.txt"));
+}
+
 TEST_F(oaSchematics, ASymbolComesBackWithItsPins) {
     ASSERT_TRUE(oaAPI::available());
     component c;
