@@ -195,7 +195,8 @@ TEST(NetlistReaders, VhdlListsOfNamesAreRefusedWithTheirRow) {
 TEST(NetlistReaders, VhdlVectorsHaveAnEnd) {
     for (const char* range : {"0 to 100000", "0 to 2147483648", "99999999999999999999 downto 0"}) {
         errorreport report;
-        netListReader reader(QString("entity e is\n port (a : in bit_vector(%1));\nend e;\n").arg(range), "top", &report);
+        const QString text = QString("entity e is\n port (a : in bit_vector(%1));\nend e;\n").arg(range);
+        netListReader reader(text, "top", &report);
         ASSERT_TRUE(reader.read(netlistVHDL));
         EXPECT_TRUE(report.getReport().contains("not supported VHDL syntax (row 2)")) << range;
     }
