@@ -55,6 +55,13 @@ QString groundName(const QString& format) {
     return pos < 0 || end < 0 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
 }
 
+// A netlist of the sheet itself may have renamed node 0. The ports on it still have their name.
+QString portOnGround(const sheet& s) {
+    for (const sElement* e : s.elements())
+        if (e->isPort() && s.nodeAtPoint.value(e->getPoint(), -1) == 0) return e->getParameter(QStringLiteral("name"));
+    return {};
+}
+
 }  // namespace
 
 QString sheet::processParameter(QString text, netListChars chars) {
@@ -87,8 +94,9 @@ QString sheet::getModels(QString format, netListChars chars) {
 // Ground is the same node inside and outside, so it has the name of the whole netlist here, but for a port that stands
 // on it.
 QString sheet::expandSubcell(const QString& format, const QString& text) {
-    const QString before = nodeNames.value(0), ground = groundName(format);
-    const bool named = netlist.containsNode(0) && !netlist.isExternalNode(0) && !ground.isEmpty();
+    const QString before = nodeNames.value(0);
+    const QString ground = netlist.isExternalNode(0) ? portOnGround(*this) : groundName(format);
+    const bool named = netlist.containsNode(0) && !ground.isEmpty();
     const QString nodeName = netlist.getNodeName(0);
     if (named) setGoundname(ground);
     const QString expanded = processParameter(text, netListChars::usual());

@@ -158,6 +158,26 @@ TEST_F(Netlists, GlobalPortsOfBlocksReachTheirNets) {
     EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.0000")) << text.toStdString();
 }
 
+TEST_F(Netlists, PortsOnGroundKeepTheirNamesInBlocks) {
+    schematicDesign design;
+    sheet* block = design.currentSheet;
+    block->sheetName = "load";
+    block->read("<Port 0 32 in>\n<Port 0 -32 low>\n<Ground 0 -32>\n" + device("resistor devices", "0 0", "R1"));
+    block->rebuildNetList();
+    block->useAsComponent();
+    sheet* top = design.addSheet()->thisSheet.get();
+    top->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+    top->rebuildNetList();
+    design.setSheet(top);
+    const QString text = design.generateNetList("spice", "");
+    static const QRegularExpression definition("\\.subckt load in low\\s+R1 (in low|low in) ");
+    EXPECT_TRUE(text.contains(definition)) << text.toStdString();
+    design.setSheet(block);
+    EXPECT_TRUE(design.generateNetList("spice", "").contains(QRegularExpression("R1 (in 0|0 in) ")));
+    design.setSheet(top);
+    EXPECT_EQ(design.generateNetList("spice", "").toStdString(), text.toStdString());
+}
+
 TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
     schematicDesign design;
     component* part = components::addComponent("text", "-internal-");
