@@ -118,6 +118,32 @@ void designMutex::endChange() {
     left.notify_all();
 }
 
+bool designMutex::changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting,
+                               int patience) {
+    std::unique_lock guard(mutex);
+    if (state.changing) {
+        guard.unlock();
+        work();
+        return true;
+    }
+    const int own = state.readers ? 1 : 0;
+    ++waitingChanges;
+    const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
+                                     [&] { return !state.changing && !state.adding && state.readers == own; });
+    --waitingChanges;
+    if (alone) {
+        state.readers -= own;
+        takeOver(guard, stopPainting);
+        guard.unlock();
+        work();
+        guard.lock();
+        state.changing = false;
+        state.readers += own;
+    }
+    left.notify_all();
+    return alone;
+}
+
 designMutex::holders designMutex::status() const {
     std::lock_guard guard(mutex);
     return state;

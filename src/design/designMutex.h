@@ -49,6 +49,10 @@ class designMutex {
     bool change(const std::function<void()>& stopPainting, const std::function<bool()>& givenUp = {});
     void endChange();
 
+    // A change inside an operation whose caller holds the design for reading, has it alone, or holds nothing, and does
+    // so again afterwards. False: others have not left within `patience` milliseconds, and nothing was done.
+    bool changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting, int patience);
+
     holders status() const;
 
  private:

@@ -84,7 +84,14 @@ fileResult oaAPI::schematicLoad(QString library, QString cell, QString view, sch
 }
 fileResult oaAPI::schematicSave(schematicDisplay* display, QString file) {
     return withPlugIn([&] {
-        const fileResult result = helper->save(file, display);
+        fileResult result = fileResult::failed;
+        // The sheet will know where it is.
+        if (!display->changeInside([&] { result = helper->save(file, display); })) {
+            errorreport::showReport(drawingField::tr("Error: Operation in progress. Please wait!"),
+                                    QObject::tr("Save of OpenAccess schematic"), severity::error);
+            return result;
+        }
+        display->paint();
         const sheet* const s = display->currentSheet;
         if (result == fileResult::failed || !s->subComponent) return result;
         oaView saved;

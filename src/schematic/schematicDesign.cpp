@@ -27,6 +27,11 @@ bool schematicDesign::mutexChangeTryLock() {
     return lock.tryChange([this] { stopPainting(); });
 }
 
+bool schematicDesign::changeInside(const std::function<void()>& work) {
+    return lock.changeInside(
+        work, [this] { stopPainting(); }, 500);
+}
+
 void schematicDesign::mutexChangeLock() {
     lock.change([this] { stopPainting(); });
 }

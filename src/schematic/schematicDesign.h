@@ -47,6 +47,7 @@ class schematicDesign {
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     virtual void mutexChangeLock();
     void mutexChangeUnlock() { lock.endChange(); }
+    bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
 
     // --- Undo: snapshots of the current sheet. Another sheet starts with an empty history. ---
 

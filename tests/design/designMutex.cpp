@@ -72,6 +72,26 @@ TEST(designMutex, aPatientChangeOutlastsAShortReader) {
     EXPECT_TRUE(m.tryRead());
 }
 
+// Whoever calls for a change holds afterwards what he held before.
+TEST(designMutex, aChangeInsideAnOperationHasTheDesignAlone) {
+    designMutex m;
+    const auto change = [&m] {
+        bool alone = false;
+        const bool done = m.changeInside([&] { alone = m.status().changing && !m.tryRead(); }, nothingPaints, 1);
+        return done && alone;
+    };
+    EXPECT_TRUE(change());
+    ASSERT_TRUE(m.tryChange(nothingPaints));
+    EXPECT_TRUE(change());
+    EXPECT_TRUE(m.status().changing);
+    m.endChange();
+    ASSERT_TRUE(m.tryRead());
+    EXPECT_TRUE(change());
+    ASSERT_TRUE(m.tryRead());
+    EXPECT_FALSE(change());
+    EXPECT_EQ(m.status().readers, 2);
+}
+
 // Readers, adders, changers and a painter at once. LOCK_SECONDS makes the run longer.
 TEST(designMutex, losesNoEditUnderLoad) {
     struct node {

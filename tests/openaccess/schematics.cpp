@@ -5,7 +5,7 @@
 #include "database/cellref.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/schematicDesign.h"
+#include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
@@ -104,6 +104,22 @@ TEST_F(oaSchematics, ASheetKeepsItsView) {
     EXPECT_EQ(oaAPI::helper->save("other.oa", &read), fileResult::done);
     ASSERT_EQ(oaAPI::helper->load("lib1|amp|draft", &design, &from), fileResult::done);
     EXPECT_TRUE(design.currentSheet->firstElement);
+}
+
+// The save names the sheet and tells it where it is, while its window keeps changes out.
+TEST_F(oaSchematics, NobodyReadsASheetThatIsSaved) {
+    schematicDisplay canvas(nullptr);
+    canvas.currentSheet->sheetName = "";
+    ASSERT_TRUE(canvas.mutexReadTryLock());
+    ASSERT_TRUE(canvas.mutexReadTryLock());
+    EXPECT_EQ(canvas.saveFile("lib1.oa"), fileResult::failed);
+    EXPECT_EQ(canvas.currentSheet->sheetName, "");
+    canvas.mutexReadUnlock();
+    EXPECT_EQ(canvas.saveFile("lib1.oa"), fileResult::done);
+    EXPECT_EQ(canvas.currentSheet->sheetName, "noname_1");
+    EXPECT_FALSE(canvas.mutexChangeTryLock());
+    canvas.mutexReadUnlock();
+    EXPECT_TRUE(canvas.mutexChangeTryLock());
 }
 
 // A sheet that is a component is placed as a block from then on, also by a program that has only the library.
