@@ -235,7 +235,8 @@ void store::loadSchematic(QString library, QString cell, QString view, QString p
 // --- Components: what the program has stored of one tells everything, its symbol included. ---
 
 void store::loadComponent(QString name, QString library) {
-    if (QFile data(componentFile(library, name)); data.open(QIODevice::ReadOnly)) {
+    if (QFile data(componentFile(library, name)); data.exists()) {
+        if (!data.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + data.fileName().toStdString());
         emit compData(QString::fromUtf8(data.readAll()), 0);
         return;
     }

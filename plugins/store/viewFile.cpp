@@ -40,14 +40,17 @@ QPoint record::point() {
 
 static constexpr char format[] = "maskwerkstore 1";
 
-QByteArray viewFile::header(const QString& kind) { return (record(format) << kind).line(); }
+QByteArray viewFile::header(const QString& kind) { return (record(format) << kind << true).line(); }
+
+static std::runtime_error damage(const QFile& file) {
+    return std::runtime_error("Damaged view: " + file.fileName().toStdString());
+}
 
 // Null at the end.
 static QJsonArray readLine(QFile* file) {
     const QByteArray line = file->readLine();
     const QJsonArray values = QJsonDocument::fromJson(line).array();
-    if (!line.isEmpty() && (values.isEmpty() || !line.endsWith('\n')))
-        throw std::runtime_error("Damaged view: " + file->fileName().toStdString());
+    if (!line.isEmpty() && (values.isEmpty() || !line.endsWith('\n'))) throw damage(*file);
     return values;
 }
 
@@ -65,7 +68,13 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
     if (!first.is(format)) throw std::runtime_error("Not a view of this plug-in: " + fileName.toStdString());
     if (!kinds.contains(first.text()))
         throw std::runtime_error("The view is no " + kinds[0].toStdString() + ": " + fileName.toStdString());
-    for (QJsonArray values = readLine(&file); !values.isEmpty(); values = readLine(&file)) use(record(values));
+    const bool hasEnd = first.flag();  // older files have none
+    for (QJsonArray values = readLine(&file); !values.isEmpty(); values = readLine(&file)) {
+        const record r(values);
+        if (r.is("end")) return;
+        use(r);
+    }
+    if (hasEnd) throw damage(file);
 }
 
 void viewFile::write(const QString& fileName, const QByteArray& text) {

@@ -40,7 +40,7 @@ class record {
     qsizetype place = 1;
 };
 
-// The file of a view: a line that names the format and the kind of view, then its records.
+// The file of a view: a line that names the format and the kind of view, then its records. The last one is "end".
 namespace viewFile {
 
 inline const QString layout = QStringLiteral("maskLayout"), sheet = QStringLiteral("schematic"),

@@ -17,6 +17,7 @@ void store::create(const QString& kind, const QString& library, const QString& c
 
 void store::saveView() {
     if (target.isEmpty()) throw std::runtime_error("No view is open.");
+    write(record("end"));
     viewFile::write(std::exchange(target, {}), std::exchange(written, {}));
 }
 

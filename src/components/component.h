@@ -49,10 +49,11 @@ class component {
     QList<componentParameter> getParameters() const;
     bool existParameter(const QString& wantedName) const;
 
-    // The block of a library file. Reading keeps what the text does not name, and the name.
+    // The block of a library file. Reading keeps what the text does not name, and the name; it is false when a part of
+    // the text has no end.
     QString writeComponent() const;
     QString writeParameter() const;
-    void readComponent(const QString& text);
+    bool readComponent(const QString& text);
     void readParameter(const QString& text, bool clear);
 
     QString getLibraryPath() const;  // the folder of the library; empty without a file
@@ -94,7 +95,7 @@ class component {
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there
 
  private:
-    void read(const QString& text);
+    bool read(const QString& text);
     void addParameters(const QString& text);
     QString getText(const QMap<QString, QString>& templates, const QString& format) const;
     QStringList labelLines(const componentPlacement* placement, bool evaluated) const;

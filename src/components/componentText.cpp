@@ -33,6 +33,7 @@ class blockReader {
         const qsizetype start = pos < 0 ? -1 : text.indexOf('<' + tag, pos);
         if (start < 0) return false;
         pos = text.indexOf(u'>', start);
+        isWhole = isWhole && pos >= 0;
         const qsizetype from = start + 1 + tag.size();
         header = text.mid(from, pos < 0 ? -1 : pos - from).trimmed();
         return true;
@@ -46,6 +47,7 @@ class blockReader {
         value.clear();
         if (close < 0) return true;
         pos = text.indexOf("</" + tag + '>', close);
+        isWhole = isWhole && pos >= 0;
         if (pos < 0)
             value = text.mid(close + 1).trimmed();
         else if (pos > close + 2)
@@ -54,6 +56,7 @@ class blockReader {
     }
 
     QString header, value;
+    bool isWhole = true;  // whatever was found has its end
 
  private:
     const QString& text;
@@ -95,9 +98,9 @@ QString component::writeComponent() const {
     return text + "</Component>\n\n";
 }
 
-void component::readComponent(const QString& text) {
+bool component::readComponent(const QString& text) {
     QWriteLocker guard(&lock);
-    read(text);
+    return read(text);
 }
 
 void component::readParameter(const QString& text, bool clear) {
@@ -106,7 +109,7 @@ void component::readParameter(const QString& text, bool clear) {
     addParameters(text);
 }
 
-void component::read(const QString& text) {
+bool component::read(const QString& text) {
     blockReader block(text);
     while (block.nextTag("Offsetlabel"))
         if (const QStringList words = block.header.split(u' ', Qt::SkipEmptyParts); words.size() > 2)
@@ -122,10 +125,12 @@ void component::read(const QString& text) {
     }
     if (block.nextTag("Prefix")) prefix = sElement::getString(block.header);
     if (block.next("Description")) description = block.value;
-    if (!block.nextTag("Extraction")) return;
-    extractionMethod = block.header;
-    extractionParameter = block.next("ExtractionParameter") ? block.value : QString();
-    extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? block.value : QString();
+    if (block.nextTag("Extraction")) {
+        extractionMethod = block.header;
+        extractionParameter = block.next("ExtractionParameter") ? block.value : QString();
+        extractionDeviceParameter = block.next("ExtractionDeviceParameter") ? block.value : QString();
+    }
+    return block.isWhole;
 }
 
 // Where the next definition begins. Older files have brackets in the values of options, too.

@@ -175,7 +175,10 @@ void editComponent_::accept() {
     component* const other = stored(c);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
-        QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + c.library);
+        const QString reason =
+            c.isPartial ? tr("Only a part of the component could be read. Storing it would lose the rest.")
+                        : tr("Can not open File.");
+        QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }
     if (moved && mayHold(oldLibrary, oldName) && !editedComponent->removeFromLib())

@@ -116,7 +116,9 @@ void oaPlugInHelper::compData(QString data, int type) {
     if (!c) return;
     const qsizetype before = c->parameters.size();
     if (type == 0) {
-        c->readComponent(data);
+        const QString block = data.trimmed();
+        const bool isWhole = block.startsWith("<Component") && block.endsWith("</Component>");
+        if (!c->readComponent(block) || !isWhole) throw fileFailure(tr("Damaged component: ") + c->name);
     } else if (type == 1) {
         cdfParser(data, c);
     } else if (type == 2) {

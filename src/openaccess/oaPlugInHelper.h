@@ -118,8 +118,9 @@ class oaPlugInHelper : public QObject {
     void compRect(QPoint p1, QPoint p2, QString color);
     void compOffset(QPoint offset);
     void compSetGlobal(bool global);
-    // 0: a whole component, 1: a component description, 2: layout rules, 3 and 7: prefix, 4: more of the label, 5: the
-    // number of a parameter that the label shows, 6: name and ports of a sub-circuit, 8: hidden parameters.
+    // 0: a component as writeRaziveData() got it, 1: a component description, 2: layout rules, 3 and 7: prefix, 4: more
+    // of the label, 5: the number of a parameter that the label shows, 6: name and ports of a sub-circuit, 8: hidden
+    // parameters.
     void compData(QString data, int type);
 
     // --- Netlists

@@ -154,7 +154,7 @@ TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     c.schematicSymbol->addPort({10, 0}, "y");
     oaAPI::writeSymbol(&c);
     QFile damaged(library + "/lost/symbol/view.oa");
-    ASSERT_TRUE(damaged.resize(damaged.size() - 5));
+    ASSERT_TRUE(damaged.resize(damaged.size() - qstrlen("[\"end\"]\n")));
 
     sheet* s = design.currentSheet;
     s->sheetName = "lost";
@@ -173,6 +173,43 @@ TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     ASSERT_TRUE(s->subComponent);
     EXPECT_EQ(save(), fileResult::done);
     EXPECT_TRUE(QFile::exists(library + "/lost/component.txt"));
+}
+
+// Its library may still hold what a backup lacks.
+TEST_F(oaSchematics, ADamagedComponentIsToldAndNotStored) {
+    ASSERT_TRUE(oaAPI::available());
+    component c;
+    c.name = "whole";
+    c.library = "lib1.oa";
+    c.label = "$w";
+    c.description = "a gate";
+    ASSERT_TRUE(c.saveToLib());
+    QFile stored(library + "/whole/component.txt");
+    ASSERT_TRUE(stored.open(QIODevice::ReadOnly));
+    const QByteArray text = stored.readAll();
+    const qsizetype label = text.indexOf("$w"), end = text.indexOf("</Component>");
+    const std::pair<const char*, QByteArray> cases[] = {
+        {"empty", ""},
+        {"half", text.left(label)},
+        {"noEnd", text.left(end)},
+        {"noStart", text.mid(label)},
+        {"noMiddle", text.left(label) + text.mid(text.indexOf("</Label>") + 8)},
+    };
+    for (const auto& [name, remains] : cases) {
+        ASSERT_TRUE(QDir(library).mkdir(name));
+        QFile damaged(library + '/' + name + "/component.txt");
+        ASSERT_TRUE(damaged.open(QIODevice::ReadWrite));
+        damaged.write(remains);
+        damaged.close();
+        const component* read = components::findComponent(name, "lib1.oa");
+        ASSERT_TRUE(read);
+        EXPECT_TRUE(errorreport::getLastReport().contains(QString("Damaged component: ") + name)) << name;
+        EXPECT_FALSE(read->saveToLib()) << name;
+        EXPECT_EQ(damaged.size(), remains.size());
+    }
+    const component* read = components::findComponent("whole", "lib1.oa");
+    EXPECT_EQ(read->label, "$w");
+    EXPECT_TRUE(read->saveToLib());
 }
 
 TEST_F(oaSchematics, ASymbolComesBackWithItsPins) {
