@@ -26,7 +26,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = d.cellname + '\n' + QString::number(quintptr(d.libcomponent));
-        for (const componentParameter& p : d.parameters) about += '\n' + p.name + '=' + p.getValue();
+        for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
         const int index = int(s->devices.size());
         own.kind = indexOf(&kinds, about);
         s->kinds.resize(kinds.size());

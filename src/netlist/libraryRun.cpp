@@ -80,10 +80,7 @@ int libraryRun::useComponent(netListDevice* device) {
     const netListDevice before = *device;
     device->libcomponent = c.found;
     device->cellname = c.cellname;
-    if (!c.strength.isEmpty()) {
-        device->parameters.emplace_back().name = "output";
-        device->parameters.last().stringValue = c.strength;
-    }
+    if (!c.strength.isEmpty()) device->strength = c.strength;
     const int result = cells.apply(c.found, device);
     // The call of a sub-circuit that is there stays one.
     if (result != deviceCells::resolved && before.status == netListDevice::isNetlist) *device = before;

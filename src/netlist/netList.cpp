@@ -163,7 +163,7 @@ QString netList::getDump() const {
         for (const netListDeviceConnection& pin : device.connections)
             text += pin.name + "->" + QString::number(pin.node) + ' ';
         text += "}\nparameter[";
-        for (const componentParameter& parameter : device.parameters)
+        for (const componentParameter& parameter : device.allParameters())
             text += ' ' + parameter.name + '=' + parameter.getValue();
         text += " ]\n";
     }

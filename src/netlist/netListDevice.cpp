@@ -2,6 +2,8 @@
 
 #include "macro/string.h"
 
+#include <QRegularExpression>
+
 #include <algorithm>
 #include <cmath>
 
@@ -55,6 +57,22 @@ bool netListDevice::canUse(QString key) const {
                        [&own](const QString& word) { return own.contains(word, Qt::CaseInsensitive); });
 }
 
+QList<componentParameter> netListDevice::allParameters() const {
+    if (strength.isEmpty()) return parameters;
+    componentParameter output;
+    output.name = "output";
+    output.stringValue = strength;
+    return parameters + QList{output};
+}
+
+void netListDevice::setAllParameters(QList<componentParameter> list) {
+    static const QRegularExpression times("^X\\d+$");
+    strength.clear();
+    if (!list.isEmpty() && list.last().name == u"output" && list.last().getValue().contains(times))
+        strength = list.takeLast().getValue();
+    parameters = std::move(list);
+}
+
 static bool sameCell(const netListDevice& a, const netListDevice& b) {
     return !a.cellname.isEmpty() && a.cellname == b.cellname;
 }
@@ -77,8 +95,9 @@ static bool agree(const QString& a, const QString& b) {
 bool operator==(const netListDevice& a, const netListDevice& b) {
     if (sameCell(a, b)) return true;
     if (a.libcomponent && a.libcomponent != b.libcomponent) return false;
-    for (const componentParameter& p : a.parameters)
-        for (const componentParameter& q : b.parameters)
+    const QList<componentParameter> own = a.allParameters(), other = b.allParameters();
+    for (const componentParameter& p : own)
+        for (const componentParameter& q : other)
             if (p.name == q.name && !agree(p.getValue(), q.getValue())) return false;
     return true;
 }

@@ -41,6 +41,10 @@ class netListDevice {
     bool canUse(QString key) const;
     static QString removeQuoteSpaces(QString text);  // blanks between double quotes become "_"
 
+    // As components and placed cells have them: the strength is the last one, "output".
+    QList<componentParameter> allParameters() const;
+    void setAllParameters(QList<componentParameter> list);
+
     QString devicename = {};
     QString cellname = {};  // cell, model or sub-circuit; of a drawn device its component and parameters
     QList<netListDeviceConnection> connections = {};
@@ -48,6 +52,7 @@ class netListDevice {
     componentPlacement* placement = nullptr;  // the drawn device that it stands for
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
+    QString strength = {};    // "X4" of a component that is made four times as strong; no parameter of what it calls
     QString subcircuit = {};  // the netlist that it calls, when its layout cell has another name
     bool inArray = false;     // of a layout: all places of the array have one name, or none
 };

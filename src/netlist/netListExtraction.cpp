@@ -103,7 +103,7 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     netListDevice device;
     device.devicename = p.reference->getDeviceName();
     device.cellname = p.reference->depend()->cellName;
-    device.parameters = p.reference->getParameter();
+    device.setAllParameters(p.reference->getParameter());
     device.libcomponent = p.reference->getComponent();
     device.status = netListDevice::placed;
     device.inArray = p.reference->isCellrefArray();

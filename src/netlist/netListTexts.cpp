@@ -181,8 +181,8 @@ QString netList::genNetlist(QString format, netListChars chars) {
         const QString name = names.next(device);
         QString line;
         if (device.libcomponent && hasNames(device) && !calledBy(device, *this))
-            line = expandPins(device.libcomponent->getNetlist(format, chars, device.parameters, name), chars, device,
-                              *this);
+            line = expandPins(device.libcomponent->getNetlist(format, chars, device.allParameters(), name), chars,
+                              device, *this);
         else if (spice)
             line = writer.spice(device, name);
         else if (qucs)
@@ -235,7 +235,7 @@ QString netList::genModels(QString format, netListChars chars) {
         for (const QString& line : std::as_const(models)) texts.add(line);
     for (const netListDevice& device : std::as_const(devices)) {
         if (!device.libcomponent || calledBy(device, *this)) continue;
-        texts.add(device.libcomponent->getModel(format, chars, device.parameters, device.devicename));
+        texts.add(device.libcomponent->getModel(format, chars, device.allParameters(), device.devicename));
         texts.enter(device.libcomponent);
     }
     texts.add(genDefinitions(format, chars));

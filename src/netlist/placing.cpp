@@ -18,7 +18,7 @@
 void netListModule::giveDevice(element* reference, const netListDevice& device) {
     reference->setDeviceName(device.devicename);
     reference->setComponent(device.libcomponent);
-    reference->setParameter(device.parameters);
+    reference->setParameter(device.allParameters());
 }
 
 // --- The place mode ---

@@ -35,7 +35,7 @@ std::optional<elementText> textOf(const netListDevice& device) {
         pins.addNode(pinMark + QString::number(i), i);
     }
     const netListChars chars = netListChars::usual();
-    const QString text = device.libcomponent->getNetlist("spice", chars, device.parameters, nameMark);
+    const QString text = device.libcomponent->getNetlist("spice", chars, device.allParameters(), nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
     elementText found{&device, words.takeFirst(), {}, {}};
     if (!found.before.endsWith(nameMark)) return {};
@@ -77,7 +77,7 @@ elementTexts::elementTexts(const netList& layout) : layout(layout) {
     for (const netListDevice& device : layout.devices) {
         if (!device.libcomponent) continue;
         QString about = QString::number(quintptr(device.libcomponent)) + device.getConnectionNames().join('\n');
-        for (const componentParameter& p : device.parameters) about += '\n' + p.name + '=' + p.getValue();
+        for (const componentParameter& p : device.allParameters()) about += '\n' + p.name + '=' + p.getValue();
         if (known.contains(about)) continue;
         known.insert(about);
         const std::optional<elementText> text = textOf(device);
@@ -96,7 +96,7 @@ void elementTexts::name(netListDevice* element) const {
     const auto take = [&](const elementText& text) {
         element->devicename = written.mid(text.before.size());
         element->libcomponent = text.device->libcomponent;
-        element->parameters = text.device->parameters;
+        element->parameters = text.device->allParameters();
         element->nameOpenPins(text.pins);
     };
     const elementText* likely = nullptr;

@@ -135,7 +135,7 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
     constexpr int notFound = 3;
     QStringList names, values;
     if (device) {
-        for (const componentParameter& p : device->parameters) {
+        for (const componentParameter& p : device->allParameters()) {
             names += p.name;
             values += p.getValue();
         }

@@ -1,5 +1,6 @@
 #include "netlist/netlistTool.h"
 
+#include "components/components.h"
 #include "database/element.h"
 #include "netlist/netLibrary.h"
 
@@ -76,6 +77,26 @@ TEST_F(importLibraries, savedNetlistsDefineWhatDevicesWithCellsCall) {
         e.drawing->deleteCell(e.drawing->findCell("CHIP"));
     }
     EXPECT_EQ(tool.getLoadedNetList("CHIP-1")->devicesCount(), 1);  // the netlist of the new cell
+}
+
+// Placed cells know how strong they are, but neither a netlist nor a layout defines sub-circuits with such a parameter.
+TEST_F(importLibraries, strengthsAreNoParametersOfCalls) {
+    const QString library =
+        write("buffers.mwk", "<Component buf>\n<Razive>\n[cell]\n* . bufcell i o\n</Razive>\n</Component>\n");
+    components::addLib(library);
+    e.drawing->addCell("bufcell")->addBox(0, 0, 10, 10, 1);
+    EXPECT_EQ(load("", ".subckt buf_x2 i o\nR1 i o 1k\n.ends\nX1 n1 n2 buf_x2\n"), "1 3 bufcell");
+    tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("X1 n1 n2 buf_x2\r\n")) << read("out.cir").toStdString();
+
+    tool.netlists.current = top();
+    tool.autoPlace(false, true, 1, 0);
+    const QList<componentParameter> known = e.drawing->currentCell->firstElement->thisElement->getParameter();
+    ASSERT_EQ(known.size(), 1);
+    EXPECT_EQ(known[0].name + '=' + known[0].getValue(), "output=X2");
+    components::removeLib(library);
+    tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("X1 bufcell\r\n")) << read("out.cir").toStdString();
 }
 
 TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
