@@ -166,7 +166,7 @@ void store::tellOrigin(const QStringList& names) {
 }
 
 void store::tellParameters(const QString& cell) {
-    emit reportError(tr("Parameters of a cell are ignored."), 2, cell);
+    emit reportError(tr("Parameters of a cell are ignored."), 1, cell);
 }
 
 void store::loadRazive(QString library, QString cell, QString view, QString path) {

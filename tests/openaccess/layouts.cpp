@@ -6,6 +6,7 @@
 #include "database/txt.h"
 #include "fullDisk.h"
 #include "openaccess/selectView.h"
+#include "setup/errorreport.h"
 
 #include <QTest>
 
@@ -119,6 +120,18 @@ TEST_F(oaLayouts, CellsOfTwoLibrariesStayApart) {
         widthAt[e->getPoints()[0].x()] = upper.x() - lower.x();
     }
     EXPECT_EQ(widthAt, (QMap<int, int>{{0, 10}, {1000, 500}}));
+}
+
+// The next save would write the cell without them.
+TEST_F(oaLayouts, TheUserSeesThatParametersAreLost) {
+    cell* device = design.addCell("nmos");
+    device->properties = {{QString("w"), QString("2u")}};
+    design.addCell("pair")->addCellref(device, {0, 0});
+    save("pair");
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "pair", "razive"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Parameters of a cell are ignored. (nmos)"));
+    EXPECT_LE(errorreport::getLastRang(), setup::showReport);
 }
 
 TEST_F(oaLayouts, AnImportIsFittedAndAFailureChangesNothing) {
