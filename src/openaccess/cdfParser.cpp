@@ -71,9 +71,46 @@ QStringList cdfParser::atoms(const node& list) {
     return all;
 }
 
+// --- The trace: a line for each atom, with the key whose value it is, or the list in which it stands ---
+
+static QString listAt(const QString& place) {
+    static const QMap<QString, QString> names{{"cellCdf", "cellCdfData"},      {"parameters", "parametersList"},
+                                              {"parametersList", "parameter"}, {"par_choices", "stringList"},
+                                              {"propList", "propListData"},    {"prop_simInfo", "prop_simInfo"}};
+    if (place.startsWith("simprop_")) return place + "_data";
+    return names.value(place, place.startsWith("sim_") ? place : "unknown");
+}
+
+// Null in a list without keys.
+static QString keyIn(const QString& place, const QString& atom) {
+    static const QMap<QString, QString> prefixes{
+        {"cellCdfData", ""}, {"parameter", "par_"}, {"propListData", "prop_"}, {"prop_simInfo", "sim_"}};
+    if (atom == u"nil") return {};
+    if (place.startsWith("sim_")) return "simprop_" + atom;
+    return prefixes.contains(place) ? prefixes[place] + atom : QString();
+}
+
+void cdfParser::trace(const node& list, const QString& place, int depth) {
+    QString key;
+    for (const node& n : list.list) {
+        const bool isValue = !key.isNull();
+        const QString at = isValue ? key : place;
+        const int level = depth + isValue;
+        if (n.isList)
+            trace(n, listAt(at), level + (listAt(at) != at));
+        else
+            std::printf("%*s%s  (%s)\n", 2 * level, "", qPrintable(n.atom), qPrintable(at));
+        key = isValue || n.isList ? QString() : keyIn(place, n.atom);
+    }
+}
+
 cdfParser::cdfParser(const QString& text, component* target) : comp(target) {
-    if (setup::debug) std::printf("cdfdata: %s\n", qPrintable(text));
-    for (const node& cell : scan(text).list) {
+    const node root = scan(text);
+    if (setup::debug) {
+        std::printf("cdfdata: %s\n", qPrintable(text));
+        trace(root, "cellCdf", 1);
+    }
+    for (const node& cell : root.list) {
         forPairs(cell, false, [this](const QString& key, const node& value) {
             if (key == u"parameters") {
                 for (const node& parameter : value.list)

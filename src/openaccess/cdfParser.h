@@ -28,6 +28,7 @@ class cdfParser {
     };
 
     static node scan(const QString& text);
+    static void trace(const node& list, const QString& place, int depth);
     template <class Use>
     static void forPairs(const node& list, bool skipsFirst, const Use& use);
     static QStringList atoms(const node& list);

@@ -1,6 +1,7 @@
 #include "openaccess/cdfParser.h"
 
 #include "components/component.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +46,30 @@ TEST(cdf, EachSimulatorGetsItsTemplate) {
     EXPECT_EQ(c.netlists["hspice"], "M$devicename res1 \n");  // the best of the three kinds
     EXPECT_EQ(c.netlists["ams"], "X$devicename res1 \n");
     EXPECT_EQ(c.parameters.size(), 1);
+}
+
+// Whoever writes a plug-in sees what each word of his description is taken for.
+TEST(cdf, TheTraceNamesThePlaceOfEachAtom) {
+    setup::debug = true;
+    testing::internal::CaptureStdout();
+    read("(parameters nil propList (simInfo (nil ams (nil termOrder (A)))) parameters ((name w choices (a))))");
+    const std::string output = testing::internal::GetCapturedStdout();
+    setup::debug = false;
+    EXPECT_EQ(output.substr(output.find('\n') + 1),
+              "    parameters  (cellCdfData)\n"
+              "      nil  (parameters)\n"
+              "    propList  (cellCdfData)\n"
+              "        simInfo  (propListData)\n"
+              "          nil  (prop_simInfo)\n"
+              "          ams  (prop_simInfo)\n"
+              "            nil  (sim_ams)\n"
+              "            termOrder  (sim_ams)\n"
+              "                A  (simprop_termOrder_data)\n"
+              "    parameters  (cellCdfData)\n"
+              "          name  (parameter)\n"
+              "            w  (par_name)\n"
+              "          choices  (parameter)\n"
+              "              a  (stringList)\n");
 }
 
 TEST(cdf, DamagedTextEndsWell) {
