@@ -100,8 +100,11 @@ void libraryRun::eachOpenDevice(netList* list, const std::function<int(netListDe
         const int result = apply(&device);
         if (deletedParts != before && (!tool.netlists.holds(list) || i >= list->devices.size())) return;
         if (list->devices[i].devicename != device.devicename) continue;
-        if (list->devices[i].status == netListDevice::isNetlist && list->devices[i].cellname != device.cellname)
-            device.subcircuit = list->devices[i].netlistName();
+        const bool isCall = device.isOrdered || list->devices[i].status == netListDevice::isNetlist;
+        if (isCall && list->devices[i].cellname != device.cellname) {
+            device.called = list->devices[i].netlistName();
+            device.libraryCell = device.cellname;
+        }
         if (result == deviceCells::ignored)
             ignored.push_back(i);
         else

@@ -34,7 +34,8 @@ class netListDevice {
     void addConnection(QString name, int node) { connections.append({name, node}); }
     void addConnection(int node, int position);  // sets the pin at position, counted from 1; adds the pins before it
 
-    const QString& netlistName() const { return subcircuit.isEmpty() ? cellname : subcircuit; }
+    // What its netlist calls. A cell that a script gave it is called like any other.
+    const QString& netlistName() const { return libraryCell.isEmpty() || libraryCell != cellname ? cellname : called; }
 
     // Whether a library entry is meant for the device: its key is the device's cell, "*", or words that all occur in
     // the cell's text, in any case and order. A value in double quotes is one word.
@@ -52,9 +53,11 @@ class netListDevice {
     componentPlacement* placement = nullptr;  // the drawn device that it stands for
     component* libcomponent = nullptr;
     QList<componentParameter> parameters = {};
-    QString strength = {};    // "X4" of a component that is made four times as strong; no parameter of what it calls
-    QString subcircuit = {};  // the netlist that it calls, when its layout cell has another name
-    bool inArray = false;     // of a layout: all places of the array have one name, or none
+    QString strength = {};  // "X4" of a component that is made four times as strong; no parameter of what it calls
+    QString called = {};    // what its netlist calls, as long as it has the layout cell that a library gave it:
+    QString libraryCell = {};
+    bool isOrdered = false;  // of a simulator's netlist, which knows pins by their places: their names are a library's
+    bool inArray = false;    // of a layout: all places of the array have one name, or none
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

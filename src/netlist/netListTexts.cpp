@@ -75,6 +75,14 @@ const netList::definition* calledBy(const netListDevice& device, const netList& 
     return called == netlist.callable->constEnd() ? nullptr : &*called;
 }
 
+// As a simulator's netlist had it, whatever a library knows of it.
+netListDevice asRead(netListDevice device) {
+    device.cellname = device.netlistName();
+    if (hasNames(device))
+        for (netListDeviceConnection& pin : device.connections) pin.name.clear();
+    return device;
+}
+
 // The lines of devices that no component has a text for.
 class deviceLines {
  public:
@@ -179,14 +187,17 @@ QString netList::genNetlist(QString format, netListChars chars) {
     deviceLines writer(*this, names);
     for (const netListDevice& device : std::as_const(devices)) {
         const QString name = names.next(device);
+        const bool isDefined = calledBy(device, *this), isRead = device.isOrdered && !isDefined;
+        const netListDevice own = isRead ? asRead(device) : device;
+        // An element has its values in its line, where no component finds them.
+        const bool isOfComponent =
+            device.libcomponent && hasNames(device) && !isDefined && !(isRead && isSpiceElement(own));
         QString line;
-        if (device.libcomponent && hasNames(device) && !calledBy(device, *this))
+        if (isOfComponent)
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.allParameters(), name), chars,
                               device, *this);
-        else if (spice)
-            line = writer.spice(device, name);
-        else if (qucs)
-            line = writer.qucs(device, name);
+        if (line.isEmpty() && (!isOfComponent || isRead))
+            line = spice ? writer.spice(own, name) : qucs ? writer.qucs(own, name) : QString();
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     return processNetlistParameter(lines, chars);

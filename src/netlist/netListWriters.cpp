@@ -109,7 +109,7 @@ void spiceWriter::call(const netListDevice& device, const definition& called, co
     text += 'X' + names->next(device);
     const QHash<QString, int> pins = pinsByName(device);
     for (const QString& port : called.ports) text += ' ' + names->node(pins.value(port, -1));
-    text += ' ' + device.netlistName() + '\n';
+    text += ' ' + called.netlist->cellname + '\n';
     for (const netListDeviceConnection& pin : device.connections)
         if (!globals.contains(pin.name) && !std::binary_search(called.ports.begin(), called.ports.end(), pin.name))
             text += "*warning: connection to internal node: " + pin.name + '\n';
@@ -127,9 +127,10 @@ void spiceWriter::body(const netList& netlist, const QStringList& ports, bool fr
     simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
         const definition* d = find(netlist.origin, device.netlistName());
+        if (!d) d = find(netlist.origin, device.cellname);
         if (!d || !isSubcircuit(*d)) continue;
         call(device, *d, known, &names);
-        *called += device.netlistName();
+        *called += d->netlist->cellname;
     }
     called->removeDuplicates();
     if (framed) text += ".ENDS " + netlist.cellname + '\n';

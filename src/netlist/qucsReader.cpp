@@ -23,7 +23,7 @@ void qucsReader::component(const QString& line) {
         return;
     }
     netList& list = input.netlists[current];
-    netListDevice device;
+    netListDevice device{.isOrdered = true};
     device.devicename = first.mid(colon + 1);
     QString values;
     while (!words.atEnd()) {

@@ -75,7 +75,7 @@ void spiceReader::nameGlobalNodes() {
 
 void spiceReader::element(const QString& line, int pins) {
     netListWords words(line);
-    netListDevice device;
+    netListDevice device{.isOrdered = true};
     device.devicename = words.nextButLast();
     netList& list = input.netlists[current];
     device.connections.reserve(pins);
@@ -87,7 +87,7 @@ void spiceReader::element(const QString& line, int pins) {
 void spiceReader::call(const QString& line) {
     QString values;
     QStringList names = takeNames(line, &values);
-    netListDevice device;
+    netListDevice device{.isOrdered = true};
     if (!names.isEmpty()) device.devicename = names.takeFirst().mid(1);
     if (!names.isEmpty()) device.cellname = names.takeLast();
     netList& list = input.netlists[current];

@@ -79,6 +79,21 @@ TEST_F(importLibraries, savedNetlistsDefineWhatDevicesWithCellsCall) {
     EXPECT_EQ(tool.getLoadedNetList("CHIP-1")->devicesCount(), 1);  // the netlist of the new cell
 }
 
+// What an included file defines has its ports in its own order. A script may choose another cell.
+TEST_F(importLibraries, callsOfWhatIsDefinedElsewhereStayAsTheyWere) {
+    const QString library =
+        write("gates.mwk", "<Component nor2>\n</Component>\n<Component buf>\n<Razive>\n[cell]\n* . b i o\n</Razive>\n");
+    components::addLib(library);
+    const QByteArray lines = "X1 out in inv w=2u\r\nX2 a b buf\r\nX3 a b c nor2_x2\r\nR1 in 0 1k\r\n";
+    load("[cell]\ninv . invcell y a\nR . resistor p n\n", ".include gates.lib\n" + lines);
+    tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains(lines)) << read("out.cir").toStdString();
+    top()->getDevice(0)->cellname = "other";
+    tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("X1 out in other\r\n")) << read("out.cir").toStdString();
+    components::removeLib(library);
+}
+
 // Placed cells know how strong they are, but neither a netlist nor a layout defines sub-circuits with such a parameter.
 TEST_F(importLibraries, strengthsAreNoParametersOfCalls) {
     const QString library =
