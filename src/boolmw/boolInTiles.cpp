@@ -9,7 +9,6 @@
 #include "setup/system.h"
 
 #include <algorithm>
-#include <atomic>
 #include <limits>
 #include <new>
 #include <optional>
@@ -82,18 +81,10 @@ std::vector<std::vector<int>> distribute(const std::vector<extent>& boxes, const
 
 // Jobs of which none may fail.
 void work(int count, const std::function<void(int)>& job, const std::function<void(int)>& started) {
-    std::atomic<bool> noMemory = false;
-    const auto guarded = [&](int i) {
-        try {
-            job(i);
-        } catch (const std::bad_alloc&) {
-            noMemory = true;
-            throw;
-        }
-    };
-    if (parallelJobs(count, system::getProcessors(), guarded, started)) return;
+    memoryJobs jobs;
+    if (jobs.run(count, system::getProcessors(), job, started)) return;
     abortCheck::now();
-    if (noMemory) throw std::bad_alloc();
+    if (jobs.memoryRanOut()) throw std::bad_alloc();
     throw std::runtime_error("a tile failed");
 }
 

@@ -11,7 +11,6 @@
 #include "design/layoutDesign.h"
 #include "setup/system.h"
 
-#include <atomic>
 #include <cmath>
 #include <new>
 
@@ -64,7 +63,9 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
     manager.setDest(drawing->currentCell, resultLayer);
     constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
     if (mergeMode < 3) manager.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
-    connect(&manager, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); }, Qt::DirectConnection);
+    connect(
+        &manager, &booleanThreadManager::showMessage, this, [this](const QString& text) { drawing->tell(text); },
+        Qt::DirectConnection);
     const auto combine = [&] {
         manager.doOperation(operation);
         if (manager.memoryRanOut()) throw std::bad_alloc();
@@ -101,10 +102,8 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
     cells.buildIndexes();
 
     std::vector<shapeChain> results(grid.count());
-    std::atomic<bool> noMemory = false;
     const auto combine = [&](int tile) {
-        noMemory = noMemory || tiledRun::memoryIsShort();
-        if (noMemory) throw std::bad_alloc();
+        if (tiledRun::memoryIsShort()) throw std::bad_alloc();
         placedShapes shapes;
         shapes.collect(cells, strans(), grid.boxOf(tile));
         boolEngine odd;
@@ -118,8 +117,9 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
         for (const pointArray& ring : odd.results()) results[tile].add(ring, resultLayer);
     };
     const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
-    const bool complete = parallelJobs(grid.count(), system::getProcessors(), combine, tell);
-    if (noMemory) throw std::bad_alloc();
+    memoryJobs jobs;
+    const bool complete = jobs.run(grid.count(), system::getProcessors(), combine, tell);
+    if (jobs.memoryRanOut()) throw std::bad_alloc();
     if (!abortCheck::isAbortedNow()) {
         for (shapeChain& tile : results) drawing->currentCell->addElements(tile.take());
         drawing->setModifyAdded();

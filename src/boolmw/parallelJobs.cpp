@@ -78,6 +78,20 @@ bool parallelJobs(int count, int threads, const std::function<void(int)>& job,
     return complete;
 }
 
+bool memoryJobs::run(int count, int threads, const std::function<void(int)>& job,
+                     const std::function<void(int)>& started) {
+    const auto guarded = [&](int i) {
+        if (outOfMemory) throw std::bad_alloc();
+        try {
+            job(i);
+        } catch (const std::bad_alloc&) {
+            outOfMemory = true;
+            throw;
+        }
+    };
+    return parallelJobs(count, threads, guarded, started);
+}
+
 void parallelParts(const std::function<void()>& a, const std::function<void()>& b) {
     if (parallelJobs(2, 2, [&](int part) { part == 0 ? a() : b(); })) return;
     abortCheck::now();

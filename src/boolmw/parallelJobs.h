@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <functional>
 
 // Does jobs 0 to count - 1 on several threads, each job once, in the order of their numbers; on the calling thread when
@@ -8,6 +9,16 @@
 // Also when the user has ended the worker that calls: the jobs that are left by then are left out.
 bool parallelJobs(
     int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started = [](int) {});
+
+// Jobs that need a lot of memory: once one of them finds none, those that follow fail at once.
+class memoryJobs {
+ public:
+    bool run(int count, int threads, const std::function<void(int)>& job, const std::function<void(int)>& started);
+    bool memoryRanOut() const { return outOfMemory; }
+
+ private:
+    std::atomic<bool> outOfMemory = false;
+};
 
 // Two parts of one work at the same time. An abort of the user throws workAborted.
 void parallelParts(const std::function<void()>& a, const std::function<void()>& b);

@@ -3,7 +3,6 @@
 #include "boolmw/boolCrossings.h"
 #include "boolmw/boolEngine.h"
 #include "boolmw/boolOperands.h"
-#include "boolmw/parallelJobs.h"
 #include "setup/system.h"
 
 #include <exception>
@@ -62,7 +61,7 @@ shapeChain tiledRun::results(const shapeLists& sources) {
     const auto started = [this](int k) { tellUpTo("", k, steps); };
     shapeChain all = run(grid.all(), sources, system::getProcessors(), started, &cut);
     all.add(joinAll(cut));
-    return outOfMemory ? shapeChain() : std::move(all);
+    return memoryRanOut() ? shapeChain() : std::move(all);
 }
 
 shapeChain tiledRun::results(const gatherer& gather, double shapes, std::size_t atOnce) {
@@ -75,10 +74,10 @@ shapeChain tiledRun::results(const gatherer& gather, double shapes, std::size_t 
         constexpr double widest = 200;  // every tile of a block costs memory
         const int side = int(std::clamp(std::sqrt(double(atOnce) / 100 * grid.count() / shapes), 1.0, widest));
         all = runBlocks(gather, side, atOnce / 10, &cut);
-    } while (isCoarse && !outOfMemory && !abortCheck::isAbortedNow());
+    } while (isCoarse && !memoryRanOut() && !abortCheck::isAbortedNow());
     steps = std::min(grid.count(), 1000);
     all.add(joinAll(cut));
-    return outOfMemory ? shapeChain() : std::move(all);
+    return memoryRanOut() ? shapeChain() : std::move(all);
 }
 
 // Blocks that hold too much are tried again by halves.
@@ -131,18 +130,8 @@ tiledRun::outcome tiledRun::runBlock(const tileGrid::range& tiles, const gathere
     return result;
 }
 
-// A job that finds no memory ends all that follow.
 void tiledRun::work(int count, int threads, const std::function<void(int)>& job, const progress& started) {
-    const auto guarded = [&](int i) {
-        if (outOfMemory) throw std::bad_alloc();
-        try {
-            job(i);
-        } catch (const std::bad_alloc&) {
-            outOfMemory = true;
-            throw;
-        }
-    };
-    if (!parallelJobs(count, threads, guarded, started)) broken = true;
+    if (!jobs.run(count, threads, job, started)) broken = true;
 }
 
 void tiledRun::tellUpTo(const char* pass, std::size_t begun, std::size_t of) {

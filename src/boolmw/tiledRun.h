@@ -1,6 +1,7 @@
 #pragma once
 
 #include "boolmw/booleanThreadManager.h"
+#include "boolmw/parallelJobs.h"
 #include "boolmw/shapeChain.h"
 #include "boolmw/tileOperation.h"
 #include "boolmw/tilePieces.h"
@@ -23,8 +24,8 @@ class tiledRun {
     using gatherer = std::function<shapeLists(const extent& window, std::size_t most)>;
     shapeChain results(const gatherer& gather, double shapes, std::size_t atOnce);
 
-    bool failed() const { return broken; }             // a part of the results is missing
-    bool memoryRanOut() const { return outOfMemory; }  // all of them are
+    bool failed() const { return broken; }                     // a part of the results is missing
+    bool memoryRanOut() const { return jobs.memoryRanOut(); }  // all of them are
     static bool memoryIsShort();  // for more results, beside what the threads have in hand and other programs need
 
     std::function<void(const QString&)> tell = [](const QString&) {};  // the progress, on the calling thread
@@ -59,6 +60,7 @@ class tiledRun {
     tileGrid grid;
     const frameBorder border;
     const int resultLayer;
-    std::atomic<bool> broken = false, outOfMemory = false, isCoarse = false;
+    memoryJobs jobs;
+    std::atomic<bool> broken = false, isCoarse = false;
     int told = 0, steps = 0;  // of the progress
 };
