@@ -139,6 +139,16 @@ QList<cell*> layoutDesign::findTopCells() {
     return tops;
 }
 
+QSet<cell*> layoutDesign::cellsOutside(cell* top) {
+    QHash<cell*, bool> outside;
+    for (cell* c : cellWalk(firstCell)) outside.insert(c, c != top);
+    top->removeDependMultilevel(&outside);
+    QSet<cell*> cells;
+    for (auto c = outside.cbegin(); c != outside.cend(); ++c)
+        if (c.value()) cells.insert(c.key());
+    return cells;
+}
+
 // The cell whose count is the largest and above 0, the first of equal ones.
 template <typename function>
 static cell* largest(const QList<cell*>& cells, function count) {
@@ -299,14 +309,7 @@ void layoutDesign::stripUnneeded() {
     setup::centralTimer.restart();
     resetUndo();
     keepOneCell();
-    QHash<cell*, bool> unneeded;
-    for (cell* c : cellWalk(firstCell)) unneeded.insert(c, true);
-    currentCell->removeDependMultilevel(&unneeded);
-    unneeded.remove(currentCell);
-    QSet<cell*> going;
-    for (auto c = unneeded.cbegin(); c != unneeded.cend(); ++c)
-        if (c.value()) going.insert(c.key());
-    removeCells(going);
+    removeCells(cellsOutside(currentCell));
     setModifyChanged();
 }
 

@@ -132,6 +132,7 @@ class layoutDesign {
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
     QList<cell*> findTopCells();
+    QSet<cell*> cellsOutside(cell* top);  // neither this one nor placed anywhere below it
     arrayNodes joints;  // of the connections, what arrays can't hold themselves
     QStringList undependendCells();         // cells that may be placed in the current one
     QString freeName(const QString& stem);  // the stem and the first number that gives a new name

@@ -65,7 +65,7 @@ void svgReader::run() {
     }
     progress.tell();
     bindUses();
-    dropUnused();
+    dropCells(design, design->cellsOutside(top));
     if (outOfRange) report->addItem(svg::tr("Lengths are out of range."), severity::error);
     if (xml.hasError()) throw fileFailure(xml.errorString() + " " + svg::tr("(line %1)").arg(xml.lineNumber()));
 }
@@ -194,16 +194,6 @@ void svgReader::bindUses() {
     }
     removeReferenceCycles(design->firstCell, report);
     stretched.resolve(design, report);
-}
-
-void svgReader::dropUnused() {
-    QHash<cell*, bool> unneeded;
-    for (cell* c : cellWalk(design->firstCell)) unneeded.insert(c, c != top);
-    top->removeDependMultilevel(&unneeded);
-    QSet<cell*> going;
-    for (auto c = unneeded.cbegin(); c != unneeded.cend(); ++c)
-        if (c.value()) going.insert(c.key());
-    dropCells(design, going);
 }
 
 // --- whole files

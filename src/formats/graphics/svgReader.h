@@ -59,7 +59,6 @@ class svgReader {
     QRectF room();  // of the element at hand; by itself it is as large as the page
     void reportMissing(const QString& id);
     void bindUses();
-    void dropUnused();
 
     bool takeShape();
     void takeRect();

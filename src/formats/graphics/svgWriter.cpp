@@ -18,7 +18,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
-#include <QHash>
+#include <QSet>
 
 #include <cmath>
 
@@ -205,11 +205,9 @@ void svg::writeHead(cell* top) {
 }
 
 void svg::reportUnseen(layoutDesign* design, cell* top) const {
-    QHash<cell*, bool> unseen;
-    for (cell* c : cellWalk(design->firstCell)) unseen.insert(c, c != top);
-    top->removeDependMultilevel(&unseen);
+    const QSet<cell*> unseen = design->cellsOutside(top);
     for (cell* c : cellWalk(design->firstCell))
-        if (unseen.value(c) && c->firstElement)
+        if (unseen.contains(c) && c->firstElement)
             writeReport->addItem(tr("The picture shows the top cell only, others are in the file unseen."),
                                  severity::strongWarning, c->cellName);
 }
