@@ -147,15 +147,14 @@ void cell::saveCSV(csv* c) {
 }
 
 fileResult csv::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of CSV-File") + " \"" + fileName + "\"");
-    report.addItem(tr("Only selected path and polygon elements in the current cell will be saved."), severity::warning);
-    csv writer;
-    fileWrite file(fileName);
-    writer.file = &file;
-    writer.delimiter = fieldDelimiter();
-    writer.userunits = design->userunits;
-    const fileResult result = saveDesign(&report, fileName, &file, [&] { design->currentCell->saveCSV(&writer); });
-    report.showReport();
+    const fileResult result = saveDesign(tr("Save of CSV-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        report.addItem(tr("Only selected path and polygon elements in the current cell will be saved."),
+                       severity::warning);
+        csv writer;
+        writer.file = &file;
+        writer.delimiter = fieldDelimiter();
+        writer.userunits = design->userunits;
+        design->currentCell->saveCSV(&writer);
+    });
     return result == fileResult::done ? fileResult::exported : result;
 }
