@@ -65,6 +65,12 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
     return failure ? fileResult::failed : fileResult::done;
 }
 
+QString loadTitle(fileOpenType type, const QString& fileName, const QString& open, const QString& import,
+                  const QString& update) {
+    const QString& doing = type == fileOpenType::open ? open : type == fileOpenType::import ? import : update;
+    return doing + " \"" + fileName + '"';
+}
+
 void dropCells(layoutDesign* design, const QSet<cell*>& going) {
     if (going.isEmpty()) return;
     for (cell* c : cellWalk(design->firstCell))

@@ -4,6 +4,7 @@
 #include "fileio/fileResult.h"
 
 #include <QSet>
+#include <QString>
 
 #include <functional>
 
@@ -22,6 +23,10 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
 // that `read` gave the cell; an update replaces those of the active layer.
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read);
+
+// The title of a reader's report: the words for what the load does, and the file.
+QString loadTitle(fileOpenType type, const QString& fileName, const QString& open, const QString& import,
+                  const QString& update);
 
 // Deletes cells that a reader has made for itself only, with all references to them.
 void dropCells(layoutDesign* design, const QSet<cell*>& going);

@@ -306,10 +306,7 @@ int brd::mapLayer(int n) {
 
 fileResult brd::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of File")
-                     : type == fileOpenType::import ? tr("Import of File")
-                                                    : tr("Update with File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of File"), tr("Import of File"), tr("Update with File")));
     return loadCells(&report, design, type, [&](const designAside&) {
         QFile file(fileName);
         if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));

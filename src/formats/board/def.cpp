@@ -169,10 +169,8 @@ QString designName(QByteArrayView content) {
 
 fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of DEF-File")
-                     : type == fileOpenType::import ? tr("Import of DEF-File")
-                                                    : tr("Update with DEF-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of DEF-File"), tr("Import of DEF-File"), tr("Update with DEF-File")));
     if (type == fileOpenType::open)
         report.addItem(
             tr("The DEF file format is strong connected with the corresponding LEF file. For a correct display "

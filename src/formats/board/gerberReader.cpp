@@ -683,10 +683,8 @@ static QSet<cell*> oldApertures(layoutDesign* design, const QString& fileName) {
 
 fileResult gerber::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of Gerber-File")
-                     : type == fileOpenType::import ? tr("Import of Gerber-File")
-                                                    : tr("Update with Gerber-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of Gerber-File"), tr("Import of Gerber-File"),
+                              tr("Update with Gerber-File")));
     cell* const target = design->currentCell;
     const QSet<cell*> old = type == fileOpenType::update ? oldApertures(design, fileName) : QSet<cell*>();
     const fileResult result = loadShapes(&report, design, type, [&](cell* shapes) {

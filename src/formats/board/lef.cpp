@@ -345,10 +345,8 @@ bool hasCells(QByteArrayView content) {
 
 fileResult lef::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of LEF-File")
-                     : type == fileOpenType::import ? tr("Import of LEF-File")
-                                                    : tr("Update with LEF-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of LEF-File"), tr("Import of LEF-File"), tr("Update with LEF-File")));
     QFile file(fileName);
     QByteArray content;
     const bool isRead = file.open(QIODevice::ReadOnly) && (content = file.readAll(), file.error() == QFile::NoError);

@@ -361,10 +361,8 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
 
 fileResult odb::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of ODB++-File")
-                     : type == fileOpenType::import ? tr("Import of ODB++-File")
-                                                    : tr("Update with ODB++-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of ODB++-File"), tr("Import of ODB++-File"), tr("Update with ODB++-File")));
     return loadCells(&report, design, type, [&](const designAside&) {
         if (type == fileOpenType::open) {
             design->userunits = 0.001;

@@ -112,10 +112,8 @@ void reader::takeContact() {
 
 fileResult ap::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of AP-File")
-                     : type == fileOpenType::import ? tr("Import of AP-File")
-                                                    : tr("Update with AP-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of AP-File"), tr("Import of AP-File"), tr("Update with AP-File")));
     report.addItem(tr("AP-File is not converted to the real layout. See documentation for details."),
                    severity::strongWarning);
     return loadCells(&report, design, type, [&](const designAside& aside) {

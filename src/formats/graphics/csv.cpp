@@ -95,10 +95,8 @@ void reader::endShape() {
 
 fileResult csv::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of CSV-File")
-                     : type == fileOpenType::import ? tr("Import of CSV-File")
-                                                    : tr("Update with CSV-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of CSV-File"), tr("Import of CSV-File"), tr("Update with CSV-File")));
     return loadCells(&report, design, type, [&](const designAside&) {
         const QByteArray text = contentOf(fileName, tr("Can not open File."));
         reader(design, &report, fileName).run(text);

@@ -151,10 +151,8 @@ void reader::takeLayer(int number) {
 
 fileResult dc2::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of DC2-File/NPGS")
-                     : type == fileOpenType::import ? tr("Import of DC2-File/NPGS")
-                                                    : tr("Update with DC2-File/NPGS")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of DC2-File/NPGS"), tr("Import of DC2-File/NPGS"),
+                              tr("Update with DC2-File/NPGS")));
     return loadCells(&report, design, type, [&](const designAside&) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         design->fileType = "DC2";

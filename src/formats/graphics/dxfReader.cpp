@@ -290,10 +290,8 @@ void dxfReader::countUnused() {
 
 fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of DXF-File")
-                     : type == fileOpenType::import ? tr("Import of DXF-File")
-                                                    : tr("Update with DXF-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of DXF-File"), tr("Import of DXF-File"), tr("Update with DXF-File")));
     cell* shown = nullptr;
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));

@@ -11,6 +11,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/fileWrite.h"
+#include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "geometry/pointSum.h"
@@ -323,10 +324,8 @@ fileResult eps::saveEPS(QString fileName, layoutDesign* design) { return save(fi
 
 fileResult eps::load(QString fileName, layoutDesign*, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of EPS-File")
-                     : type == fileOpenType::import ? tr("Import of EPS-File")
-                                                    : tr("Update with EPS-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of EPS-File"), tr("Import of EPS-File"), tr("Update with EPS-File")));
     report.abort(tr("EPS/PS file can not be loaded!"));
     report.showReport();
     return fileResult::failed;

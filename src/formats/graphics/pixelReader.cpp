@@ -273,10 +273,8 @@ int pixelSize(const QImage& picture, const layoutDesign* design) {
 
 fileResult pixel::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of Pixel-Image-File")
-                     : type == fileOpenType::import ? tr("Import of Pixel-Image-File")
-                                                    : tr("Update with Pixel-Image-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of Pixel-Image-File"), tr("Import of Pixel-Image-File"),
+                              tr("Update with Pixel-Image-File")));
     return loadCells(&report, design, type, [&](const designAside& aside) {
         const QImage picture = readPicture(fileName, report.checkFile(fileName, false));
         const int size = pixelSize(picture, design);

@@ -200,10 +200,8 @@ void svgReader::bindUses() {
 
 fileResult svg::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of SVG-File")
-                     : type == fileOpenType::import ? tr("Import of SVG-File")
-                                                    : tr("Update with SVG-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of SVG-File"), tr("Import of SVG-File"), tr("Update with SVG-File")));
     return loadCells(&report, design, type, [&](const designAside&) {
         const QByteArray text = contentOf(fileName, tr("Can not open File."));
         design->fileType = "SVG";

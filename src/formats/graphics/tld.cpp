@@ -295,10 +295,8 @@ void cellFiles::read(const QString& name) {
 
 fileResult tld::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of TLD/TLC-File")
-                     : type == fileOpenType::import ? tr("Import of TLD/TLC-File")
-                                                    : tr("Update with TLD/TLC-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of TLD/TLC-File"), tr("Import of TLD/TLC-File"),
+                              tr("Update with TLD/TLC-File")));
     const double userunits = design->userunits;
     return loadCells(&report, design, type, [&](const designAside& aside) {
         readFile(fileName, design, &report);

@@ -290,9 +290,7 @@ static void read(const QString& fileName, layoutDesign* design, errorreport& rep
 
 fileResult cif::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of CIF-File")
-                     : type == fileOpenType::import ? tr("Import of CIF-File")
-                                                    : tr("Update with CIF-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of CIF-File"), tr("Import of CIF-File"), tr("Update with CIF-File")));
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
 }

@@ -140,10 +140,8 @@ void reader::addFigure() {
 
 fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of Electromask-File")
-                     : type == fileOpenType::import ? tr("Import of Electromask-File")
-                                                    : tr("Update with Elekromask-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(loadTitle(type, fileName, tr("Open of Electromask-File"), tr("Import of Electromask-File"),
+                              tr("Update with Elekromask-File")));
     return loadShapes(&report, design, type, [&](cell* shapes) {
         QFile file(fileName);
         if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File: %1").arg(fileName));

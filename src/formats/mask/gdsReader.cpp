@@ -379,12 +379,9 @@ static void read(const QString& fileName, layoutDesign* design, const designAsid
 }
 
 fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, bool guessed) {
-    const QString quoted = " \"" + fileName + "\"";
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of GDSII-File")
-                     : type == fileOpenType::import ? tr("Import of GDSII-File")
-                                                    : tr("Update with GDSII-File")) +
-                    quoted);
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of GDSII-File"), tr("Import of GDSII-File"), tr("Update with GDSII-File")));
     const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
         design->fileType = "GDSII";
         try {
@@ -392,7 +389,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type, 
         } catch (const std::exception&) {
             if (!guessed) throw;
             report.clear();
-            report.setTitle(tr("Open File") + quoted);
+            report.setTitle(tr("Open File") + " \"" + fileName + "\"");
             throw fileFailure(tr("File format cannot be opened in the layout window."));
         }
     });

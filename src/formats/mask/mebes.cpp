@@ -30,10 +30,8 @@ cell* mebes::loadPattern(QString fileName, layoutDesign* design, int layer, erro
 
 fileResult mebes::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of MEBES-File")
-                     : type == fileOpenType::import ? tr("Import of MEBES-File")
-                                                    : tr("Update with MEBES-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of MEBES-File"), tr("Import of MEBES-File"), tr("Update with MEBES-File")));
     return loadShapes(&report, design, type, [&](cell* shapes) {
         mebesPattern pattern(fileName, design->databaseunits, &report);
         pattern.open();

@@ -665,9 +665,7 @@ static void read(const QString& fileName, layoutDesign* design, errorreport& rep
 
 fileResult oasis::load(QString fileName, layoutDesign* design, fileOpenType type) {
     errorreport report;
-    report.setTitle((type == fileOpenType::open     ? tr("Open of OASIS-File")
-                     : type == fileOpenType::import ? tr("Import of OASIS-File")
-                                                    : tr("Update with OASIS-File")) +
-                    " \"" + fileName + "\"");
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of OASIS-File"), tr("Import of OASIS-File"), tr("Update with OASIS-File")));
     return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
 }
