@@ -20,22 +20,23 @@ guiWorkThread::guiWorkThread(razive* window) : window(window) {}
 
 guiWorkThread::~guiWorkThread() { finish(); }
 
-void guiWorkThread::launch(bool isMacro, designLock lock, std::function<void()> work) {
+void guiWorkThread::launch(bool isMacro, const workOperation& operation, std::function<void()> work) {
     if (waiting || !startWork(std::move(work))) {
         emit showMessage(tr("Error: Operation in progress. Please wait!"));
         return;
     }
     runningMacro = isMacro;
-    changing = lock == designLock::add || lock == designLock::change;
+    changing = operation.lock == designLock::add || operation.lock == designLock::change;
+    saving = operation.saves;
 }
 
 void guiWorkThread::startOperation(const workOperation& operation, std::function<void()> work,
                                    const QString& statement) {
-    launch(false, operation.lock, [=, this] { runOperation(operation, work, statement); });
+    launch(false, operation, [=, this] { runOperation(operation, work, statement); });
 }
 
 void guiWorkThread::startMacro(const QString& file, const QString& parameter) {
-    launch(true, designLock::change, [=, this] { runMacro(file, parameter); });
+    launch(true, {designLock::change}, [=, this] { runMacro(file, parameter); });
 }
 
 void guiWorkThread::abortOperation() {

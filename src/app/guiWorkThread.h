@@ -25,6 +25,7 @@ class guiWorkThread : public windowWorker {
     void startMacro(const QString& file, const QString& parameter = {});
     bool macroRunning() const { return runningMacro && isRunning(); }
     bool changesDesign() const { return changing && isRunning(); }  // what runs may leave other shapes behind
+    bool savesDesign() const { return saving && isRunning(); }
 
     // GUI thread: runs action as soon as no operation runs, no question is open, nobody uses the window and the design
     // is free. The action holds the change lock and releases it. A later call replaces the waiting action.
@@ -82,7 +83,7 @@ class guiWorkThread : public windowWorker {
     void run() override;
 
  private:
-    void launch(bool isMacro, designLock lock, std::function<void()> work);
+    void launch(bool isMacro, const workOperation& operation, std::function<void()> work);
     void runOperation(const workOperation& operation, const std::function<void()>& work, const QString& statement);
     void runMacro(const QString& file, const QString& parameter);
     void runStep(char step, const std::function<void()>& work, const QString& statement);
@@ -93,7 +94,7 @@ class guiWorkThread : public windowWorker {
 
     razive* window;
     designLock heldLock = designLock::none;
-    std::atomic<bool> runningMacro = false, changing = false;
+    std::atomic<bool> runningMacro = false, changing = false, saving = false;
     QElapsedTimer clock;  // of the operation that runs
     std::function<void()> idleAction;
 };

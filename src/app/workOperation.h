@@ -17,6 +17,7 @@ struct workOperation {
     designLock lock;
     const char* icon;  // below ":/icons/"
     const char* steps;
+    bool saves = false;  // afterwards there may be no changes to ask about
 };
 
 namespace operations {
@@ -27,8 +28,8 @@ using enum designLock;
 inline constexpr workOperation openFile{change, "fileopen.png", "wXTCBP"};
 inline constexpr workOperation importFile{change, "importicon.png", "wXTCBP"};
 inline constexpr workOperation updateFile{change, "updateicon.png", "wXTCBP"};
-inline constexpr workOperation saveFile{read, "filesave.png", "wXT"};
-inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT"};
+inline constexpr workOperation saveFile{read, "filesave.png", "wXT", true};
+inline constexpr workOperation saveAsFile{read, "filesaveas.png", "wXT", true};
 inline constexpr workOperation print{read, "fileprint.png", "wXT"};
 inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
 

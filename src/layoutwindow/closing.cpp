@@ -35,6 +35,7 @@ void razive::abortMacros() {
 // result is there, and then the user is asked about it. Who tries a second time may end what goes on: that could take
 // for ever.
 bool razive::waitsForChanges(std::function<void()> again) {
+    const bool saving = workThread->savesDesign();
     if (loading || !(saving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
         if (macroAtWork()) {

@@ -28,18 +28,10 @@ void razive::chooseUpdateGui() {
     workThread->startOperation(operations::updateFile, [this] { chooseUpdate(); });
 }
 void razive::saveGui() {
-    workThread->startOperation(operations::saveFile, [this] {
-        saving = true;
-        save();
-        saving = false;
-    });
+    workThread->startOperation(operations::saveFile, [this] { save(); });
 }
 void razive::saveAsGui() {
-    workThread->startOperation(operations::saveAsFile, [this] {
-        saving = true;
-        saveAs();
-        saving = false;
-    });
+    workThread->startOperation(operations::saveAsFile, [this] { saveAs(); });
 }
 
 void razive::openImportGui() { only(Qt::ShiftModifier) ? chooseImportGui() : chooseGui(); }

@@ -436,7 +436,6 @@ class razive : public mainWindow {
     bool write(const QString& file);
     QString chooseSaveFile(const QString& proposed);  // from any thread
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
-    std::atomic<bool> saving = false;   // soon there may be none to ask about
     bool left = false;                  // the window may close
     bool shown = false;
 

@@ -160,7 +160,6 @@ TEST(closing, waitsForASave) {
     e.drawing->setModifyAdded();
     e.window->filename = file;
     e.window->saveGui();
-    serveUntil([&] { return !QDir(folder.path()).isEmpty(); });
     e.window->close();
     serveUntil([&] { return !e.window; });
     drawingField saved;
