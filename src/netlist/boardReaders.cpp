@@ -5,6 +5,16 @@
 
 // The netlists of board tools. They name their parts first and then the pins on each net, by number.
 
+void netListReader::connectPins(netList& list, int node, const QString& pins) {
+    for (const QString& pin : pins.split(u' ', Qt::SkipEmptyParts)) {
+        const qsizetype point = pin.lastIndexOf(u'.');
+        if (point < 1)
+            skip("Bad signal format", pin);
+        else
+            connectPin(list, node, pin.left(point), pin.mid(point + 1), pin, pin);
+    }
+}
+
 void netListReader::readAllegro() {
     netList& list = first();
     enum { none, packages, nets } section = none;
@@ -39,14 +49,7 @@ void netListReader::readAllegro() {
                 list.devices.append(device);
             }
         } else {
-            const int node = list.addNode(line.left(split).simplified());
-            for (const QString& pin : line.mid(split + 1).split(u' ', Qt::SkipEmptyParts)) {
-                const qsizetype point = pin.lastIndexOf(u'.');
-                if (point < 1)
-                    skip("Bad signal format", pin);
-                else
-                    connectPin(list, node, pin.left(point), pin.mid(point + 1), pin, pin);
-            }
+            connectPins(list, list.addNode(line.left(split).simplified()), line.mid(split + 1));
         }
     }
 }
@@ -75,13 +78,7 @@ void netListReader::readPads() {
             device.cellname = words.rest();
             list.devices.append(device);
         } else if (section == signal) {
-            for (const QString& pin : line.simplified().split(u' ', Qt::SkipEmptyParts)) {
-                const qsizetype point = pin.lastIndexOf(u'.');
-                if (point < 1)
-                    skip("Bad signal format", pin);
-                else
-                    connectPin(list, node, pin.left(point), pin.mid(point + 1), pin, pin);
-            }
+            connectPins(list, node, line.simplified());
         }
     }
 }

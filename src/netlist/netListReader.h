@@ -60,6 +60,7 @@ class netListReader {
     // Puts the pin of a reference such as U1.3 on a node.
     void connectPin(netList& list, int node, const QString& device, const QString& pin, const QString& pinDetail,
                     const QString& deviceDetail);
+    void connectPins(netList& list, int node, const QString& pins);  // such as "U1.3 R2.1"
 
     QString text;
     QString cellname;
