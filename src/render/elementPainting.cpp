@@ -20,11 +20,6 @@ unsigned int selectionColor(const layer& l) {
     return mark.red() + mark.green() + mark.blue() < 300 ? setup::gridColor.darker(90).rgb() : mark.darker(500).rgb();
 }
 
-void markSelected(const pointShape& shape, raziveImagePainter* painter, unsigned int color) {
-    for (qsizetype i = 0; i < shape.points.size(); i++)
-        if (shape.pointSelect.testBit(i)) painter->drawPoint(shape.points.at(i), color);
-}
-
 bool withinPixel(const QRect& r, int pixel) {
     return std::int64_t(r.top()) - r.bottom() - 1 < pixel && std::int64_t(r.right()) - r.left() + 1 < pixel;
 }
@@ -52,6 +47,17 @@ void mark(const path& p, raziveImagePainter* painter, unsigned int color) {
     } else {
         painter->drawPolygon(&*pointView(p.points), color);
     }
+}
+
+// The whole shape, or those of its points that are selected.
+template <typename shape>
+void markSelection(const shape& s, raziveImagePainter* painter) {
+    const layer& l = layerOf(&s);
+    if (!l.isEnabled()) return;
+    const unsigned int color = selectionColor(l);
+    if (s.select) return mark(s, painter, color);
+    for (qsizetype i = 0; i < s.points.size(); i++)
+        if (s.pointSelect.testBit(i)) painter->drawPoint(s.points.at(i), color);
 }
 
 // Making the outline of a path takes longer than painting it. Sharp corners reach far beyond the centre line.
@@ -117,15 +123,7 @@ void polygon::paint(raziveImagePainter* painter) {
 
 void polygon::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
 
-void polygon::paintSelect(raziveImagePainter* painter) {
-    const layer& l = layerOf(this);
-    if (!l.isEnabled()) return;
-    const unsigned int color = selectionColor(l);
-    if (select)
-        mark(*this, painter, color);
-    else
-        markSelected(*this, painter, color);
-}
+void polygon::paintSelect(raziveImagePainter* painter) { markSelection(*this, painter); }
 
 // --- paths
 
@@ -164,15 +162,7 @@ void path::paint(raziveImagePainter* painter) {
 
 void path::paintSelected(raziveImagePainter* painter) { mark(*this, painter, setup::selectColor.rgb()); }
 
-void path::paintSelect(raziveImagePainter* painter) {
-    const layer& l = layerOf(this);
-    if (!l.isEnabled()) return;
-    const unsigned int color = selectionColor(l);
-    if (select)
-        mark(*this, painter, color);
-    else
-        markSelected(*this, painter, color);
-}
+void path::paintSelect(raziveImagePainter* painter) { markSelection(*this, painter); }
 
 // --- texts: their letters stand in textPainting.cpp
 
