@@ -113,6 +113,7 @@ void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
             odd.addPointArray(GROUP_A, &outline);
         }
         odd.oddOverlap();
+        if (odd.memoryRanOut()) throw std::bad_alloc();
         if (odd.failed()) throw std::exception();
         for (const pointArray& ring : odd.results()) results[tile].add(ring, resultLayer);
     };

@@ -1,13 +1,16 @@
 #include "boolmw/booleanThreadManager.h"
 
 #include "boolmw/boolEngine.h"
+#include "boolmw/booleanHandler.h"
 #include "boolmw/shapes.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/polygon.h"
 #include "database/elementIterator.h"
+#include "design/layoutDesign.h"
 #include "geometry/rectangle.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -159,15 +162,22 @@ std::size_t addressesInUse() {
     return pages * std::size_t(sysconf(_SC_PAGESIZE));
 }
 
+void limitMemory(std::size_t more) {
+    rlimit limit{};
+    getrlimit(RLIMIT_AS, &limit);
+    limit.rlim_cur = addressesInUse() + more;
+    setrlimit(RLIMIT_AS, &limit);
+}
+
 TEST(booleanThreadManager, aFullMemoryIsToldAndLeavesNothing) {
     if (addressesInUse() > std::size_t(1) << 40) GTEST_SKIP() << "a sanitizer takes all addresses";
-    const auto merge = [] {
+    const auto fill = [](cell* c) {
+        for (int i = 0; i < 300000; i++) c->addBox(i % 1000 * 200, i / 1000 * 200, 100, 100, 1);
+    };
+    const auto merge = [&] {
         cell c, result;
-        for (int i = 0; i < 300000; i++) c.addBox(i % 1000 * 200, i / 1000 * 200, 100, 100, 1);
-        rlimit limit{};
-        getrlimit(RLIMIT_AS, &limit);
-        limit.rlim_cur = addressesInUse() + 40'000'000;
-        setrlimit(RLIMIT_AS, &limit);
+        fill(&c);
+        limitMemory(40'000'000);
         booleanThreadManager manager;
         QString last;
         QObject::connect(&manager, &booleanThreadManager::showMessage, [&](const QString& text) { last = text; });
@@ -178,6 +188,17 @@ TEST(booleanThreadManager, aFullMemoryIsToldAndLeavesNothing) {
         _exit(told && result.countElements() == 0 ? 0 : 1);
     };
     EXPECT_EXIT(merge(), testing::ExitedWithCode(0), "");
+    const auto oddOverlap = [&] {
+        layoutDesign d;
+        d.currentCell = d.addCell("top");
+        fill(d.currentCell);
+        d.setModifySaved();
+        setup::showReport = -1;
+        limitMemory(100'000'000);  // the shapes still fit
+        booleanHandler(&d).boolOnLayer(1, 0, 5, "A xor", 2, 1);
+        _exit(!d.modified() && d.currentCell->countElements() == 300000 ? 0 : 1);
+    };
+    EXPECT_EXIT(oddOverlap(), testing::ExitedWithCode(0), "");
 }
 
 // What grows can come from beyond a tile.
