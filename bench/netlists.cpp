@@ -26,7 +26,7 @@ void write(const QString& fileName, int devices) {
     file.write(text);
 }
 
-void load(benchmark::State& state) {
+void run(benchmark::State& state, bool saves) {
     static int argc = 1;
     static char program[] = "bench", *argv[] = {program, nullptr};
     if (!qApp) {
@@ -35,17 +35,28 @@ void load(benchmark::State& state) {
     }
     setup::showReport = -1;
     const QTemporaryDir folder;
-    write(folder.filePath("large.cir"), int(state.range(0)));
+    const QString file = folder.filePath("large.cir"), saved = folder.filePath("saved.cir");
+    write(file, int(state.range(0)));
     razive* window = project::newRazive();
     netListModule& tool = *window->netlistTool;
-    for (auto _ : state) tool.loadNetlist(folder.filePath("large.cir"));
+    if (saves) tool.loadNetlist(file);
+    for (auto _ : state)
+        if (saves)
+            tool.saveNetlist(tool.netlists.current, saved, "spice");
+        else
+            tool.loadNetlist(file);
     if (tool.netlists.all().size() != 2) state.SkipWithError("not loaded");
+    if (saves && QFile(saved).size() < state.range(0) * 20) state.SkipWithError("not saved");
     state.SetItemsProcessed(state.iterations() * state.range(0));
     project::closeRazive(window);
     delete window;
 }
 
+void load(benchmark::State& state) { run(state, false); }
+void save(benchmark::State& state) { run(state, true); }
+
 BENCHMARK(load)->Arg(500'000)->Arg(1'000'000)->Arg(2'000'000)->Unit(benchmark::kMillisecond);
+BENCHMARK(save)->Arg(200'000)->Arg(2'000'000)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 

@@ -9542,6 +9542,10 @@ setzen</translation>
         <source>A cell can&apos;t be placed in itself</source>
         <translation>Eine Zelle kann nicht in sich selbst platziert werden</translation>
     </message>
+    <message>
+        <source>The netlist still holds commands: texts of its components ask for too much.</source>
+        <translation>Die Netzliste enthält noch Befehle: Texte ihrer Bauteile fordern zu viel an.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

@@ -9514,6 +9514,10 @@ origine</translation>
         <source>A cell can&apos;t be placed in itself</source>
         <translation>Une cellule ne peut pas être placée dans elle-même</translation>
     </message>
+    <message>
+        <source>The netlist still holds commands: texts of its components ask for too much.</source>
+        <translation>La netlist contient encore des commandes : les textes de ses composants en demandent trop.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

@@ -9539,6 +9539,10 @@ orgin</source>
         <source>A cell can&apos;t be placed in itself</source>
         <translation>セルを自身の中に配置することはできません</translation>
     </message>
+    <message>
+        <source>The netlist still holds commands: texts of its components ask for too much.</source>
+        <translation>ネットリストにコマンドが残っています。部品のテキストが要求する内容が多すぎます。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

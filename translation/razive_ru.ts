@@ -9511,6 +9511,10 @@ orgin</source>
         <source>A cell can&apos;t be placed in itself</source>
         <translation>Ячейку нельзя разместить в ней самой</translation>
     </message>
+    <message>
+        <source>The netlist still holds commands: texts of its components ask for too much.</source>
+        <translation>В нетлисте остались команды: тексты его компонентов запрашивают слишком много.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

@@ -2,24 +2,49 @@
 
 #include "macro/string.h"
 #include "netlist/netList.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QCoreApplication>
+
 #include <cstdio>
+#include <optional>
 #include <vector>
 
 namespace {
 
-// A list command multiplies its text by the number of nodes. What would grow beyond this stays as it is.
-constexpr qsizetype longestText = 1 << 28;
+// How many characters the commands in texts of devices may bring into one netlist. Their work counts as well, so that
+// all of it takes about a second.
+constexpr qsizetype mostAdded = 1 << 26, perCommand = 256, perDevice = 128, perName = 64;
+
+// Stands in a command that was left, so that none of the texts around it tries again.
+constexpr QChar leftMark(0xffff);
 
 struct running {
     const void* subject;
     QString kind, format;
     bool operator==(const running&) const = default;
 };
-thread_local std::vector<running> gatherings;
+
+struct generation {
+    int holders = 0;
+    std::vector<running> gatherings;
+    int counted = 0;  // commands on the stack whose work counts
+    qsizetype added = 0;
+    bool isCut = false;
+
+    // False from where it goes too far.
+    bool add(qsizetype length) {
+        added += length;
+        isCut |= added > mostAdded;
+        return !isCut;
+    }
+};
+thread_local generation current;
 
 class expansion {
+    using getter = QString (netListSource::*)(const QString& format, const netListChars&);
+
  public:
     expansion(QString text, netListChars chars, netListSource& source) : text(text), chars(chars), source(source) {}
 
@@ -30,8 +55,8 @@ class expansion {
     void setGround();
     void replaceDirective(const QString& word, const std::function<void(const QString&)>& apply);
     void list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord);
-    void insertTexts(const char* word, QString (netListSource::*get)(const QString&, const netListChars&),
-                     const char* message);
+    std::optional<QString> ask(getter get, const QString& format);
+    void insertTexts(const char* word, getter get, const char* message);
     void conditions(const char* word, bool wanted);
 
     // The end string that closes the command which begins at pos; -1 for none.
@@ -43,9 +68,13 @@ class expansion {
     }
     bool hasGroups() const { return !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty(); }
 
+    // A template itself may ask for all that a design holds. It has few commands; more of them come out of names.
+    bool isFree() { return current.gatherings.empty() && commands++ < 16; }
+
     QString text;
     netListChars chars;
     netListSource& source;
+    int commands = 0;
 };
 
 // The commands whose argument ends at the next end string. They are taken one by one from the start of the text, since
@@ -90,13 +119,18 @@ void expansion::list(const char* word, netListSource::names which, const char* n
     if (which != netListSource::nodes)
         for (QString& name : names) name = name.trimmed();
     names.sort();
+    // A line for each name is always allowed to a template.
+    const auto fits = [&, nameLength = names.join(QString()).size()](QStringView item) {
+        const qsizetype length = names.size() * (item.size() + perName) + nameLength * item.count(chars.commandChar);
+        const qsizetype usual = isFree() ? names.size() * 8 * perName : 0;
+        return length <= usual || current.add(length - usual);
+    };
 
     QString done;
     qsizetype from = 0;
     for (; pos >= 0; pos = text.indexOf(key, from)) {
         const qsizetype begin = pos + key.size(), end = closing(pos);
-        const bool tooLong = end > 0 && done.size() + (end - begin) * names.size() > longestText;
-        if (end < 1 || tooLong) {
+        if (end < 1 || !fits(QStringView(text).mid(begin, end - begin))) {
             done += QStringView(text).mid(from, begin - from);
             from = begin;
             continue;
@@ -127,8 +161,16 @@ void expansion::list(const char* word, netListSource::names which, const char* n
     text = done += QStringView(text).mid(from);
 }
 
-void expansion::insertTexts(const char* word, QString (netListSource::*get)(const QString&, const netListChars&),
-                            const char* message) {
+// What a command brings in; nothing where that goes too far.
+std::optional<QString> expansion::ask(getter get, const QString& format) {
+    if (isFree()) return (source.*get)(format, chars);
+    current.counted++;
+    const QString found = current.add(perCommand) ? (source.*get)(format, chars) : QString();
+    current.counted--;
+    return current.add(found.size()) ? std::optional(found) : std::nullopt;
+}
+
+void expansion::insertTexts(const char* word, getter get, const char* message) {
     if (!hasGroups()) return;
     const QString key = chars.opening(word);
     QString done;
@@ -137,13 +179,20 @@ void expansion::insertTexts(const char* word, QString (netListSource::*get)(cons
         const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
         if (end < 0) break;
         const QString format = text.mid(begin, end - begin);
-        const QString inserted = (source.*get)(format, chars);
+        const std::optional<QString> inserted = ask(get, format);
+        if (!inserted) {
+            done += QStringView(text).mid(from, pos + 1 - from);
+            done += leftMark;
+            from = pos + 1;
+            pos = text.indexOf(key, begin);
+            continue;
+        }
         done += QStringView(text).mid(from, pos - from);
-        done += inserted;
+        done += *inserted;
         if (setup::debug) std::printf("%s \"%s\" includes\n", message, qPrintable(format));
         from = end + chars.parameterEndChar.size();
         // A command right behind an empty text is not seen.
-        pos = text.indexOf(key, from + std::max<qsizetype>(0, chars.parameterEndChar.size() - inserted.size()));
+        pos = text.indexOf(key, from + std::max<qsizetype>(0, chars.parameterEndChar.size() - inserted->size()));
     }
     text = done += QStringView(text).mid(from);
 }
@@ -212,7 +261,9 @@ QString expansion::run() {
 }  // namespace
 
 QString expandTemplate(QString text, netListChars chars, netListSource& source) {
-    return expansion(text, chars, source).run();
+    const netListGeneration own;
+    const QString filled = expansion(text, chars, source).run();
+    return current.isCut && current.gatherings.empty() ? QString(filled).remove(leftMark) : filled;
 }
 
 static QString expandPins(const QString& text, const netListChars& chars, const char* word,
@@ -251,14 +302,29 @@ QString expandPins(const QString& text, const netListChars& chars, const netList
     });
 }
 
-netListGathering::netListGathering(const void* subject, const char* kind, const QString& format) {
+netListGeneration::netListGeneration() {
+    if (current.holders++ == 0) current = {.holders = 1};
+}
+
+netListGeneration::~netListGeneration() { current.holders--; }
+
+void netListGeneration::addLoss(errorreport* report) const {
+    if (!current.isCut) return;
+    report->addLoss(QCoreApplication::translate(
+        "netListModule", "The netlist still holds commands: texts of its components ask for too much."));
+}
+
+netListGathering::netListGathering(const void* subject, const char* kind, const QString& format, qsizetype devices) {
     constexpr std::size_t deepest = 50;  // formats that call each other
+    std::vector<running>& gatherings = current.gatherings;
     const running here{subject, kind, format};
-    isAllowed =
-        gatherings.size() < deepest && std::find(gatherings.begin(), gatherings.end(), here) == gatherings.end();
+    isAllowed = gatherings.size() < deepest &&
+                std::find(gatherings.begin(), gatherings.end(), here) == gatherings.end() &&
+                (current.counted == 0 || current.add(devices * perDevice));
+    if (current.counted == 0) current.added -= 2 * devices * perDevice;  // a large netlist has more to ask for
     if (isAllowed) gatherings.push_back(here);
 }
 
 netListGathering::~netListGathering() {
-    if (isAllowed) gatherings.pop_back();
+    if (isAllowed) current.gatherings.pop_back();
 }

@@ -4,6 +4,7 @@
 
 #include <QStringList>
 
+class errorreport;
 class netList;
 class netListDevice;
 
@@ -38,11 +39,22 @@ QString expandTemplate(QString text, netListChars chars, netListSource& source);
 // Puts names and numbers of nodes for the pins of a device: $node(A) and $nodeNum(A).
 QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist);
 
+// Texts of devices may hold commands, too. Where each text asks for another one twice, the work doubles at each step.
+// So all that they ask for has a limit, far beyond what devices need, and a command beyond it stays in the text. It
+// counts for one netlist: all templates that are filled in while one of these is on the stack.
+class netListGeneration {
+ public:
+    netListGeneration();
+    ~netListGeneration();
+    netListGeneration(const netListGeneration&) = delete;
+    void addLoss(errorreport* report) const;  // when commands stayed
+};
+
 // A text of devices or models that asks for itself would never end. One of these stands on the stack while such a text
 // is put together; a second one for the same netlist or sheet, kind and format says that it is not allowed.
 class netListGathering {
  public:
-    netListGathering(const void* subject, const char* kind, const QString& format);
+    netListGathering(const void* subject, const char* kind, const QString& format, qsizetype devices);
     ~netListGathering();
     netListGathering(const netListGathering&) = delete;
     bool allowed() const { return isAllowed; }

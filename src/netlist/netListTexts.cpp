@@ -178,7 +178,7 @@ QString netList::processNetlistParameter(QString text, netListChars chars) {
 }
 
 QString netList::genNetlist(QString format, netListChars chars) {
-    const netListGathering gathering(this, "netlist", format);
+    const netListGathering gathering(this, "netlist", format, devices.size());
     if (!gathering.allowed()) return {};
     const bool spice = format.contains("spice", Qt::CaseInsensitive);
     const bool qucs = !spice && format.contains("qucs", Qt::CaseInsensitive);
@@ -239,7 +239,7 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
 }
 
 QString netList::genModels(QString format, netListChars chars) {
-    const netListGathering gathering(this, "model", format);
+    const netListGathering gathering(this, "model", format, devices.size());
     if (!gathering.allowed()) return {};
     modelTexts texts(format);
     if (format.contains("spice", Qt::CaseInsensitive))

@@ -3,6 +3,7 @@
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
+#include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
@@ -19,9 +20,11 @@ static const QString dumpFormat = "Maskwerk Dump";
 bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
     if (format != dumpFormat && !setup::netlistFormats().contains(format)) return false;  // a good file may stand there
     if (!netlist) return true;
+    const netListGeneration generation;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
     schematicDisplay::addMissingDevices(devicesWithoutComponent(*netlist), &report);
+    generation.addLoss(&report);
     saveText(tr("Save Netlist"), fileName, text, drawing, &report);
     return true;
 }

@@ -1,3 +1,4 @@
+#include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -93,6 +94,7 @@ static QString withEquations(QString text) {
 
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
+    const netListGeneration whole;
     // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
     for (sheet* s : sheetsOfNetlist(*this, currentSheet)) s->updateSubcell();
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());

@@ -48,6 +48,13 @@ void forDevices(const sheet& s, const std::function<void(const netListDevice&, c
         if (drawn.contains(device.placement)) what(device, *device.placement);
 }
 
+// What it takes to ask all devices, counted in devices. The other elements are only passed.
+qsizetype effort(const sheet& s) {
+    qsizetype others = 0;
+    for (const sElement* e : s.elements()) others += !e->isDevice();
+    return s.netlist.devices.size() + others / 64;
+}
+
 // What the netlists of a format call node 0.
 QString groundName(const QString& format) {
     const QString key = netListChars::usual().opening("groundnode"), text = setup::getNetlistFormat(format);
@@ -70,7 +77,7 @@ QString sheet::processParameter(QString text, netListChars chars) {
 }
 
 QString sheet::getNetlist(QString format, netListChars chars) {
-    const netListGathering gathering(this, "netlist", format);
+    const netListGathering gathering(this, "netlist", format, effort(*this));
     if (!gathering.allowed()) return {};
     QString lines;
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
@@ -81,7 +88,7 @@ QString sheet::getNetlist(QString format, netListChars chars) {
 }
 
 QString sheet::getModels(QString format, netListChars chars) {
-    const netListGathering gathering(this, "model", format);
+    const netListGathering gathering(this, "model", format, effort(*this));
     if (!gathering.allowed()) return {};
     modelTexts models(format);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {

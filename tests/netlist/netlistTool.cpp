@@ -107,6 +107,19 @@ TEST_F(netlistTool, callsOfSubCircuitsThatAreNamedLikeComponentsStayCalls) {
     EXPECT_TRUE(read("out.cir").contains("X1 in out resistor_x4\r\n")) << read("out.cir").toStdString();
 }
 
+// Each definition asks for those below it, which ask in turn.
+TEST_F(netlistTool, saysWhenCommandsStayInANetlist) {
+    QByteArray circuits = "*\nX1 in out s0\n";
+    for (int i = 0; i < 40; i++)
+        circuits += QString(".subckt s%1 a b\nR%1 a $model(spice) 1\nX1 a b s%2\n.ends\n").arg(i).arg(i + 1).toUtf8();
+    tool.loadNetlist(write("a.cir", circuits + ".subckt s40 a b\nR40 a b 1\n.ends\n"));
+    tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(errorreport::getLastReport().contains("still holds commands"));
+    const QByteArray text = read("out.cir");
+    EXPECT_TRUE(text.contains("R0 a $model(spice) 1\r\nX1 a b s1\r\n") && text.contains("R40 a b 1\r\n"))
+        << text.left(9999).toStdString();
+}
+
 TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     e.drawing->currentCell->cellName = "TOP";
     tool.loadNetlist(write("chain.cir", deck));

@@ -98,3 +98,34 @@ TEST(NetlistTemplates, TextsThatAskForThemselvesEnd) {
     list.devices.append(resistor(&part));
     EXPECT_TRUE(list.getNetlist("spice", "", "").contains("\r\nR $node(A)"));
 }
+
+// Formats that each ask for the next one twice. The other devices are as ever.
+TEST(NetlistTemplates, TextsThatDoubleStayCommands) {
+    setup::init();
+    netList list = fiveNodes();
+    component doubling, plain;
+    for (int i = 0; i < 40; i++) {
+        const QString format = i ? 'f' + QString::number(i) : "spice", next = 'f' + QString::number(i + 1);
+        doubling.netlists[format] = QString("$netlist(%1)$netlist(%1)").arg(next);
+        doubling.models[format] = QString("$model(%1)$model(%1)").arg(next);
+    }
+    plain.netlists["spice"] = "R $node(A)";
+    plain.models["spice"] = ".model r R";
+    list.devices.append(resistor(&doubling));
+    list.devices.append(resistor(&plain));
+    const QString text = list.getNetlist("spice", "", "");
+    EXPECT_TRUE(text.contains("netlist\r\n$netlist(f1)$netlist(f1)\r\nR VDD\r\n\r\n*end")) << text.toStdString();
+    EXPECT_TRUE(text.endsWith("models\r\n$model(f1)$model(f1)\r\n.model r R\r\n")) << text.toStdString();
+
+    for (int i = 10; i < 400; i++) list.addExternalNode('p' + QString::number(i), i);
+    doubling.netlists["lists"] = "$nodes($ports($allports(x)))";
+    EXPECT_LT(list.processNetlistParameter("$netlist(lists)", netListChars::usual()).size(), 1 << 27);
+}
+
+TEST(NetlistTemplates, LongNetlistsAreWhole) {
+    netList list;
+    component part;
+    part.netlists["spice"] = QString(1 << 20, 'x');
+    for (int i = 0; i < 70; i++) list.devices.append(resistor(&part));
+    EXPECT_EQ(list.processNetlistParameter("$netlist(spice)", netListChars::usual()).size(), 70 * ((1 << 20) + 2));
+}

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -224,4 +225,25 @@ TEST_F(Netlists, TextsThatAskForThemselvesEnd) {
     sheet s("top", device("endless -internal-", "0 0", "U1"));
     s.rebuildNetList();
     EXPECT_EQ(s.processParameter("$netlist(x)|$model(x)|$sheetname", netListChars::usual()), "ab\r\n|m|top");
+}
+
+// Blocks in blocks, each with a device that asks for all models below: each text is twice as long as the one before.
+TEST_F(Netlists, TextsThatDoubleStayCommands) {
+    component* part = components::addComponent("asks", "-internal-");
+    part->readComponent("<Netlist spice>\n$model(spice)\n</Netlist>\n<Model spice>\n.model x D\n</Model>");
+    schematicDesign design;
+    const netListGeneration all;
+    for (int i = 0; i < 40; i++) {
+        sheet* block = design.currentSheet;
+        block->sheetName = 's' + QString::number(i);
+        block->addPlacement(part, {0, 0}, {});
+        block->rebuildNetList();
+        block->useAsComponent();
+        design.setSheet(design.addSheet()->thisSheet.get());
+        design.currentSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+    }
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    EXPECT_TRUE(text.contains(".subckt s39 \r\n$model(spice)\r\nXsub1  s38")) << text.left(9999).toStdString();
+    EXPECT_LT(text.size(), 1 << 27);
 }

@@ -1,4 +1,5 @@
 #include "macro/inGui.h"
+#include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -10,6 +11,7 @@
 // the caller has the lock, and the GUI thread handles them at once.
 
 void schematicDisplay::updateNetlist() {
+    const netListGeneration all;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet) {
         node->thisSheet->rebuildNetList();
         inGui([&] { emit currentNetlistChange(node->thisSheet->sheetName, &node->thisSheet->netlist); });
@@ -50,9 +52,11 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
 bool schematicDisplay::saveNetList(QString filename, QString format, QString design) {
     errorreport report;
     report.setTitle(tr("Save of Netlist-File") + " \"" + filename + "\", " + tr("Format:") + ' ' + format);
+    const netListGeneration generation;
     const bool known = setup::netlistFormats().contains(format);
     const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
     addMissingDevices(devicesWithoutComponent(currentSheet), &report);
+    generation.addLoss(&report);
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
     report.showReport();
