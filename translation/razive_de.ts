@@ -9546,6 +9546,10 @@ setzen</translation>
         <source>The netlist still holds commands: texts of its components ask for too much.</source>
         <translation>Die Netzliste enthält noch Befehle: Texte ihrer Bauteile fordern zu viel an.</translation>
     </message>
+    <message>
+        <source>symbol without the ports of its sheet %1</source>
+        <translation>Symbol ohne die Anschlüsse seines Blattes %1</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10821,6 +10825,10 @@ Stand %1</translation>
         <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
         <translation>Dieses Format kann nicht den ganzen Schaltplan aufnehmen: Speichern Sie ihn auch als &quot;mwx&quot;.</translation>
     </message>
+    <message>
+        <source>Pins have moved: check the wires of the block.</source>
+        <translation>Anschlüsse haben sich verschoben: Prüfen Sie die Leitungen des Blocks.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -10927,6 +10935,10 @@ Stand %1</translation>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
         <translation>&quot;%1&quot; wurde weggelassen: es würde sich selbst enthalten</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
+        <translation>Die Anschlüsse eines Blocks haben sich geändert: dort „Als Bauteil verwenden“.</translation>
     </message>
 </context>
 <context>

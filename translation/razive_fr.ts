@@ -9518,6 +9518,10 @@ origine</translation>
         <source>The netlist still holds commands: texts of its components ask for too much.</source>
         <translation>La netlist contient encore des commandes : les textes de ses composants en demandent trop.</translation>
     </message>
+    <message>
+        <source>symbol without the ports of its sheet %1</source>
+        <translation>symbole sans les ports de sa feuille %1</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10793,6 +10797,10 @@ Version %1</translation>
         <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
         <translation>Ce format ne peut pas contenir tout le schéma : enregistrez-le aussi en &quot;mwx&quot;.</translation>
     </message>
+    <message>
+        <source>Pins have moved: check the wires of the block.</source>
+        <translation>Des broches ont bougé : vérifiez les fils du bloc.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -10899,6 +10907,10 @@ Version %1</translation>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
         <translation>« %1 » a été omis : il se contiendrait lui-même</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
+        <translation>Les ports d&apos;un bloc ont changé : y exécuter « Utiliser comme composant ».</translation>
     </message>
 </context>
 <context>

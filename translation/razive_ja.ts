@@ -9543,6 +9543,10 @@ orgin</source>
         <source>The netlist still holds commands: texts of its components ask for too much.</source>
         <translation>ネットリストにコマンドが残っています。部品のテキストが要求する内容が多すぎます。</translation>
     </message>
+    <message>
+        <source>symbol without the ports of its sheet %1</source>
+        <translation>シートのポートがないシンボル %1</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10818,6 +10822,10 @@ Build %1</source>
         <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
         <translation>この形式には回路図のすべてを保存できません。&quot;mwx&quot; としても保存してください。</translation>
     </message>
+    <message>
+        <source>Pins have moved: check the wires of the block.</source>
+        <translation>ピンが移動しました。ブロックの配線を確認してください。</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -10924,6 +10932,10 @@ Build %1</source>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
         <translation>「%1」は自身を含むことになるため省かれました</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
+        <translation>ブロックのポートが変わりました。そのシートで「コンポーネントとして使用」を実行してください。</translation>
     </message>
 </context>
 <context>

@@ -9515,6 +9515,10 @@ orgin</source>
         <source>The netlist still holds commands: texts of its components ask for too much.</source>
         <translation>В нетлисте остались команды: тексты его компонентов запрашивают слишком много.</translation>
     </message>
+    <message>
+        <source>symbol without the ports of its sheet %1</source>
+        <translation>символ без портов своего листа %1</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -10790,6 +10794,10 @@ Build %1</source>
         <source>This format can&apos;t hold all of the schematic: save it as &quot;mwx&quot;, too.</source>
         <translation>Этот формат не вмещает всю схему: сохраните её также как &quot;mwx&quot;.</translation>
     </message>
+    <message>
+        <source>Pins have moved: check the wires of the block.</source>
+        <translation>Выводы сместились: проверьте провода блока.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -10896,6 +10904,10 @@ Build %1</source>
     <message>
         <source>&quot;%1&quot; was left out: it would contain itself</source>
         <translation>«%1» пропущено: оно содержало бы само себя</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
+        <translation>Порты блока изменились: выполните там «Использовать как компонент».</translation>
     </message>
 </context>
 <context>

@@ -10,6 +10,7 @@
 #include "netlist/netListComparison.h"
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
+#include "schematic/schematicDesign.h"
 
 #include <algorithm>
 
@@ -88,8 +89,9 @@ void netListModule::compare(netList* reference) {
     for (qsizetype i = 0; i < extracted->nodes.size(); i++)  // found to be nodes of the reference
         if (drawn.nodes[i].name != names[i]) extracted->nodes.rename(i, drawn.nodes[i].name);
     keepFindings(wanted, reference);
-    for (const QString& device : devicesWithoutComponent(*reference))
-        addLVSList(tr("device without component %1").arg(device), {});
+    const netlistGaps gaps = gapsOf(*reference);
+    for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});
+    for (const QString& block : gaps.blocks) addLVSList(tr("symbol without the ports of its sheet %1").arg(block), {});
     if (getLVSResults().isEmpty()) addLVSList(tr("No errors."), {});
 }
 

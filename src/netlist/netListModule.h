@@ -26,6 +26,7 @@ class netWidget;
 class placeMode;
 class razive;
 class routeMode;
+struct netlistGaps;
 
 // The netlist tool of a layout window: its loaded, extracted and drawn netlists, and what places and routes by them.
 // The window owns it.
@@ -176,8 +177,7 @@ class netListModule : public QObject {
     void compareGui(int reference);
     void placeNext();
     bool openSheet(const QString& sheet);
-    // Drawn devices that have none, and that the netlist of the sheet lacks. Also those in its blocks.
-    QStringList devicesWithoutComponent(const netList& n) const;
+    netlistGaps gapsOf(const netList& n) const;  // none, unless it is of a sheet
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;

@@ -23,7 +23,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     const netListGeneration generation;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
-    schematicDisplay::addMissingDevices(devicesWithoutComponent(*netlist), &report);
+    schematicDisplay::addGaps(gapsOf(*netlist), &report);
     generation.addLoss(&report);
     saveText(tr("Save Netlist"), fileName, text, drawing, &report);
     return true;

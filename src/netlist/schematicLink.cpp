@@ -114,13 +114,13 @@ bool netListModule::openSheet(const QString& sheet) {
     return false;
 }
 
-QStringList netListModule::devicesWithoutComponent(const netList& n) const {
+netlistGaps netListModule::gapsOf(const netList& n) const {
     schematic* const partner = n.origin == netList::schematic ? project::schematicBeside(raziveWindow) : nullptr;
     if (!partner || !partner->drawing->mutexReadTryLock()) return {};
     sheet* const s = partner->drawing->findSheet(n.cellname);
-    const QStringList devices = s ? partner->drawing->devicesWithoutComponent(s) : QStringList();
+    const netlistGaps gaps = s ? partner->drawing->gapsOfNetlist(s) : netlistGaps();
     partner->drawing->mutexReadUnlock();
-    return devices;
+    return gaps;
 }
 
 // --- Whole netlists ---

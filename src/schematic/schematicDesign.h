@@ -2,7 +2,7 @@
 
 #include "design/designMutex.h"
 
-#include <QString>
+#include <QStringList>
 
 #include <atomic>
 #include <deque>
@@ -12,6 +12,12 @@
 class componentPlacement;
 class sheet;
 class sheetList;
+
+// What the netlist of a sheet lacks, with all that it places as blocks.
+struct netlistGaps {
+    QStringList devices;  // whose component is in no open library
+    QStringList blocks;   // whose symbol has other pins than their sheet has ports, with the names of these
+};
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,
 // netlists and scripts work on it. The canvas that shows it (schematicDisplay) derives from it and overrides what
@@ -76,7 +82,7 @@ class schematicDesign {
 
     // The netlist of the current sheet in a format of the settings. The file is named in it.
     QString generateNetList(QString format, QString file);
-    QStringList devicesWithoutComponent(sheet* top) const;  // of no open library; its netlist lacks them
+    netlistGaps gapsOfNetlist(sheet* top) const;
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 

@@ -78,7 +78,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
 
     // --- Output; the caller keeps changes out ---
 
-    static void addMissingDevices(const QStringList& devices, errorreport* report);  // that a netlist lacks
+    static void addGaps(const netlistGaps& gaps, errorreport* report);
     bool saveNetList(QString filename, QString format, QString design = {});
     bool print(QPrinter* printer);
 

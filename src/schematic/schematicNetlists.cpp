@@ -1,7 +1,9 @@
+#include "components/component.h"
 #include "netlist/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 #include "setup/setup.h"
 
 #include <QRegularExpression>
@@ -29,14 +31,38 @@ static QList<sheet*> sheetsOfNetlist(const schematicDesign& design, sheet* top) 
     return found;
 }
 
-QStringList schematicDesign::devicesWithoutComponent(sheet* top) const {
-    QStringList devices;
-    for (const sheet* s : sheetsOfNetlist(*this, top))
+// The nets at the ports, and whether they are global ones.
+static QMap<QString, bool> portsOf(const auto& drawing) {
+    QMap<QString, bool> ports;
+    for (const sElement* e : drawing.elements())
+        if (e->isPortOrBusport())
+            for (const QString& name : e->getParameter("name").split(u',', Qt::SkipEmptyParts))
+                ports[name.trimmed()] = e->isGlobal();
+    return ports;
+}
+
+// A symbol has the global pins of what lies inside, too.
+static QStringList onlyIn(const QMap<QString, bool>& ports, const QMap<QString, bool>& others) {
+    QStringList names;
+    for (const auto& [name, isGlobal] : ports.asKeyValueRange())
+        if (!isGlobal && !others.contains(name)) names += name;
+    return names;
+}
+
+netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
+    netlistGaps gaps;
+    for (const sheet* s : sheetsOfNetlist(*this, top)) {
         for (const sElement* e : s->elements())
             if (e->isDevice() && static_cast<const componentPlacement*>(e)->isMissing())
-                devices +=
+                gaps.devices +=
                     e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
-    return devices;
+        const auto picture = s != top && s->subComponent ? s->subComponent->getSymbol() : nullptr;
+        if (!picture) continue;
+        const QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
+        if (const QStringList names = onlyIn(ports, pins) + onlyIn(pins, ports); !names.isEmpty())
+            gaps.blocks += s->sheetName + " (" + names.join(", ") + ')';
+    }
+    return gaps;
 }
 
 // LTspice takes the end of an analysis alone, or 0 for its step, and "AT 5m" in measurements; other simulators want a

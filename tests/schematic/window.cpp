@@ -168,6 +168,39 @@ TEST_F(schematicWindow, newPinsOfABlockReachTheNetlistsThatCallIt) {
     EXPECT_EQ(top->netlist.devices.begin()->connectionsCount(), 2);
 }
 
+// The symbol of a block stays as it was drawn, so its pins may be others than its sheet has by now.
+TEST_F(schematicWindow, blocksTellWhenTheirSymbolNoLongerFits) {
+    schematicDisplay* d = w->drawing;
+    const auto place = [&](const char* name, component* c) {
+        sheet* s = d->addSheet()->thisSheet.get();
+        s->sheetName = name;
+        s->addPlacement(c, {0, 0}, {})->addParameter("devicename", "X1");
+        d->setSheet(s);
+        return s;
+    };
+    const auto told = [&](const char* text) { return errorreport::getLastReport().contains(text); };
+    const auto netlistTells = [&](const char* text) {
+        return d->saveNetList(folder.filePath("a.cir"), "spice") && told(text);
+    };
+    sheet* inner = place("inner", components::findComponent("resistor", "devices"));
+    inner->read("<Port 0 32 a>\n<Port 0 -32 VDD global>");
+    w->useAsComponent();
+    place("middle", inner->subComponent);
+    w->useAsComponent();
+    sheet* top = place("top", d->currentSheet->subComponent);
+    EXPECT_FALSE(netlistTells("inner"));
+
+    inner->read("<Port 99 0 b>\n<Busport 99 99 c,d>");
+    EXPECT_TRUE(netlistTells("inner (b, c, d)")) << errorreport::getLastReport().toStdString();
+    d->setSheet(inner);
+    w->useAsComponent();
+    EXPECT_TRUE(told("middle/X1"));
+    w->useAsComponent();  // the same pins again
+    EXPECT_FALSE(told("middle/X1"));
+    d->setSheet(top);
+    EXPECT_FALSE(netlistTells("inner"));
+}
+
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
     draw();
     const QString file = folder.filePath("a.mwx");

@@ -55,7 +55,7 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
     const netListGeneration generation;
     const bool known = setup::netlistFormats().contains(format);
     const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
-    addMissingDevices(devicesWithoutComponent(currentSheet), &report);
+    addGaps(gapsOfNetlist(currentSheet), &report);
     generation.addLoss(&report);
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
@@ -63,9 +63,11 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
     return known && failure.isNull();
 }
 
-void schematicDisplay::addMissingDevices(const QStringList& devices, errorreport* report) {
-    for (const QString& device : devices)
+void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
+    for (const QString& device : gaps.devices)
         report->addLoss(tr("The netlist lacks devices whose component is in no open library."), device);
+    for (const QString& block : gaps.blocks)
+        report->addLoss(tr("The ports of a block have changed: \"Use as Component\" there."), block);
 }
 
 // --- What the layout wants to see ---

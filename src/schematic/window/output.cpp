@@ -1,4 +1,5 @@
 #include "app/project.h"
+#include "components/component.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
@@ -6,9 +7,12 @@
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "render/paintPixmapThread.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
-#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
+#include "schematic/symbol.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QPrintDialog>
@@ -30,14 +34,41 @@ void schematic::updateNetlistGui() {
     drawing->paint();
 }
 
+static QStringList pinsOf(const component* c) {
+    QStringList pins;
+    if (const auto picture = c ? c->getSymbol() : nullptr)
+        for (const sElement* e : picture->elements())
+            if (e->isPortOrBusport()) pins += e->write();
+    return pins;
+}
+
+static QStringList devicesOf(const component* c, const sheetList* sheets) {
+    QStringList devices;
+    for (; sheets; sheets = sheets->nextSheet)
+        for (const sElement* e : sheets->thisSheet->elements())
+            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == c)
+                devices += sheets->thisSheet->sheetName + '/' + e->getParameter("devicename");
+    return devices;
+}
+
+// The wires stay where they are when pins move.
 void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
+    const QStringList before = pinsOf(drawing->currentSheet->subComponent);
     drawing->currentSheet->useAsComponent();
+    const component* const block = drawing->currentSheet->subComponent;
+    const QStringList now = pinsOf(block);
+    errorreport report;
+    report.setTitle(QObject::tr("Use as Component"));
+    if (std::any_of(before.begin(), before.end(), [&now](const QString& pin) { return !now.contains(pin); }))
+        for (const QString& device : devicesOf(block, drawing->firstSheet))
+            report.addItem(tr("Pins have moved: check the wires of the block."), severity::error, device);
     drawing->nameBlocks();
     drawing->updateNetlist();  // its pins may have moved where it is placed
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->paint();
+    report.showReport();
 }
 
 // --- The layout ---
