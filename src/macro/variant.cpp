@@ -66,88 +66,56 @@ static int cut(double d) {
     return rest > 0.9999999999 ? whole + 1 : rest < -0.9999999999 ? whole - 1 : whole;
 }
 
-int variant::getInt() const {
-    const void* v = data();
-    if (v) {
-        switch (cls->about.kind) {
-            case valueKind::integer:
-                return *static_cast<const int*>(v);
-            case valueKind::shortInteger:
-                return *static_cast<const short*>(v);
-            case valueKind::real:
-                return cut(*static_cast<const double*>(v));
-            case valueKind::truth:
-                return *static_cast<const bool*>(v);
-            case valueKind::text:
-                return static_cast<const QString*>(v)->toInt();
-            default:
-                break;
-        }
+namespace {
+
+struct toInt {
+    int operator()(int i) const { return i; }
+    int operator()(double d) const { return cut(d); }
+    int operator()(const QString& text) const { return text.toInt(); }
+};
+
+struct toDouble {
+    double operator()(double d) const { return d; }
+    double operator()(const QString& text) const { return text.toDouble(); }
+};
+
+struct toBool {
+    bool operator()(double d) const { return d != 0; }
+    bool operator()(const QString&) const { return false; }
+};
+
+struct toText {
+    QString operator()(int i) const { return QString::number(i); }
+    QString operator()(double d) const { return QString::number(d); }
+    QString operator()(bool b) const { return b ? "true" : "false"; }
+    QString operator()(const QString& text) const { return text; }
+};
+
+template <class conversion>
+auto converted(valueKind kind, const void* value, conversion to, failure otherwise) {
+    if (!value) throw otherwise;
+    switch (kind) {
+        case valueKind::integer:
+            return to(*static_cast<const int*>(value));
+        case valueKind::shortInteger:
+            return to(int(*static_cast<const short*>(value)));
+        case valueKind::real:
+            return to(*static_cast<const double*>(value));
+        case valueKind::truth:
+            return to(*static_cast<const bool*>(value));
+        case valueKind::text:
+            return to(*static_cast<const QString*>(value));
+        default:
+            throw otherwise;
     }
-    throw failure::noInt;
 }
 
-double variant::getDouble() const {
-    const void* v = data();
-    if (v) {
-        switch (cls->about.kind) {
-            case valueKind::integer:
-                return *static_cast<const int*>(v);
-            case valueKind::shortInteger:
-                return *static_cast<const short*>(v);
-            case valueKind::real:
-                return *static_cast<const double*>(v);
-            case valueKind::truth:
-                return *static_cast<const bool*>(v);
-            case valueKind::text:
-                return static_cast<const QString*>(v)->toDouble();
-            default:
-                break;
-        }
-    }
-    throw failure::noDouble;
-}
+}  // namespace
 
-bool variant::getBool() const {
-    const void* v = data();
-    if (v) {
-        switch (cls->about.kind) {
-            case valueKind::integer:
-                return *static_cast<const int*>(v);
-            case valueKind::shortInteger:
-                return *static_cast<const short*>(v);
-            case valueKind::real:
-                return *static_cast<const double*>(v) != 0;
-            case valueKind::truth:
-                return *static_cast<const bool*>(v);
-            case valueKind::text:
-                return false;
-            default:
-                break;
-        }
-    }
-    throw failure::noBool;
-}
-
-QString variant::getString() const {
-    const void* v = data();
-    if (v) {
-        switch (cls->about.kind) {
-            case valueKind::integer:
-            case valueKind::shortInteger:
-                return QString::number(getInt());
-            case valueKind::real:
-                return QString::number(*static_cast<const double*>(v));
-            case valueKind::truth:
-                return *static_cast<const bool*>(v) ? "true" : "false";
-            case valueKind::text:
-                return *static_cast<const QString*>(v);
-            default:
-                break;
-        }
-    }
-    throw failure::noText;
-}
+int variant::getInt() const { return converted(cls->about.kind, data(), toInt(), failure::noInt); }
+double variant::getDouble() const { return converted(cls->about.kind, data(), toDouble(), failure::noDouble); }
+bool variant::getBool() const { return converted(cls->about.kind, data(), toBool(), failure::noBool); }
+QString variant::getString() const { return converted(cls->about.kind, data(), toText(), failure::noText); }
 
 // --- The text that the class debug writes ---
 
