@@ -11,8 +11,8 @@
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/filegeneral.h"
+#include "fileio/saveDesign.h"
 #include "geometry/rectangle.h"
-#include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
 
 // The macro statements that make each kind of element anew. They use the variables c (the cell), cr (another cell),
@@ -124,25 +124,17 @@ QString cell::getMacroDump() {
 static QString inOneLine(QString text) { return text.replace('\n', ' ').replace('\r', ' '); }
 
 fileResult filegeneral::saveDump(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Generate Dump Macro") + " \"" + fileName + "\"");
-    cell* c = design->currentCell;
-    const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + inOneLine(fileName.section('/', -1)) +
-                         "\n#help=dump of selected shapes in cell " + inOneLine(c->cellName) +
-                         "\n\n\nint main(){\nelement *e;\npoint p;\npointArray pa;\ncell *cr;"
-                         "cell *c=layout->drawing->currentCell;\n"
-                         "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +
-                         c->getMacroDump() + "razive->drawing->scaleFull();\n}\n";
-    fileResult result = fileResult::failed;
-    try {
+    return exportDesign(tr("Generate Dump Macro"), fileName, [&](errorreport&) {
+        cell* c = design->currentCell;
+        const QString text = "#!/usr/bin/razive\n#name=dump macro file: " + inOneLine(fileName.section('/', -1)) +
+                             "\n#help=dump of selected shapes in cell " + inOneLine(c->cellName) +
+                             "\n\n\nint main(){\nelement *e;\npoint p;\npointArray pa;\ncell *cr;"
+                             "cell *c=layout->drawing->currentCell;\n"
+                             "if (c==NULL) {c=layout->drawing->addCell()->thisCell;}\n\n" +
+                             c->getMacroDump() + "razive->drawing->scaleFull();\n}\n";
         fileWrite file(fileName);
         if (!file.open()) throw fileFailure(tr("Can not open File."));
         file.writeByteArray(text.toUtf8());
         if (!file.close()) throw fileFailure(file.failure());
-        result = fileResult::exported;
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-    }
-    report.showReport();
-    return result;
+    });
 }

@@ -26,3 +26,23 @@ fileResult saveDesign(const QString& title, const QString& fileName,
     report.showReport();
     return result;
 }
+
+fileResult exportDesign(const QString& title, const QString& fileName,
+                        const std::function<void(errorreport&, fileWrite&)>& write) {
+    const fileResult result = saveDesign(title, fileName, write);
+    return result == fileResult::done ? fileResult::exported : result;
+}
+
+fileResult exportDesign(const QString& title, const QString& fileName, const std::function<void(errorreport&)>& write) {
+    errorreport report;
+    report.setTitle(title + " \"" + fileName + '"');
+    fileResult result = fileResult::exported;
+    try {
+        write(report);
+    } catch (const std::exception& e) {
+        report.abort(fileFailure::textOf(e));
+        result = fileResult::failed;
+    }
+    report.showReport();
+    return result;
+}

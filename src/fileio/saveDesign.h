@@ -17,3 +17,9 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
 // The same with a report of its own, which it shows under the title and the file's name.
 fileResult saveDesign(const QString& title, const QString& fileName,
                       const std::function<void(errorreport& report, fileWrite& file)>& write);
+
+// The same for formats that can't hold the whole design: it is exported at best.
+fileResult exportDesign(const QString& title, const QString& fileName,
+                        const std::function<void(errorreport& report, fileWrite& file)>& write);
+// For those of them whose `write` makes the files itself.
+fileResult exportDesign(const QString& title, const QString& fileName, const std::function<void(errorreport&)>& write);

@@ -7,6 +7,7 @@
 #include "design/recording.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filedialog.h"
+#include "fileio/saveDesign.h"
 #include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/gerber.h"
@@ -166,10 +167,8 @@ QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) 
 }
 
 fileResult gerber::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of gerber-File") + " \"" + fileName + "\"");
-    fileResult result = fileResult::exported;  // hierarchy, texts and datatypes aren't in it
-    try {
+    // Hierarchy, texts and datatypes aren't in it.
+    return exportDesign(tr("Save of gerber-File"), fileName, [&](errorreport& report) {
         const QString base = exportBase(fileName);
         const std::vector<boardLayer> wanted = layersOf(design, &report);
         std::map<int, gerber> files;
@@ -183,10 +182,5 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         for (const boardLayer& l : wanted)
             writeFile(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
         writeFile(base + ".gerber.razive", loadMacro(base, wanted));
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-        result = fileResult::failed;
-    }
-    report.showReport();
-    return result;
+    });
 }

@@ -5,6 +5,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/saveDesign.h"
 #include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/odb.h"
@@ -136,15 +137,8 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
 }
 
 fileResult odb::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of odb++ -File") + " \"" + fileName + "\"");
-    fileResult result = fileResult::exported;  // hierarchy and datatypes aren't in it
-    try {
+    // Hierarchy and datatypes aren't in it.
+    return exportDesign(tr("Save of odb++ -File"), fileName, [&](errorreport& report) {
         saveJob(fileName.chopped(int(qstrlen("/matrix/matrix"))), design, &report);
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-        result = fileResult::failed;
-    }
-    report.showReport();
-    return result;
+    });
 }

@@ -145,7 +145,7 @@ void cell::saveCSV(csv* c) {
 }
 
 fileResult csv::save(QString fileName, layoutDesign* design) {
-    const fileResult result = saveDesign(tr("Save of CSV-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(tr("Save of CSV-File"), fileName, [&](errorreport& report, fileWrite& file) {
         report.addItem(tr("Only selected path and polygon elements in the current cell will be saved."),
                        severity::warning);
         csv writer;
@@ -154,5 +154,4 @@ fileResult csv::save(QString fileName, layoutDesign* design) {
         writer.userunits = design->userunits;
         design->currentCell->saveCSV(&writer);
     });
-    return result == fileResult::done ? fileResult::exported : result;
 }

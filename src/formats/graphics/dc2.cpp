@@ -190,31 +190,29 @@ static QByteArray fileHead(double databaseunits) {
 }
 
 fileResult dc2::save(QString fileName, layoutDesign* design) {
-    const fileResult result =
-        saveDesign(tr("Save of DC2-File/NPGS"), fileName, [&](errorreport& report, fileWrite& file) {
-            QBitArray used(layers::count);
-            design->firstCell->useLayer(&used);
-            std::map<int, dc2> ofLayer;  // one walk serves all layers
-            copyBudget budget;
-            elementIterator i(design->currentCell, elementIterator::iterateAll);
-            for (int n = 1; i.next(); ++n) {
-                if (n % 5000 == 0) loadProgress::endWhenAborted();
-                if (i.currentElement->isText()) report.addItem(tr("text cannot be stored"), severity::warning);
-                if (i.currentElement->getCap() == 1 && i.currentElement->getWidth() != 0)
-                    report.addLoss(tr("Round path ends are not possible in DC2 format."));
-                if (i.currentElement->isBox()) i.toPolygon();
-                const element* e = i.currentElement;
-                dc2& writer = ofLayer[layers::contains(e->layerNum) ? e->layerNum : 0];
-                const qsizetype before = writer.records.size();
-                i.currentElement->saveDC2(&writer);
-                if (!budget.grant(double(writer.records.size() - before), 2)) throw std::bad_alloc();
-            }
-            file.writeByteArray(fileHead(design->databaseunits));
-            for (int n = 0; n < layers::count; ++n) {
-                if (!used[n] && !ofLayer.contains(n)) continue;
-                file.writeByteArray("21 " + QByteArray::number(n) + " 0 0 0 0\r\n");
-                if (ofLayer.contains(n)) file.writeByteArray(ofLayer[n].records);
-            }
-        });
-    return result == fileResult::done ? fileResult::exported : result;
+    return exportDesign(tr("Save of DC2-File/NPGS"), fileName, [&](errorreport& report, fileWrite& file) {
+        QBitArray used(layers::count);
+        design->firstCell->useLayer(&used);
+        std::map<int, dc2> ofLayer;  // one walk serves all layers
+        copyBudget budget;
+        elementIterator i(design->currentCell, elementIterator::iterateAll);
+        for (int n = 1; i.next(); ++n) {
+            if (n % 5000 == 0) loadProgress::endWhenAborted();
+            if (i.currentElement->isText()) report.addItem(tr("text cannot be stored"), severity::warning);
+            if (i.currentElement->getCap() == 1 && i.currentElement->getWidth() != 0)
+                report.addLoss(tr("Round path ends are not possible in DC2 format."));
+            if (i.currentElement->isBox()) i.toPolygon();
+            const element* e = i.currentElement;
+            dc2& writer = ofLayer[layers::contains(e->layerNum) ? e->layerNum : 0];
+            const qsizetype before = writer.records.size();
+            i.currentElement->saveDC2(&writer);
+            if (!budget.grant(double(writer.records.size() - before), 2)) throw std::bad_alloc();
+        }
+        file.writeByteArray(fileHead(design->databaseunits));
+        for (int n = 0; n < layers::count; ++n) {
+            if (!used[n] && !ofLayer.contains(n)) continue;
+            file.writeByteArray("21 " + QByteArray::number(n) + " 0 0 0 0\r\n");
+            if (ofLayer.contains(n)) file.writeByteArray(ofLayer[n].records);
+        }
+    });
 }

@@ -309,14 +309,13 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
 
 fileResult eps::save(QString fileName, layoutDesign* design, bool isPage) {
     const QString title = isPage ? tr("Save of PostScript-File") : tr("Save of EPS-File");
-    const fileResult result = saveDesign(title, fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(title, fileName, [&](errorreport& report, fileWrite& file) {
         eps writer;
         writer.saveReport = &report;
         writer.file = &file;
         writer.endOfLine = setup::epsEndOfLine == 1 ? "\n" : "\r\n";
         writer.writeDocument(fileName, design, isPage);
     });
-    return result == fileResult::done ? fileResult::exported : result;
 }
 
 fileResult eps::savePS(QString fileName, layoutDesign* design) { return save(fileName, design, true); }

@@ -2,6 +2,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/loadProgress.h"
+#include "fileio/saveDesign.h"
 #include "formats/graphics/pixel.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -83,11 +84,8 @@ void writePicture(const QImage& picture, const QString& fileName) {
 }  // namespace
 
 fileResult pixel::save(QString fileName, layoutDesign* design) {
-    errorreport report;
-    report.setTitle(tr("Save of Pixel-File") + " \"" + fileName + "\"");
-    report.addItem(tr("Only visible layers in the current cell are saved!"), severity::warning);
-    fileResult result = fileResult::exported;
-    try {
+    return exportDesign(tr("Save of Pixel-File"), fileName, [&](errorreport& report) {
+        report.addItem(tr("Only visible layers in the current cell are saved!"), severity::warning);
         const plan p(design);
         if (p.isEmpty()) throw fileFailure(tr("The current cell is empty."));
         if (p.isTooLarge())
@@ -98,12 +96,7 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             loadProgress::endWhenAborted();
             writePicture(paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
         }
-    } catch (const std::exception& e) {
-        report.abort(fileFailure::textOf(e));
-        result = fileResult::failed;
-    }
-    report.showReport();
-    return result;
+    });
 }
 
 QStringList pixel::foreignFiles(const QString& fileName, layoutDesign* design) {

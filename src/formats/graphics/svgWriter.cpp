@@ -234,11 +234,10 @@ void svg::save(layoutDesign* design) {
 }
 
 fileResult svg::save(QString fileName, layoutDesign* design) {
-    const fileResult result = saveDesign(tr("Save of SVG-File"), fileName, [&](errorreport& report, fileWrite& file) {
+    return exportDesign(tr("Save of SVG-File"), fileName, [&](errorreport& report, fileWrite& file) {
         svg writer;
         writer.writeReport = &report;
         writer.file = &file;
         writer.save(design);
     });
-    return result == fileResult::done ? fileResult::exported : result;
 }

@@ -201,12 +201,10 @@ void electromask::save(layoutDesign* design) {
 }
 
 fileResult electromask::save(QString fileName, layoutDesign* design) {
-    const fileResult result =
-        saveDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
-            electromask writer;
-            writer.report = &report;
-            writer.file = &file;
-            writer.save(design);
-        });
-    return result == fileResult::done ? fileResult::exported : result;
+    return exportDesign(tr("Save of Electromask-File"), fileName, [&](errorreport& report, fileWrite& file) {
+        electromask writer;
+        writer.report = &report;
+        writer.file = &file;
+        writer.save(design);
+    });
 }
