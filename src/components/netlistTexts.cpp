@@ -1,7 +1,6 @@
 #include "components/component.h"
 
-#include "macro/string.h"
-#include "netlist/netListChars.h"
+#include "netlist/netListGroups.h"
 #include "netlist/spiceValue.h"
 
 #include <QFileInfo>
@@ -65,11 +64,6 @@ class deviceText {
     void insertValues(QStringView text, std::size_t from, QString& done);
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        QString& done);
-    qsizetype closing(const QString& text, qsizetype pos) const {
-        if (chars.parameterStartChar == chars.parameterEndChar) return -1;
-        return pseudoClasses::string(text).matchParenthesis(int(text.indexOf(chars.parameterStartChar, pos)),
-                                                            chars.parameterStartChar, chars.parameterEndChar);
-    }
     bool mayInsert(const QString& done) { return insertions < mostInsertions && done.size() < longestText; }
 
     const netListChars& chars;
@@ -81,7 +75,7 @@ class deviceText {
 
 void deviceText::repeatBody(QString& text) {
     const QString key = chars.opening("parameters");
-    const qsizetype pos = text.indexOf(key), end = pos < 0 ? -1 : closing(text, pos);
+    const qsizetype pos = text.indexOf(key), end = pos < 0 ? -1 : netListGroups(text, "parameters", chars).closing(pos);
     if (end < 1) return;
     const QString body = text.mid(pos + key.size(), end - pos - key.size()).trimmed();
     QString copies;
@@ -129,9 +123,10 @@ QString spaced(QString value) {
 void deviceText::convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                                QString& done) {
     const QString key = chars.opening(word);
+    netListGroups groups(text, word, chars);
     qsizetype from = 0;
     for (qsizetype pos = text.indexOf(key); pos >= 0;) {
-        const qsizetype end = closing(text, pos);
+        const qsizetype end = groups.closing(pos);
         if (end < 1 || !mayInsert(done)) {
             pos = text.indexOf(key, pos + 1);
             continue;

@@ -1,7 +1,7 @@
 #include "netlist/netListTemplate.h"
 
-#include "macro/string.h"
 #include "netlist/netList.h"
+#include "netlist/netListGroups.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -59,13 +59,6 @@ class expansion {
     void insertTexts(const char* word, getter get, const char* message);
     void conditions(const char* word, bool wanted);
 
-    // The end string that closes the command which begins at pos; -1 for none.
-    qsizetype closing(qsizetype pos) const {
-        if (chars.parameterStartChar == chars.parameterEndChar) return -1;
-        const qsizetype start = text.indexOf(chars.parameterStartChar, pos);
-        return pseudoClasses::string(text).matchParenthesis(int(start), chars.parameterStartChar,
-                                                            chars.parameterEndChar);
-    }
     bool hasGroups() const { return !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty(); }
 
     // A template itself may ask for all that a design holds. It has few commands; more of them come out of names.
@@ -84,6 +77,8 @@ void expansion::replaceDirective(const QString& word, const std::function<void(c
         const QString key = chars.opening(word);
         const qsizetype pos = text.indexOf(key);
         if (pos < 0) return;
+        // What stands behind it moves each time.
+        if (!current.gatherings.empty() && !current.add((text.size() - pos) / 64)) return;
         const qsizetype argument = pos + key.size();
         qsizetype end = text.indexOf(chars.parameterEndChar, pos);
         const bool open = end < argument;
@@ -126,10 +121,11 @@ void expansion::list(const char* word, netListSource::names which, const char* n
         return length <= usual || current.add(length - usual);
     };
 
+    netListGroups groups(text, word, chars);
     QString done;
     qsizetype from = 0;
     for (; pos >= 0; pos = text.indexOf(key, from)) {
-        const qsizetype begin = pos + key.size(), end = closing(pos);
+        const qsizetype begin = pos + key.size(), end = groups.closing(pos);
         if (end < 1 || !fits(QStringView(text).mid(begin, end - begin))) {
             done += QStringView(text).mid(from, begin - from);
             from = begin;
@@ -202,6 +198,7 @@ void expansion::conditions(const char* word, bool wanted) {
     if (!hasGroups()) return;
     const QString key = chars.opening(word), separator = chars.parameterSeparationChar;
     const qsizetype endSize = chars.parameterEndChar.size();
+    netListGroups groups(text, word, chars);
     std::vector<qsizetype> ends;  // of the texts that stay and are being looked through
     QString done;
     qsizetype from = 0, search = 0;
@@ -217,7 +214,7 @@ void expansion::conditions(const char* word, bool wanted) {
             search = from;
             continue;
         }
-        const qsizetype begin = pos + key.size(), end = closing(pos);
+        const qsizetype begin = pos + key.size(), end = groups.closing(pos);
         if (end < 1) {
             search = pos + 1;
             continue;

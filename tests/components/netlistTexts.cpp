@@ -52,3 +52,8 @@ TEST(ComponentNetlist, ValuesThatDoubleEnd) {
     for (componentParameter& parameter : chain) parameter.stringValue = "$addspace(para1)$addspace(para2)";
     EXPECT_LT(component().processParameter("$addspace(para3)", netListChars::usual(), chain, "").size(), 4 << 20);
 }
+
+TEST(ComponentNetlist, OpenCommandsStay) {
+    const QString open = QString("$addspace(").repeated(100000);
+    EXPECT_TRUE(component().processParameter(open, netListChars::usual(), {}, "") == open);
+}

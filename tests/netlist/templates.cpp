@@ -129,3 +129,13 @@ TEST(NetlistTemplates, LongNetlistsAreWhole) {
     for (int i = 0; i < 70; i++) list.devices.append(resistor(&part));
     EXPECT_EQ(list.processNetlistParameter("$netlist(spice)", netListChars::usual()).size(), 70 * ((1 << 20) + 2));
 }
+
+TEST(NetlistTemplates, CommandsMayStandInEachOtherByTheThousand) {
+    constexpr int many = 100000;
+    const auto filled = [](const QString& text) {
+        return fiveNodes().processNetlistParameter(text, netListChars::usual());
+    };
+    for (const char* open : {"$nodes(", "$notEmpty(a;"})
+        EXPECT_TRUE(filled(QString(open).repeated(many)) == QString(open).repeated(many)) << open;
+    EXPECT_TRUE(filled(QString("$notEmpty(a;b").repeated(many) + QString(many, ')')) == QString(many, 'b'));
+}
