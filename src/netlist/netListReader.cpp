@@ -7,6 +7,7 @@
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
+#include <QRegularExpression>
 #include <QStringDecoder>
 
 #include <array>
@@ -111,12 +112,18 @@ bool fits(const QString& line, const clue& c) {
 
 }  // namespace
 
+// The title of a SPICE deck may begin with a "V", too.
+static bool isAlliance(const QString& text) {
+    static const QRegularExpression record("^(V ALLIANCE|[HIC] [^ ,]+,)", QRegularExpression::MultilineOption);
+    return text.startsWith(u"V ") && text.contains(record);
+}
+
 netlistformat netListReader::detect(const QString& text) {
     std::array<qint64, netlistOrcad + 1> scores{};
     netListLines lines(text);
     QString line = lines.next();
     // Names of nets and parts look like VHDL and Alliance here and there. Each of these has lines that it never lacks.
-    const bool alliance = line.startsWith(u'V');
+    const bool alliance = isAlliance(text);
     bool vhdl = false;
     for (const clue& c : firstLine) scores[c.format] += fits(line, c) ? c.score : 0;
     for (;;) {
