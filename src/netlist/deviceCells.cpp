@@ -90,19 +90,16 @@ bool deviceCells::isMadeByMacro(component* c, const netListDevice& device) {
     return rule && rule->section == libraryRules::macroFile;
 }
 
-deviceCells::results deviceCells::use(netListDevice* device, const QString& cellname) {
+// Pins without a name take those of the rule.
+deviceCells::results deviceCells::use(netListDevice* device, const QString& cellname, const QStringList& pins) {
     device->status = netListDevice::found;
     device->cellname = cellname;
-    return resolved;
-}
-
-// Pins without a name take those of the rule.
-void deviceCells::checkPins(netListDevice* device, const QStringList& names) {
     const qsizetype own = device->connections.size();
-    if (own && !names.isEmpty() && own != names.size())
+    if (own && !pins.isEmpty() && own != pins.size())
         report.addItem(netListModule::tr("Number of connections does not match"), severity::strongWarning,
                        device->devicename);
-    device->nameOpenPins(names);
+    device->nameOpenPins(pins);
+    return resolved;
 }
 
 // --- A cell of a layout file, or an empty one ---
@@ -122,8 +119,7 @@ deviceCells::results deviceCells::cellFile(call& c) {
         report.addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, name);
         return failed;
     }
-    checkPins(c.device, pins);
-    return use(c.device, name);
+    return use(c.device, name, pins);
 }
 
 // --- A cell that a macro builds and makes the current one ---
@@ -135,7 +131,6 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
         report.addItem(netListModule::tr("Macros of received libraries are not run"), severity::strongWarning, file);
         return failed;
     }
-    checkPins(c.device, pins);
     layoutDesign& design = tool.design();
     const QString before = design.currentCell->cellName;
     design.expectAnyChange();
@@ -154,20 +149,19 @@ deviceCells::results deviceCells::macroFile(call& c, bool trusted) {
     if (built == before) return failed;
     design.setCell(before);
     design.firstCell->paintInfoClear();
-    return use(c.device, built);
+    return use(c.device, built, pins);
 }
 
 deviceCells::results deviceCells::openAccess(call& c) {
     const QString library = c.fields.nextButLast(), name = c.fields.next();
     const QString view = c.fields.atEnd() ? QString("razive") : c.fields.next();
-    checkPins(c.device, c.rest());
     if (!oaAPI::available()) return failed;
     const int result =
         oaAPI::loadLibraryCell(c.device, c.directory, library, name, view, tool.window()->drawing, &report);
     findCells();
     if (result >= 0) return results(result);
     tool.design().firstCell->paintInfoClear();
-    return use(c.device, c.device->cellname);
+    return use(c.device, c.device->cellname, c.rest());
 }
 
 // --- A package, with the names of the device and of its pins in its texts ---

@@ -41,8 +41,7 @@ class deviceCells {
     results openAccess(call& c);
     results package(call& c);
     results drawnPackage(call& c);
-    results use(netListDevice* device, const QString& cellname);
-    void checkPins(netListDevice* device, const QStringList& names);
+    results use(netListDevice* device, const QString& cellname, const QStringList& pins = {});
     cell* packageCell(const QString& fileName, const QString& name);
     cell* addCopy(cell* original);
     void findCells();
