@@ -32,45 +32,44 @@ static QString partlistOf(const QString& fileName) {
     return (ending ? fileName.chopped(ending + 1) : fileName) + ".par";
 }
 
-void netListModule::loadNetlist(QString fileName, netlistformat format) {
+bool netListModule::loadNetlist(QString fileName, netlistformat format) {
     pendingSource = netList::loaded;
     if (format == netlistOpenAccess || (format == netlistAutomatic && fileName.endsWith(".oa")))
         return oaAPI::netlistLoad(fileName, raziveWindow);
 
     errorreport report;
     report.setTitle(tr("Loading netlist:") + " \"" + fileName + '"');
+    const auto fail = [&report](const QString& reason) {
+        report.abort(reason);
+        report.showReport();
+        return false;
+    };
     QString text, partlist;
-    if (!readFile(fileName, &text)) {
-        report.abort(tr("Can not open File."));
-        return report.showReport();
-    }
+    if (!readFile(fileName, &text)) return fail(tr("Can not open File."));
     if (format == netlistAutomatic) {
         format = netListReader::detect(text);
         report.addItem(tr(netListReader::usingMessage(format)), severity::information);
     }
-    if (format == netlistEagle && !readFile(partlistOf(fileName), &partlist)) {
-        report.abort(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
-        return report.showReport();
-    }
+    if (format == netlistEagle && !readFile(partlistOf(fileName), &partlist))
+        return fail(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
     netListReader reader(text, drawing->currentCell->cellName, &report);
     reader.partlist = partlist;
-    if (reader.read(format)) {
-        for (netList& n : reader.netlists) n.filename = fileName;
-        postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);
-        setCurrentNetlist();
-    } else {
-        report.abort(tr("Fileformat not supported."));
-    }
+    if (!reader.read(format)) return fail(tr("Fileformat not supported."));
+    for (netList& n : reader.netlists) n.filename = fileName;
+    postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);
+    setCurrentNetlist();
     report.showReport();
+    return true;
 }
 
 QString netListModule::loadStatement(const QString& fileName) {
     return "razive->netlistTool->netlistLoad(" + macroLiteral(fileName) + ");";
 }
 
-void netListModule::netlistLoad(QString fileName) {
-    loadNetlist(fileName);
+bool netListModule::netlistLoad(QString fileName) {
+    const bool isRead = loadNetlist(fileName);
     drawing->macroAdd(loadStatement(fileName));
+    return isRead;
 }
 
 // --- Taking netlists in ---

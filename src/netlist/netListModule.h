@@ -60,16 +60,17 @@ class netListModule : public QObject {
 
     // --- Files; loading changes the design too
 
-    // The format is one of the settings, or the dump. False for any other.
+    // Each returns whether there was a netlist, and its file could be written or read: the report says why not.
     bool saveNetlist(netList* netlist, QString fileName, QString format);
     void saveCurrentNetlist(QString fileName, QString format);
+    static bool isFormat(const QString& name);  // one of the settings, or the dump
     // The current cell's netlist in a format by its number: 1 Alliance, 2 SPICE, 3 Qucs, else a dump.
-    void netlistSave(QString fileName, int format);
-    void extractedNetlistSave(QString fileName, int format);
+    bool netlistSave(QString fileName, int format);
+    bool extractedNetlistSave(QString fileName, int format);
     void editExtractedNetList();  // shows the one that is there
 
-    void loadNetlist(QString fileName, netlistformat format = netlistAutomatic);
-    void netlistLoad(QString fileName);  // the same for scripts: recorded
+    bool loadNetlist(QString fileName, netlistformat format = netlistAutomatic);
+    bool netlistLoad(QString fileName);  // the same for scripts: recorded
     // Takes in what a reader has found: ties calls to the sub-circuits of the same file, and gives each netlist a cell.
     void postLoadNetlist(std::vector<netList> read, errorreport* report, QStringList globalNodes);
     void loadLibrary(errorreport* report);  // finds layout cells for the devices of the current netlist
@@ -166,7 +167,7 @@ class netListModule : public QObject {
  private:
     static QString loadStatement(const QString& fileName);
     QString netlistText(netList& netlist, const QString& format, const QString& fileName);
-    void saveAs(const netList* netlist, QString fileName, int format);
+    bool saveAs(const netList* netlist, QString fileName, int format);
     void saveAsNetlist();
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);

@@ -17,16 +17,18 @@
 
 static const QString dumpFormat = "Maskwerk Dump";
 
+bool netListModule::isFormat(const QString& name) {
+    return name == dumpFormat || setup::netlistFormats().contains(name);
+}
+
 bool netListModule::saveNetlist(netList* netlist, QString fileName, QString format) {
-    if (format != dumpFormat && !setup::netlistFormats().contains(format)) return false;  // a good file may stand there
-    if (!netlist) return true;
+    if (!netlist || !isFormat(format)) return false;  // a good file may stand there
     const netListGeneration generation;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
     schematicDisplay::addGaps(gapsOf(*netlist), &report);
     generation.addLoss(&report);
-    saveText(tr("Save Netlist"), fileName, text, drawing, &report);
-    return true;
+    return saveText(tr("Save Netlist"), fileName, text, drawing, &report);
 }
 
 namespace {
@@ -85,8 +87,8 @@ void netListModule::saveCurrentNetlist(QString fileName, QString format) {
 
 // --- Formats by number, for scripts ---
 
-void netListModule::saveAs(const netList* netlist, QString fileName, int format) {
-    if (!netlist) return;
+bool netListModule::saveAs(const netList* netlist, QString fileName, int format) {
+    if (!netlist) return false;
     const allPlacedCells placed(netlists);
     QString text;
     switch (format) {
@@ -103,18 +105,18 @@ void netListModule::saveAs(const netList* netlist, QString fileName, int format)
         default:
             text = dumpText(*netlist);
     }
-    saveText(tr("Save Netlist"), fileName, text, drawing);
+    return saveText(tr("Save Netlist"), fileName, text, drawing);
 }
 
-void netListModule::netlistSave(QString fileName, int format) {
+bool netListModule::netlistSave(QString fileName, int format) {
     const QString name = drawing->currentCell->cellName;
     const netList* loaded = getLoadedNetList(name);
-    saveAs(loaded ? loaded : getSchematicNetList(name), fileName, format);
+    return saveAs(loaded ? loaded : getSchematicNetList(name), fileName, format);
 }
 
-void netListModule::extractedNetlistSave(QString fileName, int format) {
+bool netListModule::extractedNetlistSave(QString fileName, int format) {
     if (!checkConnect()) buildConnect();
-    saveAs(netlists.find(netList::extracted, drawing->currentCell->cellName), fileName, format);
+    return saveAs(netlists.find(netList::extracted, drawing->currentCell->cellName), fileName, format);
 }
 
 // --- The dialog ---

@@ -156,8 +156,12 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
 
 // --- Netlists ---
 
-void oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
-    if (!available()) return showNoOa();
+bool oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
+    if (!available()) {
+        showNoOa();
+        return false;
+    }
+    bool isRead = false;
     const QString name = window->drawing->currentCell->cellName;
     errorreport report;
     report.setTitle(QObject::tr("Load OpenAccess Netlist for cell") + " \"" + name + '"');
@@ -171,14 +175,16 @@ void oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
         window->netlistTool->setNetlist(loaded);
         window->netlistTool->setCurrentNetlist();
         QMetaObject::invokeMethod(window->netlistTool, &netListModule::rebuildGui, Qt::QueuedConnection);
+        isRead = true;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }
     report.showReport();
+    return isRead;
 }
 
-void oaAPI::netlistLoad(QString name, razive* window) {
-    loadNetlist(window, [&] { return oaView::named(name, plugIn, "open cell"); });
+bool oaAPI::netlistLoad(QString name, razive* window) {
+    return loadNetlist(window, [&] { return oaView::named(name, plugIn, "open cell"); });
 }
 
 void oaAPI::netlistLoad(razive* window) {

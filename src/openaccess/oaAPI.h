@@ -76,7 +76,7 @@ class oaAPI {
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);
-    static void netlistLoad(QString name, razive* window);  // as that of the current cell
+    static bool netlistLoad(QString name, razive* window);  // as that of the current cell
     static void netlistLoad(razive* window);                // from where the current cell came
     // Brings a device's cell into the design and names it in the device. Negative: done; else what a rule answers.
     static int loadLibraryCell(netListDevice* device, QString libraryPath, QString library, QString cell, QString view,
@@ -98,5 +98,5 @@ class oaAPI {
  private:
     static void load();
     static void connectPlugIn();
-    static void loadNetlist(razive* window, const std::function<oaView()>& find);
+    static bool loadNetlist(razive* window, const std::function<oaView()>& find);
 };

@@ -68,6 +68,15 @@ class Netlists(unittest.TestCase):
         own.devicename = "X"
         self.assertEqual(mwcore.netListDevice(own).devicename, "X")
 
+    def test_failures_are_told(self):
+        top, missing = self.tool.getLoadedNetList("TOP"), os.path.join(self.folder.name, "none", "a.cir")
+        saved = os.path.join(self.folder.name, "saved.cir")
+        for file, done in ((missing, False), (saved, True)):
+            self.assertEqual([self.tool.saveNetlist(top, file, "spice"), self.tool.netlistSave(file, 2),
+                              self.tool.netlistLoad(file)], [done] * 3)
+        self.assertFalse(self.tool.saveNetlist(self.tool.getLoadedNetList("NONE"), saved, "spice"))
+        self.assertRaises(ValueError, self.tool.saveNetlist, None, saved, "spise")
+
     def test_the_lock_is_one(self):
         self.assertTrue(self.tool.netMutexTryLock())
         self.assertFalse(self.tool.netMutexTryLock())

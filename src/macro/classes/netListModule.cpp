@@ -25,9 +25,10 @@ static auto ofLayers(R (*member)(A...)) {
     return [member](netListModule*, A... a) { return member(a...); };
 }
 
-static void saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
-    if (!tool->saveNetlist(list, file, format))
+static bool saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
+    if (!netListModule::isFormat(format))
         run.running->tell(netListModule::tr("unknow netlist format") + ' ' + format);
+    return tool->saveNetlist(list, file, format);
 }
 
 template <>
