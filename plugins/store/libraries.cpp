@@ -5,6 +5,8 @@
 #include <QSaveFile>
 #include <QSettings>
 
+#include <stdexcept>
+
 // Libraries, cells and views as folders and files.
 
 static constexpr char marker[] = "maskwerkstore library 1\n";
@@ -44,17 +46,30 @@ QString store::about() {
 
 // --- Libraries ---
 
-// A library can also be given by its folder.
+// A library can also be given by its folder, or by one beside it. Views and placements only name it, so of two
+// libraries with one name the second is refused.
 QString store::folderOf(const QString& library, const QString& path) {
+    const auto isFolder = [&library](const QFileInfo& place) {
+        return place.isAbsolute() && place.fileName() == QFileInfo(library).fileName() && isLibrary(place.filePath());
+    };
     const QMutexLocker guard(&mutex);
-    if (const QString known = folders.value(library); !known.isEmpty()) return known;
+    const bool isGiven = isFolder(QFileInfo(path));
+    if (!isGiven && folders.contains(library)) return folders.value(library);
+    if (const QString refusal = isGiven ? takenBy(path) : ""; !refusal.isEmpty())
+        throw std::runtime_error(refusal.toStdString());
     for (const QString& place : {path, path + '/' + library, library}) {
         const QFileInfo folder(place);
-        if (!folder.isAbsolute() || !isLibrary(place) || folder.fileName() != QFileInfo(library).fileName()) continue;
+        if (!isFolder(folder)) continue;
         folders.insert(library, folder.absoluteFilePath());
         return folder.absoluteFilePath();
     }
     return {};
+}
+
+QString store::takenBy(const QString& folder) const {
+    const QString known = folders.value(QFileInfo(folder).fileName());
+    const bool isOther = !known.isEmpty() && QFileInfo(known) != QFileInfo(folder) && isLibrary(known);
+    return isOther ? tr("There is another library of this name: %1").arg(known) : QString();
 }
 
 QStringList store::getLibs() {
@@ -70,15 +85,14 @@ bool store::isLib(QString path) { return isLibrary(path); }
 QString store::registerLibrary(QString folder) {
     const QFileInfo info(folder);
     if (!info.isDir() || info.fileName().isEmpty()) return tr("There is no folder %1.").arg(folder);
+    const QMutexLocker guard(&mutex);
+    if (const QString refusal = takenBy(folder); !refusal.isEmpty()) return refusal;
     if (!isLibrary(folder)) {
         if (QFile::exists(folder + "/.oalib")) return tr("The library belongs to another OpenAccess program.");
         QSaveFile file(folder + "/.oalib");  // half a marker would be taken for that of another program
         if (!file.open(QIODevice::WriteOnly) || file.write(marker) < 0 || !file.commit())
             return tr("The folder can't be written.");
     }
-    const QMutexLocker guard(&mutex);
-    const QString known = folders.value(info.fileName(), folder);
-    if (known != folder && isLibrary(known)) return tr("There is another library of this name: %1").arg(known);
     folders.insert(info.fileName(), folder);
     QSettings settings("maskwerk", "maskwerkstore");
     QStringList all = settings.value("libraries").toStringList();
@@ -88,9 +102,11 @@ QString store::registerLibrary(QString folder) {
 
 // A view's file lies in the folder of its view, in that of its cell, in that of its library.
 bool store::isOaLibrary(QString path, QString* library, QString* libraryPath) {
-    const QString name = QFileInfo(path).completeBaseName();
-    const QString folder = QFileInfo(path).isFile() ? QFileInfo(path + "/../../..").canonicalFilePath() : QString();
-    const QString known = folder.isEmpty() ? folderOf(name, {}) : isLibrary(folder) ? folder : QString();
+    QString known;
+    if (!QFileInfo(path).isFile())
+        known = folderOf(QFileInfo(path).completeBaseName(), {});
+    else if (const QFileInfo folder(QFileInfo(path + "/../../..").canonicalFilePath()); isLibrary(folder.filePath()))
+        known = folderOf(folder.fileName(), folder.filePath());
     if (known.isEmpty()) return false;
     *library = QFileInfo(known).fileName();
     *libraryPath = known;

@@ -140,6 +140,7 @@ class store : public QObject, public oaPlugInCore {
     class layoutReader;
 
     QString folderOf(const QString& library, const QString& path);  // empty for an unknown library
+    QString takenBy(const QString& folder) const;  // what to tell of another library with the folder's name, or empty
     // These throw for an unknown library.
     QString cellFolder(const QString& library, const QString& path, const QString& cell);
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);

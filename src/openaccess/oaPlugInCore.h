@@ -45,7 +45,8 @@ class oaPlugInCore {
     virtual bool isOaLibrary(QString path, QString* library, QString* libraryPath) = 0;
     virtual QString registerLibrary(QString folder) = 0;  // what went wrong; empty after a success
     // Whether a library can be used. A known name does; otherwise the path is the library's folder, or one beside it,
-    // and the library is known from then on. Asked for each placed component: it has to be quick.
+    // and the library is known from then on. Fails when the path is another library's folder of this name. Asked for each
+    // placed component: it has to be quick.
     virtual bool checkLib(QString library, QString path, bool) = 0;
 
     // --- Components: texts of the program, kept beside the cells

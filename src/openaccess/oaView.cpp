@@ -5,6 +5,7 @@
 #include "setup/setup.h"
 
 #include <QCoreApplication>
+#include <QFileInfo>
 
 #include <algorithm>
 #include <cstdio>
@@ -38,7 +39,9 @@ oaView oaView::named(const QString& name, oaPlugInCore* plugIn, const char* debu
     if (setup::debug)
         std::printf("%s %s %s %s %s\n", debugText, qPrintable(v.view), qPrintable(v.cell), qPrintable(v.library),
                     qPrintable(v.path));
-    if (!plugIn->checkLib(v.library, v.path, false)) throw fileFailure(tr("Not a valid OpenAccess Library"));
+    // The plug-in may know the library's name from elsewhere.
+    if (!plugIn->checkLib(v.library, v.path, false) || QFileInfo(plugIn->getLibPath(v.library)) != QFileInfo(v.path))
+        throw fileFailure(tr("Not a valid OpenAccess Library"));
     return v;
 }
 

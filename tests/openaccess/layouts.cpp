@@ -122,6 +122,23 @@ TEST_F(oaLayouts, CellsOfTwoLibrariesStayApart) {
     EXPECT_EQ(widthAt, (QMap<int, int>{{0, 10}, {1000, 500}}));
 }
 
+// Saving goes by the library's name, and would write into the other one.
+TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
+    design.addCell("inv");
+    save("inv");
+    const QString copy = folder.filePath("backup/lib1"), view = "/inv/razive/view.oa";
+    ASSERT_TRUE(QDir().mkpath(copy + "/inv/razive") && QFile::copy(library + view, copy + view));
+    oaAPI::registerLibrary(copy);
+    EXPECT_FALSE(QFile::exists(copy + "/.oalib"));
+    layoutDesign read;
+    EXPECT_FALSE(read.openFile(copy + view));
+    ASSERT_TRUE(QFile::copy(library + "/.oalib", copy + "/.oalib"));
+    EXPECT_FALSE(read.openFile(copy + view));
+    EXPECT_TRUE(errorreport::getLastReport().contains("There is another library of this name: " + library));
+    EXPECT_EQ(oaAPI::getLibName(copy), "");
+    EXPECT_TRUE(read.openFile(library + view));
+}
+
 // The next save would write the cell without them.
 TEST_F(oaLayouts, TheUserSeesThatParametersAreLost) {
     cell* device = design.addCell("nmos");
