@@ -110,6 +110,8 @@ void libraryRun::eachOpenDevice(netList* list, const std::function<int(netListDe
         else
             list->devices[i] = std::move(device);
     }
+    if (list->origin == netList::loaded)
+        for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
     list->devices.remove(ignored);
 }
 

@@ -54,10 +54,11 @@ class netList {
     QString filename;
     int nodeCounter = 0;  // new nodes are numbered from here on
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
-    QStringList models;   // statements of a SPICE file that belong to its devices: .model, .param and the like
+    QStringList models;   // statements of a simulator's file that belong to its devices: .model, .param and the like
+    bool isQucs = false;  // these and the values of devices are those of Qucs: R="10 kOhm"
 
-    // Of a layout: cells with ports that it takes for parts of devices. Files have them, and a comparison looks at
-    // those that the other netlist knows.
+    // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
+    // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.
     std::vector<netListDevice> parts;
 
     struct definition {

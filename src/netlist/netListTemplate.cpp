@@ -32,6 +32,7 @@ struct generation {
     int counted = 0;  // commands on the stack whose work counts
     qsizetype added = 0;
     bool isCut = false;
+    QStringList missed;
 
     // False from where it goes too far.
     bool add(qsizetype length) {
@@ -305,7 +306,15 @@ netListGeneration::netListGeneration() {
 
 netListGeneration::~netListGeneration() { current.holders--; }
 
+void netListGeneration::miss(const QString& part) {
+    if (current.holders > 0) current.missed += part;
+}
+
 void netListGeneration::addLoss(errorreport* report) const {
+    for (const QString& part : std::as_const(current.missed))
+        report->addLoss(QCoreApplication::translate("netListModule",
+                                                    "The simulator of this format has no such device or statement."),
+                        part);
     if (!current.isCut) return;
     report->addLoss(QCoreApplication::translate(
         "netListModule", "The netlist still holds commands: texts of its components ask for too much."));

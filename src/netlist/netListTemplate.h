@@ -47,7 +47,8 @@ class netListGeneration {
     netListGeneration();
     ~netListGeneration();
     netListGeneration(const netListGeneration&) = delete;
-    void addLoss(errorreport* report) const;  // when commands stayed
+    static void miss(const QString& part);    // that the format has no words for
+    void addLoss(errorreport* report) const;  // when commands stayed, or parts are missed
 };
 
 // A text of devices or models that asks for itself would never end. One of these stands on the stack while such a text

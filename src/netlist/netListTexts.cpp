@@ -3,8 +3,10 @@
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
+#include "netlist/qucsWords.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
+#include "netlist/spiceValue.h"
 #include "setup/setup.h"
 
 #include <QSet>
@@ -15,6 +17,19 @@
 #include <vector>
 
 namespace {
+
+// Whether the netlist has a node that its file calls ground. Calls know ports by their names.
+bool renameGround(netList* netlist, const QString& name, bool keepPorts) {
+    bool found = false;
+    for (qsizetype i = 0; i < netlist->nodes.size(); i++) {
+        const QString old = netlist->nodes[i].name;
+        if (old != u"0" && old.compare(u"gnd", Qt::CaseInsensitive) != 0) continue;
+        if (keepPorts && netlist->nodes[i].kind == netListNode::external) continue;
+        netlist->nodes.rename(i, name);
+        found = true;
+    }
+    return found;
+}
 
 class netListTexts : public netListSource {
  public:
@@ -32,13 +47,10 @@ class netListTexts : public netListSource {
     QString getWord(const QString& node) const override { return netlist.getNodeWord(node); }
     // A file says by name which of its nodes is ground; node 0 may be a port like any other there.
     void nameGround(const QString& name) override {
-        bool named = false;
-        for (qsizetype i = 0; netlist.origin == netList::loaded && i < netlist.nodes.size(); i++) {
-            const QString old = netlist.nodes[i].name;
-            if (old != u"0" && old.compare(u"gnd", Qt::CaseInsensitive) != 0) continue;
-            netlist.nodes.rename(i, name);
-            named = true;
-        }
+        const bool isLoaded = netlist.origin == netList::loaded;
+        const bool named = isLoaded && renameGround(&netlist, name, false);
+        if (isLoaded && netlist.callable)
+            for (const netList::definition& called : *netlist.callable) renameGround(called.netlist, name, true);
         if (!named && !netlist.isExternalNode(0)) netlist.addNode(name, 0);
     }
     QString getDevices(const QString& format, const netListChars& chars) override {
@@ -83,20 +95,63 @@ netListDevice asRead(netListDevice device) {
     return device;
 }
 
+bool meansSpice(const QString& format) { return format.contains("spice", Qt::CaseInsensitive); }
+bool meansQucs(const QString& format) { return !meansSpice(format) && format.contains("qucs", Qt::CaseInsensitive); }
+
+// A parameter of a sub-circuit or of its call, in the words of the format.
+QString assignment(const componentParameter& parameter, bool isOfQucs, bool forQucs) {
+    const QString value = parameter.getValue();
+    if (!forQucs) return parameter.name + '=' + (isOfQucs ? spiceValue(value) : value);
+    return parameter.name + "=\"" + (isOfQucs ? value : qucsValue(value).value_or(value)) + '"';
+}
+
+QString declared(const QString& parameters, bool isOfQucs, bool forQucs) {
+    if (isOfQucs == forQucs) return parameters;
+    QStringList list;
+    for (const componentParameter& p : qucsParameters(parameters)) list += assignment(p, isOfQucs, forQucs);
+    return list.join(' ');
+}
+
+// What a file says beside its devices: their models, or what to simulate. In Qucs, devices have their models in them.
+QStringList statements(const netList& netlist, const QString& format) {
+    if (netlist.isQucs ? meansQucs(format) : meansSpice(format)) return netlist.models;
+    QStringList texts;
+    qucsInSpice inSpice(netlist);
+    if (netlist.isQucs && meansSpice(format))
+        for (const netListDevice& device : netlist.devices)
+            if (!calledBy(device, netlist)) texts += inSpice.textsOf(asRead(device)).model;
+    texts.removeAll(QString());
+    for (const QString& line : netlist.models) {
+        const QString head = line.section(u' ', 0, 0);
+        const netListDevice statement{.devicename = head.section(u':', 1),
+                                      .cellname = head.section(u':', 0, 0) + ' ' + line.section(u' ', 1)};
+        const QString text = netlist.isQucs && meansSpice(format) ? inSpice.textsOf(statement).netlist : QString();
+        if (text.isEmpty())
+            netListGeneration::miss(head);
+        else
+            texts += text;
+    }
+    return texts;
+}
+
 // The lines of devices that no component has a text for.
 class deviceLines {
  public:
-    deviceLines(const netList& netlist, simulatorNames& names) : netlist(netlist), names(names) {}
-    QString spice(const netListDevice& device, const QString& name);
-    QString qucs(const netListDevice& device, const QString& name);
+    deviceLines(const netList& netlist, simulatorNames& names) : netlist(netlist), names(names), inSpice(netlist) {}
+    QString text(const QString& format, const netListDevice& device, const QString& name) {
+        return meansSpice(format) ? spice(device, name) : meansQucs(format) ? qucs(device, name) : QString();
+    }
 
  private:
+    QString spice(const netListDevice& device, const QString& name);
+    QString qucs(const netListDevice& device, const QString& name);
     QString spiceElement(const netListDevice& device, const QString& name) const;
     QString nodeName(int number);
     QStringList nodesAtPorts(netListDevice device, const netList::definition& called);
 
     const netList& netlist;
     simulatorNames& names;
+    qucsInSpice inSpice;
 };
 
 QString deviceLines::nodeName(int number) {
@@ -133,10 +188,16 @@ QString deviceLines::spiceElement(const netListDevice& device, const QString& na
 
 // What is no element is written as the call of a sub-circuit.
 QString deviceLines::spice(const netListDevice& device, const QString& name) {
-    if (isSpiceElement(device)) return spiceElement(device, name);
+    const netList::definition* called = calledBy(device, netlist);
+    if (netlist.isQucs && device.isOrdered && !called) {
+        if (const QString line = inSpice.textsOf(device).netlist; !line.isEmpty()) return line;
+        netListGeneration::miss(name);
+    } else if (isSpiceElement(device)) {
+        return spiceElement(device, name);
+    }
     QStringList line{'X' + netListWord(name)};
     QString type = device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname;
-    if (const netList::definition* called = calledBy(device, netlist)) {
+    if (called) {
         line += nodesAtPorts(device, *called);
         type = netListWord(device.netlistName());
     } else {
@@ -148,15 +209,19 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
         }
     }
     line += type;
-    for (const componentParameter& parameter : device.parameters) line += parameter.name + '=' + parameter.getValue();
+    for (const componentParameter& parameter : device.parameters) line += assignment(parameter, netlist.isQucs, false);
     return line.join(' ').trimmed();
 }
 
 // What stands behind the type, such as "R R=50", are values. They belong behind the nodes.
-QString deviceLines::qucs(const netListDevice& device, const QString& name) {
-    if (const netList::definition* called = calledBy(device, netlist))
-        return "Sub:" + name + ' ' + nodesAtPorts(device, *called).join(' ') + " Type=\"" +
-               netListWord(device.netlistName()) + '"';
+QString deviceLines::qucs(const netListDevice& given, const QString& name) {
+    if (const netList::definition* called = calledBy(given, netlist)) {
+        QString line = "Sub:" + name + ' ' + nodesAtPorts(given, *called).join(' ') + " Type=\"" +
+                       netListWord(given.netlistName()) + '"';
+        for (const componentParameter& p : given.parameters) line += ' ' + assignment(p, netlist.isQucs, true);
+        return line;
+    }
+    const netListDevice device = !netlist.isQucs && isSpiceElement(given) ? asQucsDevice(given) : given;
     const qsizetype blank = device.cellname.indexOf(u' ');
     QString line = device.cellname.left(blank) + ':' + name;
     const auto& pins = device.connections;
@@ -180,8 +245,6 @@ QString netList::processNetlistParameter(QString text, netListChars chars) {
 QString netList::genNetlist(QString format, netListChars chars) {
     const netListGathering gathering(this, "netlist", format, devices.size());
     if (!gathering.allowed()) return {};
-    const bool spice = format.contains("spice", Qt::CaseInsensitive);
-    const bool qucs = !spice && format.contains("qucs", Qt::CaseInsensitive);
     QString lines;
     simulatorNames names(*this);
     deviceLines writer(*this, names);
@@ -191,13 +254,12 @@ QString netList::genNetlist(QString format, netListChars chars) {
         const netListDevice own = isRead ? asRead(device) : device;
         // An element has its values in its line, where no component finds them.
         const bool isOfComponent =
-            device.libcomponent && hasNames(device) && !isDefined && !(isRead && isSpiceElement(own));
+            device.libcomponent && hasNames(device) && !isDefined && !(isRead && (isQucs || isSpiceElement(own)));
         QString line;
         if (isOfComponent)
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.allParameters(), name), chars,
                               device, *this);
-        if (line.isEmpty() && (!isOfComponent || isRead))
-            line = spice ? writer.spice(own, name) : qucs ? writer.qucs(own, name) : QString();
+        if (line.isEmpty() && (!isOfComponent || isRead)) line = writer.text(format, own, name);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     return processNetlistParameter(lines, chars);
@@ -206,8 +268,8 @@ QString netList::genNetlist(QString format, netListChars chars) {
 // Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
 // the pins of calls do.
 QString netList::genDefinitions(const QString& format, const netListChars& chars) {
-    const bool spice = format.contains("spice", Qt::CaseInsensitive);
-    if (!callable || !(spice || format.contains("qucs", Qt::CaseInsensitive))) return {};
+    const bool spice = meansSpice(format);
+    if (!callable || !(spice || meansQucs(format))) return {};
     QStringList globals;
     QString text;
     QSet<const netList*> known{this};
@@ -227,11 +289,11 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         const QString name = netListWord(own.cellname);
         QStringList head{name};
         for (const QString& port : std::as_const(pending[i].ports)) head += netListWord(port);
-        if (!pending[i].parameters.isEmpty()) head += pending[i].parameters;
-        QString statements;
-        for (const QString& model : std::as_const(own.models)) statements += model + "\r\n";
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + (spice ? statements : QString()) +
-                own.genNetlist(format, chars) + (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
+        if (!pending[i].parameters.isEmpty()) head += declared(pending[i].parameters, own.isQucs, !spice);
+        QString models;
+        for (const QString& model : statements(own, format)) models += model + "\r\n";
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + models + own.genNetlist(format, chars) +
+                (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
         own.callable = nullptr;
     }
     if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
@@ -242,10 +304,9 @@ QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format, devices.size());
     if (!gathering.allowed()) return {};
     modelTexts texts(format);
-    if (format.contains("spice", Qt::CaseInsensitive))
-        for (const QString& line : std::as_const(models)) texts.add(line);
+    for (const QString& line : statements(*this, format)) texts.add(line);
     for (const netListDevice& device : std::as_const(devices)) {
-        if (!device.libcomponent || calledBy(device, *this)) continue;
+        if (!device.libcomponent || isQucs || calledBy(device, *this)) continue;
         texts.add(device.libcomponent->getModel(format, chars, device.allParameters(), device.devicename));
         texts.enter(device.libcomponent);
     }
@@ -256,6 +317,7 @@ QString netList::genModels(QString format, netListChars chars) {
 QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
+    if (isQucs && meansSpice(format)) text = withEquations(text);
     text.replace("$filename", file.isEmpty() ? filename : file);
     text.replace("$sheetname", sheetname.isEmpty() ? cellname : sheetname);
     return text;

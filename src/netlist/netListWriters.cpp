@@ -166,7 +166,7 @@ QString qucsText(const netList& netlist, const QString& fileName) {
                    "\n# exported from the Maskwerk\n# subcircuit connections are in aphabetic order\n";
     simulatorNames names(netlist);
     for (const netListDevice& device : netlist.devices) {
-        text += device.cellname + ':' + names.next(device);
+        text += (device.isOrdered ? device.cellname.section(u' ', 0, 0) : device.cellname) + ':' + names.next(device);
         const QHash<QString, int> pins = pinsByName(device);
         QStringList pinNames;
         for (const netListDeviceConnection& pin : device.connections)

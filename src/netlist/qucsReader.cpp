@@ -2,15 +2,23 @@
 
 #include "macro/string.h"
 #include "netlist/netListLines.h"
+#include "netlist/qucsWords.h"
 
 void qucsReader::define(const QString& line) {
     outer.push_back(current);
     current = input.netlists.size();
     netList& list = input.netlists.emplace_back();
+    list.isQucs = true;
     netListWords words(line);
     list.cellname = words.next().mid(5);
-    for (int number = 0; !words.atEnd();)
-        if (const QString port = words.next(); !port.isEmpty()) list.addExternalNode(port, number++);
+    for (int number = 0; !words.atEnd();) {
+        const QString rest = words.rest(), port = words.next();
+        if (port.indexOf(u'=') > 0) {
+            list.parameters = rest;
+            break;
+        }
+        if (!port.isEmpty()) list.addExternalNode(port, number++);
+    }
 }
 
 // Type:name, its nodes, and from the first "=" on its values.
@@ -35,13 +43,18 @@ void qucsReader::component(const QString& line) {
         if (!word.isEmpty()) device.addConnection(list.addNode(word));
     }
     const QString type = first.left(colon);
-    device.cellname =
-        type == u"Sub" ? pseudoClasses::string(values).parameter("Type") : (type + ' ' + values).trimmed();
+    if (type == u"Sub") {
+        device.cellname = pseudoClasses::string(values).parameter("Type");
+        device.parameters = qucsParameters(values);
+        device.parameters.removeIf([](const componentParameter& p) { return p.name == u"Type"; });
+    } else {
+        device.cellname = (type + ' ' + values).trimmed();
+    }
     list.devices.append(device);
 }
 
 void qucsReader::read() {
-    input.first();
+    input.first().isQucs = true;
     for (netListLines lines(input.text); !lines.atEnd();) {
         const QString line = lines.next().trimmed();
         if (line.startsWith(u"#")) continue;
@@ -51,7 +64,9 @@ void qucsReader::read() {
             outer.pop_back();
         } else if (line.startsWith(u".Def:")) {
             define(line);
-        } else if (!line.startsWith(u'.')) {
+        } else if (line.startsWith(u'.')) {
+            input.netlists[current].models += line;
+        } else {
             component(line);
         }
     }

@@ -33,7 +33,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
 
 namespace {
 
-// A text holds all cells that the layout connects, whether they are devices there or parts of devices.
+// A text holds what the layout takes for parts of devices, too, and what libraries ignore.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) {
@@ -44,7 +44,8 @@ class allPlacedCells {
             n->devices = own.devices;  // copies: scripts may hold pointers to the others
             n->nodes = own.nodes;
             for (const netListDevice& part : n->parts) {
-                for (const netListDeviceConnection& pin : part.connections) n->addNode(pin.node);
+                for (const netListDeviceConnection& pin : part.connections)
+                    if (pin.node >= 0) n->addNode(pin.node);
                 n->devices.append(part);
             }
         }

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/qucsWords.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -91,31 +92,6 @@ static QString withoutComparedResults(const QString& text) {
             R"()(?!\w)))",
         options);
     return QString(text).replace(compared, "* ");
-}
-
-// Equations of Qucs set parameters, but also tell what to compute from the results. Parameters are those that follow
-// from numbers.
-static QString withEquations(QString text) {
-    static const QRegularExpression equation(R"(\*equation (\w+)=\{([^}]*)\})"), sum(R"(^[\w.+\-*/^() ]+$)"),
-        word(R"((?<![\w.])[A-Za-z_]\w*)");
-    QSet<QString> known{"pi", "sqrt", "exp", "ln", "log10", "sin", "cos", "tan", "abs", "min", "max"};
-    const auto follows = [&](const QString& value) {
-        if (!sum.match(value).hasMatch()) return false;
-        for (const auto& name : word.globalMatch(value))
-            if (!known.contains(name.captured())) return false;
-        return true;
-    };
-    QList<std::pair<QString, QString>> found;
-    for (const auto& e : equation.globalMatch(text)) found.emplace_back(e.captured(1), e.captured(2));
-    for (qsizetype before = -1; before != known.size();) {
-        before = known.size();
-        for (const auto& [name, value] : found)
-            if (!known.contains(name) && follows(value)) known += name;
-    }
-    for (auto e = equation.match(text); e.hasMatch(); e = equation.match(text, e.capturedStart()))
-        text.replace(e.capturedStart(), e.capturedLength(),
-                     (follows(e.captured(2)) ? "\n.param " : "\n* ") + e.captured(1) + "={" + e.captured(2) + '}');
-    return text;
 }
 
 QString schematicDesign::generateNetList(QString format, QString file) {

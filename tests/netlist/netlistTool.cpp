@@ -137,6 +137,47 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     EXPECT_EQ(read("out.cir").toStdString(), once.toStdString());
 }
 
+// Sources are nothing for the layout, but the file keeps them.
+TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
+    const QByteArray devices =
+        "Sub:X1 in out Type=\"load\" Rx=\"2 kOhm\"\r\nR:R1 in out R=\"Ry\" Temp=\"26.85\"\r\n"
+        "TLIN:Line1 in out Z=\"50 Ohm\"\r\nEqn:Eqn1 Ry=\"2*5k\" gain=\"dB(out.v)\"\r\nVdc:V1 in gnd U=\"5 V\"\r\n";
+    const QByteArray others =
+        ".TR:TR1 Start=\"0\" Stop=\"1 ms\" Points=\"10\"\r\n.Def:load a b Rx=\"1 kOhm\"\r\n"
+        "R:R1 a gnd R=\"Rx\"\r\nDiode:D1 b a Is=\"1 fA\"\r\n.Def:End\r\n";
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.net", "# Qucs 0.0.19\n" + devices + others));
+    const auto saved = [&](const QString& format) {
+        tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.net"), format);
+        return read("out.net");
+    };
+    const QByteArray qucs = saved("qucs"), spice = saved("spice");
+    EXPECT_TRUE(qucs.contains(devices) && qucs.contains(others)) << qucs.toStdString();
+    EXPECT_TRUE(errorreport::getLastReport().contains("has no such device or statement. (Line1)"));
+    for (const char* lines :
+         {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*5k}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
+          "\n.tran {(1m-0)/10} 1m 0\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
+          "\nR1 a 0 {Rx}\r\nD1 a b d1\r\n.ends load\r\n"})
+        EXPECT_TRUE(spice.contains(lines)) << lines << "\nis not in\n" << spice.toStdString();
+}
+
+// Qucs has its own order of pins, and no models beside the devices.
+TEST_F(netlistTool, elementsOfSpiceAreDevicesOfQucs) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(
+        write("a.cir",
+              "*\nR1 in out 1k\nR2 in out r=2MEG\nC1 out 0 10uF\nV1 in 0 DC 5\nI1 0 in 1\nE1 e 0 in out 10\n"
+              "M1 out in 0 0 nch W=1u\nX1 in cell r=3k\n.model nch nmos\n.subckt cell a r=1k\nR1 a 0 {r}\n.ends\n"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.net"), "qucs");
+    const QByteArray text = read("out.net");
+    EXPECT_TRUE(text.contains("\r\nR:R1 in out R=\"1k\"\r\nR:R2 in out R=\"2M\"\r\nC:C1 out gnd C=\"10u\"\r\n"
+                              "Vdc:V1 in gnd U=\"5\"\r\nIdc:I1 in gnd I=\"1\"\r\nVCVS:E1 in e gnd out G=\"10\"\r\n"
+                              "M:M1 out in gnd gnd Value=\"nch W=1u\"\r\nSub:1 in Type=\"cell\" r=\"3k\"\r\n") &&
+                text.contains("\r\n.Def:cell a r=\"1k\"\r\nR:R1 a gnd R=\"r\"\r\n.Def:End\r\n"))
+        << text.toStdString();
+    EXPECT_TRUE(errorreport::getLastReport().contains("has no such device or statement. (.model,M1)"));
+}
+
 TEST_F(netlistTool, macrosReadAndNameNetlists) {
     e.drawing->currentCell->cellName = "TOP";
     const QString load = "razive->netlistTool->netlistLoad(\"" + write("chain.cir", deck) + "\");\n";

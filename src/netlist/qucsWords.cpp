@@ -1,0 +1,126 @@
+#include "netlist/qucsWords.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "formats/schematic/qucs.h"
+#include "netlist/netList.h"
+#include "netlist/netListTemplate.h"
+
+#include <QRegularExpression>
+#include <QSet>
+
+#include <algorithm>
+
+QList<componentParameter> qucsParameters(const QString& values) {
+    static const QRegularExpression pair(QStringLiteral("([\\w.]+)\\s*=\\s*(?:\"([^\"]*)\"|(\\S+))"));
+    QList<componentParameter> list;
+    for (const auto& found : pair.globalMatch(values)) {
+        componentParameter& parameter = list.emplace_back();
+        parameter.name = found.captured(1);
+        parameter.stringValue = found.captured(2) + found.captured(3);
+    }
+    return list;
+}
+
+static constexpr QChar nameMark(1);
+
+// With a mark for the device's name.
+static spiceTexts textsOf(const QString& type, const QString& values) {
+    const component* const found = components::findComponent(qucs::getSymbol(type, values), "qucs");
+    if (!found || values.contains(u'$')) return {};  // which would be a command of the component's text
+    QList<componentParameter> parameters = found->getParameters();
+    for (const componentParameter& given : qucsParameters(values)) {
+        const auto known = std::find_if(parameters.begin(), parameters.end(),
+                                        [&given](const auto& p) { return p.name == given.name; });
+        if (known != parameters.end())
+            *known = given;
+        else
+            parameters += given;
+    }
+    const netListChars chars = netListChars::usual();
+    return {found->getNetlist("spice", chars, parameters, nameMark),
+            found->getModel("spice", chars, parameters, nameMark)};
+}
+
+spiceTexts qucsInSpice::textsOf(const netListDevice& device) {
+    auto known = texts.constFind(device.cellname);
+    if (known == texts.constEnd())
+        known = texts.insert(device.cellname,
+                             ::textsOf(device.cellname.section(u' ', 0, 0), device.cellname.section(u' ', 1)));
+    // The text begins with the letter of the element, which most names have already.
+    QString name = device.devicename;
+    if (name.size() > 1 && known->netlist.startsWith(name[0], Qt::CaseInsensitive) &&
+        netlist.devices.named(name.mid(1)) < 0)
+        name.remove(0, 1);
+    netListDevice named = device;
+    for (qsizetype i = 0; i < named.connections.size(); i++)
+        named.connections[i].name = "port" + QString::number(i + 1);
+    spiceTexts own = *known;
+    own.netlist = expandPins(own.netlist.replace(nameMark, netListWord(name)), netListChars::usual(), named, netlist);
+    own.model.replace(nameMark, netListWord(name));
+    return own;
+}
+
+std::optional<QString> qucsValue(const QString& ofSpice) {
+    static const QRegularExpression number(
+        QStringLiteral("^([-+]?(?:\\d+\\.?\\d*|\\.\\d+)(?:e[-+]?\\d+)?)(meg|mil|[tgkmunpfa])?[a-z]*$"),
+        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression name(QStringLiteral("^(?:\\{\\s*(\\w+)\\s*\\}|'\\s*(\\w+)\\s*')$"));
+    if (const auto match = name.match(ofSpice); match.hasMatch()) return match.captured(1) + match.captured(2);
+    const auto match = number.match(QString(ofSpice).replace(u'\u00b5', u'u'));
+    const QString factor = match.captured(2).toLower();
+    if (!match.hasMatch() || factor == u"mil") return {};
+    const bool isLarge = factor == u"t" || factor == u"g";
+    return match.captured(1) + (factor == u"meg" ? "M" : isLarge ? factor.toUpper() : factor);
+}
+
+netListDevice asQucsDevice(netListDevice element) {
+    // Qucs names the terminals that control a source first, and counts current the other way.
+    static constexpr struct {
+        char letter;
+        const char *type, *value, *order;
+    } rows[] = {{'R', "R", "R", "01"},   {'C', "C", "C", "01"},      {'L', "L", "L", "01"},     {'V', "Vdc", "U", "01"},
+                {'I', "Idc", "I", "10"}, {'E', "VCVS", "G", "2013"}, {'G', "VCCS", "G", "2013"}};
+    element.connections.removeIf([](const auto& pin) { return pin.node < 0; });  // fields that the line didn't have
+    const QChar letter = element.cellname[0];
+    const QString values = element.cellname.mid(2);
+    static const QRegularExpression single(QStringLiteral("^(?:dc\\s+|([a-z])\\s*=\\s*)?(\\S+)$"),
+                                           QRegularExpression::CaseInsensitiveOption);
+    const auto match = single.match(values);
+    const bool isOwn = match.captured(1).isEmpty() || match.captured(1).toUpper() == letter;
+    const std::optional<QString> value = isOwn ? qucsValue(match.captured(2)) : std::nullopt;
+    for (const auto& row : rows) {
+        const QLatin1StringView order(row.order);
+        if (letter != QLatin1Char(row.letter) || !value || element.connections.size() != order.size()) continue;
+        const QList<netListDeviceConnection> pins = element.connections;
+        for (qsizetype i = 0; i < pins.size(); i++) element.connections[i] = pins[order[i].toLatin1() - '0'];
+        element.cellname = QString("%1 %2=\"%3\"").arg(row.type, row.value, *value);
+        return element;
+    }
+    netListGeneration::miss(element.devicename);
+    element.cellname = QString("%1 Value=\"%2\"").arg(letter, QString(values).replace(u'"', u'\''));
+    return element;
+}
+
+QString withEquations(QString text) {
+    static const QRegularExpression equation(R"(\*equation (\w+)=\{([^}]*)\})"), sum(R"(^[\w.+\-*/^() ]+$)"),
+        word(R"((?<![\w.])[A-Za-z_]\w*)");
+    QSet<QString> known{"pi", "sqrt", "exp", "ln", "log10", "sin", "cos", "tan", "abs", "min", "max"};
+    const auto follows = [&](const QString& value) {
+        if (!sum.match(value).hasMatch()) return false;
+        for (const auto& name : word.globalMatch(value))
+            if (!known.contains(name.captured())) return false;
+        return true;
+    };
+    QList<std::pair<QString, QString>> found;
+    for (const auto& e : equation.globalMatch(text)) found.emplace_back(e.captured(1), e.captured(2));
+    for (qsizetype before = -1; before != known.size();) {
+        before = known.size();
+        for (const auto& [name, value] : found)
+            if (!known.contains(name) && follows(value)) known += name;
+    }
+    for (auto e = equation.match(text); e.hasMatch(); e = equation.match(text, e.capturedStart()))
+        text.replace(e.capturedStart(), e.capturedLength(),
+                     (follows(e.captured(2)) ? "\n.param " : "\n* ") + e.captured(1) + "={" + e.captured(2) + '}');
+    return text;
+}
