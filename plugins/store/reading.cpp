@@ -91,15 +91,24 @@ class store::layoutReader {
             unit = databaseunits;
             emit from.setUnits(userunits, databaseunits);
         }
-        factor = unit > 0 && databaseunits > 0 ? databaseunits / unit : 1;
+        factor = unit > 0 && databaseunits > 0 ? ratio(databaseunits, unit) : 1;
     }
 
-    int fit(int v) const {
-        if (std::abs(factor - 1) < 1e-9) return v;
-        return int(std::clamp(std::floor(v * factor + 0.5), -2147483647.0, 2147483647.0));
+    // Units are decimal fractions: 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
+    static double ratio(double a, double b) {
+        if (a < b) return 1 / ratio(b, a);
+        const double exact = a / b, whole = std::round(exact);
+        return std::abs(exact - whole) < 1e-6 ? whole : exact;
     }
-    QPoint fit(QPoint p) const { return {fit(p.x()), fit(p.y())}; }
-    QPolygon fit(QPolygon points) const {
+
+    int fit(double v) {
+        const double exact = v * factor, fitted = std::floor(exact + 0.5);
+        if (std::abs(exact - fitted) > 1e-6 && !std::exchange(isRounded, true))
+            emit from.reportError(tr("Cells with finer units are rounded."), 3, {});
+        return int(std::clamp(fitted, -2147483647.0, 2147483647.0));
+    }
+    QPoint fit(QPoint p) { return {fit(p.x()), fit(p.y())}; }
+    QPolygon fit(QPolygon points) {
         for (QPoint& p : points) p = fit(p);
         return points;
     }
@@ -129,28 +138,49 @@ class store::layoutReader {
 
     void reference(record& r, bool isArray) {
         const QString library = r.text(), cell = r.text(), view = r.text();
-        const QPoint p = fit(r.point());
+        const QPoint p = r.point();
         const turn t(r.text());
         const QString device = r.text();
         if (!r.texts().isEmpty()) from.tellParameters(cell);
         r.texts();
         const QString name = load(library, cell, view);
-        if (!isArray) {
-            emit from.addCellRef(name, p, t.read(), device);
-            return;
+        if (isArray)
+            array(r, name, p, t, device);
+        else
+            emit from.addCellRef(name, fit(p), t.read(), device);
+    }
+
+    // Aslant, it comes as single references. The device is one of them.
+    void array(record& r, const QString& name, QPoint p, const turn& t, const QString& device) {
+        const int dx = r.number(), dy = r.number(), columns = r.number(), rows = r.number();
+        const int nx = t.isOrthogonal() ? period(dx, columns) : columns;
+        const int ny = t.isOrthogonal() ? period(dy, rows) : rows;
+        if (double(nx) * ny > 1e7) throw std::runtime_error("An array is too large to be turned.");
+        const QPoint spacing = t.inward({fit(double(dx) * nx), fit(double(dy) * ny)});
+        for (int i = 0; i < nx; i++) {
+            for (int j = 0; j < ny; j++) {
+                const QPoint first(fit(p.x() + double(i) * dx), fit(p.y() + double(j) * dy));
+                const QString owner = i || j ? QString() : device;
+                int across = (columns - 1 - i) / nx + 1, up = (rows - 1 - j) / ny + 1;
+                if (!t.isUpright()) std::swap(across, up);
+                if (t.isOrthogonal())
+                    emit from.addCellRefArray(name, first, spacing.x(), spacing.y(), across, up, t.read(), owner);
+                else
+                    emit from.addCellRef(name, first, t.read(), owner);
+            }
         }
-        const int dx = fit(r.number()), dy = fit(r.number());
-        const int columns = r.number(), rows = r.number();
-        if (t.isOrthogonal()) {
-            const QPoint spacing = t.inward({dx, dy});
-            const bool upright = t.isUpright();
-            emit from.addCellRefArray(name, p, spacing.x(), spacing.y(), upright ? columns : rows,
-                                      upright ? rows : columns, t.read(), device);
-            return;
-        }
-        if (double(columns) * rows > 1e7) throw std::runtime_error("An array is too large to be turned.");
-        for (int i = 0; i < columns; i++)
-            for (int j = 0; j < rows; j++) emit from.addCellRef(name, p + QPoint(i * dx, j * dy), t.read(), device);
+    }
+
+    // One whose spacing isn't whole any more is dealt out to several, so that its columns don't drift from their places:
+    // to as many as there are columns until the distance is whole again.
+    int period(int step, int count) const {
+        const auto drift = [&](int n) {
+            const double distance = double(step) * n * factor;
+            return std::abs(distance - std::round(distance)) * ((count - 1) / n);
+        };
+        int n = 1;
+        while (n < count && drift(n) > 0.01) n++;
+        return n;
     }
 
     store& from;
@@ -158,6 +188,7 @@ class store::layoutReader {
     QSet<QString> taken;
     int depth = 0;
     double unit = 0, factor = 1;
+    bool isRounded = false;
 };
 
 // Library, cell and view have the numbers 1, 3 and 4.

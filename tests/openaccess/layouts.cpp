@@ -24,6 +24,22 @@ class oaLayouts : public openAccess {
     layoutDesign design;
 };
 
+// All shapes in a cell, in any order.
+QStringList flat(cell* c) {
+    c->selectAll();
+    c->flatAllSelect();
+    QStringList shapes;
+    for (element* e : c->elements()) {
+        pointArray points = e->getPoints();
+        std::ranges::sort(points, {}, [](QPoint p) { return std::pair(p.x(), p.y()); });
+        QString text;
+        for (const QPoint p : points) text += QString(" %1,%2").arg(p.x()).arg(p.y());
+        shapes += text;
+    }
+    shapes.sort();
+    return shapes;
+}
+
 strans turned(bool mirrored, double angle) {
     strans t;
     if (mirrored) t.toggleMirror_x();
@@ -73,23 +89,34 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
     ASSERT_TRUE(read.findCell("inner"));
     ASSERT_EQ(read.currentCell->cellName, "outer");
-    const auto flat = [](cell* c) {
-        c->selectAll();
-        c->flatAllSelect();
-        QStringList shapes;
-        for (element* e : c->elements()) {
-            pointArray points = e->getPoints();
-            std::ranges::sort(points, {}, [](QPoint p) { return std::pair(p.x(), p.y()); });
-            QString text;
-            for (const QPoint p : points) text += QString(" %1,%2").arg(p.x()).arg(p.y());
-            shapes += text;
-        }
-        shapes.sort();
-        return shapes;
-    };
     const QStringList shapes = flat(read.currentCell);
     EXPECT_EQ(shapes.size(), 130);
     EXPECT_EQ(shapes, flat(outer));
+}
+
+// Their spacing isn't whole in the units of the cell that places them.
+TEST_F(oaLayouts, ArraysOfFinerCellsKeepTheirPlaces) {
+    design.databaseunits = 1e-10;
+    design.userunits = 1e-4;
+    cell* inner = design.addCell("inner");
+    inner->addBox(0, 0, 30, 10, 1);
+    cell* fine = design.addCell("fine");
+    for (const double angle : {0.0, 90.0})
+        fine->addCellrefArray(inner, {0, 0}, {15, 27}, 100, 7, turned(true, angle));
+    save("inner");
+    save("fine");
+    layoutDesign coarse;
+    coarse.libname = "lib1";
+    coarse.currentCell->addCellref(coarse.addCell("fine"), {0, 0});
+    coarse.currentCell->cellName = "top";
+    ASSERT_TRUE(coarse.saveFile("any.oa"));
+
+    layoutDesign placed, imported;
+    ASSERT_TRUE(placed.openView("lib1", "top", "razive"));
+    ASSERT_TRUE(imported.importFile(library + "/fine/razive/view.oa"));
+    const QStringList shapes = flat(placed.findCell("fine"));
+    EXPECT_EQ(shapes.size(), 1400);
+    EXPECT_TRUE(shapes == flat(imported.findCell("fine")));
 }
 
 // Each cell goes back to its library, and cells of one name stay two.
