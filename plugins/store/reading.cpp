@@ -50,19 +50,23 @@ class store::layoutReader {
         taken.insert(names[key] = name);
         from.cellExists = false;
         emit from.existCell(name);
-        const QString file = from.folderOf(library, path).isEmpty() ? "" : from.fileOf(library, path, cell, view);
-        if (from.cellExists || (depth && isMissing(file))) return name;
+        if (from.cellExists) return name;
+        if (depth && isMissing(key)) {
+            emit from.missingCell(name, library, cell, view);
+            return name;
+        }
         if (depth > 500) throw std::runtime_error("Cells are placed too deeply.");
         depth++;
-        read(file, name, key);
+        read(from.fileOf(library, path, cell, view), name, key);
         depth--;
         return name;
     }
 
  private:
     // A placed cell may be in no library yet, or be a drawing of another kind. Views of others are an error.
-    static bool isMissing(const QString& file) {
-        const QString kind = viewFile::kind(file);
+    bool isMissing(const QStringList& key) const {
+        if (from.folderOf(key[0], {}).isEmpty()) return true;
+        const QString file = from.fileOf(key[0], {}, key[1], key[2]), kind = viewFile::kind(file);
         return kind.isEmpty() ? !QFile::exists(file) : kind != viewFile::layout;
     }
 

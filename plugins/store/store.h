@@ -100,6 +100,7 @@ class store : public QObject, public oaPlugInCore {
     void addCell(QString);
     void endCell();
     void existCell(QString);
+    void missingCell(QString, QString, QString, QString);
     void addCellData(QString, QString);
     void addCellNumData(int, QString);
     void addCellDataInt(QString, int);

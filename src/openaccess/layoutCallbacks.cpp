@@ -38,6 +38,10 @@ void oaPlugInHelper::endCell() { targetCell = cellStack.isEmpty() ? nullptr : ce
 
 void oaPlugInHelper::existCell(QString name) { plugIn->setCellExists(cellMap.contains(name)); }
 
+void oaPlugInHelper::missingCell(QString name, QString library, QString cell, QString view) {
+    missingCells[name] = {library, cell, view, {}};
+}
+
 // --- Properties ---
 
 void oaPlugInHelper::addProperty(const propertyItem& item) {

@@ -26,7 +26,10 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
                                                          : tr("Update with OpenAccess");
     report.setTitle(doing + " \"" + fileName + '"');
     drawing = design;
-    const auto read = [&](const designAside&) { callPlugIn([&] { loadView(fileName, type); }); };
+    const auto read = [&](const designAside& aside) {
+        callPlugIn([&] { loadView(fileName, type); });
+        addMissingCells(aside.cells);
+    };
     const fileResult result = loadCells(&report, design, type, read);
     if (setup::debug && result != fileResult::failed) std::puts("Load complete");
     return result;
@@ -43,6 +46,17 @@ void oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     plugIn->loadRazive(v.library, v.cell, v.view, v.path);
     progress->tell();
     if (type != fileOpenType::open) drawing->userunits = userunits;
+}
+
+// The empty cells that references would get anyway, with their origin: the next save names it.
+void oaPlugInHelper::addMissingCells(cellList* previous) {
+    for (cell* c : cellWalk(previous)) missingCells.remove(c->cellName);
+    for (const auto& [name, origin] : missingCells.asKeyValueRange()) {
+        addCell(name);
+        origin.addTo(&targetCell->properties, {1, 3, 4});
+        endCell();
+        reportError(filegeneral::tr("Cellref(s) can not be resolved. Empty cell added."), severity::error, name);
+    }
 }
 
 // The design's cells stand aside until the new ones are whole, and come back when that fails.
@@ -63,6 +77,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         if (setup::debug) std::puts("libcheck done");
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     });
+    addMissingCells(aside.cells);
     cell* const made = cellMap.value(name);
     filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);
     filegeneral::fitDifferentDatabaseunits(caller, design, aside.databaseunits);

@@ -18,6 +18,7 @@ oaPlugInHelper::transfer::transfer(oaPlugInHelper* h, errorreport* caller) : hel
 oaPlugInHelper::transfer::~transfer() {
     helper->progress.reset();
     helper->cellMap.clear();
+    helper->missingCells.clear();
     helper->cellStack.clear();
     helper->drawing = nullptr;
     helper->targetCell = nullptr;

@@ -5,6 +5,7 @@
 #include "fileio/loadProgress.h"
 #include "geometry/strans.h"
 #include "netlist/netList.h"
+#include "openaccess/oaView.h"
 #include "setup/errorreport.h"
 
 #include <QColor>
@@ -20,6 +21,7 @@
 #include <optional>
 
 class cell;
+class cellList;
 class cellref;
 class cellrefArray;
 class component;
@@ -33,7 +35,6 @@ class sElement;
 class schematicDesign;
 class sheet;
 class symbol;
-struct oaView;
 
 // What goes between the program and the OpenAccess plug-in. Operations begin a transfer and call the plug-in; what it
 // reads comes back through the slots, on the same thread and before the call returns. There is one object for the whole
@@ -82,6 +83,8 @@ class oaPlugInHelper : public QObject {
     void addCell(QString name);  // until endCell(), everything goes into it
     void endCell();
     void existCell(QString name);  // answered by oaPlugInCore::setCellExists()
+    // A placed cell that isn't where it should be. Unless the design has one of this name, an empty one remembers that.
+    void missingCell(QString name, QString library, QString cell, QString view);
     void addCellData(QString name, QString value);
     void addCellNumData(int number, QString value);
     void addCellDataInt(QString name, int value);
@@ -132,6 +135,7 @@ class oaPlugInHelper : public QObject {
     class transfer;
 
     void loadView(const QString& fileName, fileOpenType type);
+    void addMissingCells(cellList* previous);
     void writeLayout(const oaView& target, const netList* cellNetlist);
     void writeElement(element* e, const netList* cellNetlist);
     void writeReference(element* e, const netList* cellNetlist);
@@ -157,6 +161,7 @@ class oaPlugInHelper : public QObject {
 
     layoutDesign* drawing = nullptr;  // that the transfer works on
     QHash<QString, cell*> cellMap;    // those that the plug-in may name; a name means the last one
+    QHash<QString, oaView> missingCells;
     QList<cell*> cellStack;           // the open cells around the target
     cell* targetCell = nullptr;
     element* lastElement = nullptr;

@@ -149,6 +149,28 @@ TEST_F(oaLayouts, CellsOfTwoLibrariesStayApart) {
     EXPECT_EQ(widthAt, (QMap<int, int>{{0, 10}, {1000, 500}}));
 }
 
+// Its library may be known another day. Until then the design's own cell of the name is the better one.
+TEST_F(oaLayouts, AMissingCellKeepsItsLibrary) {
+    cell* foreign = design.addCell("inv");
+    foreign->properties = {{1, QString("kit")}, {3, QString("inv")}};
+    foreign->addBox(0, 0, 70, 70, 1);
+    design.addCell("chip")->addCellref(foreign, {0, 0});
+    save("chip");
+    ASSERT_TRUE(design.updateFile(library + "/chip/razive/view.oa"));
+    EXPECT_EQ(flat(design.findCell("chip")).size(), 1);
+
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added. (inv)"));
+    ASSERT_TRUE(read.saveFile("any.oa"));
+    EXPECT_FALSE(read.openView("kit", "inv", "razive"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Unknown library: kit"));
+    addLibrary("kit");
+    save("inv");
+    ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
+    EXPECT_EQ(flat(read.currentCell).size(), 1);
+}
+
 // Saving goes by the library's name, and would write into the other one.
 TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
     design.addCell("inv");
