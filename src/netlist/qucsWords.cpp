@@ -84,7 +84,7 @@ netListDevice asQucsDevice(netListDevice element) {
     element.connections.removeIf([](const auto& pin) { return pin.node < 0; });  // fields that the line didn't have
     const QChar letter = element.cellname[0];
     const QString values = element.cellname.mid(2);
-    static const QRegularExpression single(QStringLiteral("^(?:dc\\s+|([a-z])\\s*=\\s*)?(\\S+)$"),
+    static const QRegularExpression single(QStringLiteral("^(?:dc(?:\\s*=\\s*|\\s+)|([a-z])\\s*=\\s*)?([^\\s=]+)$"),
                                            QRegularExpression::CaseInsensitiveOption);
     const auto match = single.match(values);
     const bool isOwn = match.captured(1).isEmpty() || match.captured(1).toUpper() == letter;

@@ -166,7 +166,7 @@ TEST_F(netlistTool, elementsOfSpiceAreDevicesOfQucs) {
     e.drawing->currentCell->cellName = "TOP";
     tool.loadNetlist(
         write("a.cir",
-              "*\nR1 in out 1k\nR2 in out r=2MEG\nC1 out 0 10uF\nV1 in 0 DC 5\nI1 0 in 1\nE1 e 0 in out 10\n"
+              "*\nR1 in out 1k\nR2 in out r=2MEG\nC1 out 0 10uF\nV1 in 0 DC 5\nI1 0 in dc=1\nE1 e 0 in out 10\n"
               "M1 out in 0 0 nch W=1u\nX1 in cell r=3k\n.model nch nmos\n.subckt cell a r=1k\nR1 a 0 {r}\n.ends\n"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.net"), "qucs");
     const QByteArray text = read("out.net");
