@@ -14,10 +14,10 @@ class modelTexts {
     void add(const QString& text);
     void enter(const component* c);  // what its sheet needs, and the sheets in there
 
+    const QString format;
     QStringList texts;
 
  private:
-    QString format;
     QSet<QString> known;
     QSet<const component*> entered;
 };

@@ -7,6 +7,8 @@
 #include <QHash>
 #include <QMetaType>
 
+class modelTexts;
+
 // The netlist of one cell or schematic sheet. A value, but a large one: move it where you can. Whoever owns it
 // guards it.
 class netList {
@@ -40,7 +42,8 @@ class netList {
     // The layout got the cell: devices that missed it are found now. Whether there was one.
     bool needCell(QString name);
 
-    // The netlist as text in a format of the settings. Templates that name the ground node name it here for good.
+    // The netlist as text in a format of the settings. Templates that name the ground node name it here for good,
+    // unless it is a port.
     QString getNetlist(QString format, QString file, QString sheetname);
     QString genNetlist(QString format, netListChars chars);  // the lines of the devices
     QString genModels(QString format, netListChars chars);   // the models that they need
@@ -70,7 +73,8 @@ class netList {
     const QHash<QString, definition>* callable = nullptr;
 
  private:
-    QString genDefinitions(const QString& format, const netListChars& chars);
+    QString genDefinitions(const QString& format, const netListChars& chars, modelTexts* shared);
+    void addModels(const netListChars& chars, modelTexts* own, modelTexts* shared) const;
     void mark(const QString& name, int kind);
     void appendNode(const QString& name, int number, int kind);
 };

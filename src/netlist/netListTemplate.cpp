@@ -112,8 +112,10 @@ void expansion::list(const char* word, netListSource::names which, const char* n
     qsizetype pos = text.indexOf(key);
     if (pos < 0 || !hasGroups()) return;
     QStringList names = source.getNames(which);
-    if (which != netListSource::nodes)
+    if (which != netListSource::nodes) {
         for (QString& name : names) name = name.trimmed();
+        names.removeAll({});  // a port without a name connects nothing
+    }
     names.sort();
     // A line for each name is always allowed to a template.
     const auto fits = [&, nameLength = names.join(QString()).size()](QStringView item) {

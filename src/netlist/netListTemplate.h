@@ -61,5 +61,6 @@ class netListGathering {
     bool allowed() const { return isAllowed; }
 
  private:
+    const netListGeneration whole;
     bool isAllowed;
 };

@@ -45,13 +45,14 @@ class netListTexts : public netListSource {
     }
     int getNumber(const QString& node) const override { return netlist.getNode(node); }
     QString getWord(const QString& node) const override { return netlist.getNodeWord(node); }
-    // A file says by name which of its nodes is ground; node 0 may be a port like any other there.
+    // Node 0 of a schematic is ground, though a port may lie there. A file says by name which of its nodes is; its node
+    // 0 may be a port like any other.
     void nameGround(const QString& name) override {
         const bool isLoaded = netlist.origin == netList::loaded;
         const bool named = isLoaded && renameGround(&netlist, name, false);
         if (isLoaded && netlist.callable)
             for (const netList::definition& called : *netlist.callable) renameGround(called.netlist, name, true);
-        if (!named && !netlist.isExternalNode(0)) netlist.addNode(name, 0);
+        if (!named && (netlist.origin == netList::schematic || !netlist.isExternalNode(0))) netlist.addNode(name, 0);
     }
     QString getDevices(const QString& format, const netListChars& chars) override {
         return netlist.genNetlist(format, chars);
@@ -267,7 +268,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
 
 // Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
 // the pins of calls do.
-QString netList::genDefinitions(const QString& format, const netListChars& chars) {
+QString netList::genDefinitions(const QString& format, const netListChars& chars, modelTexts* shared) {
     const bool spice = meansSpice(format);
     if (!callable || !(spice || meansQucs(format))) return {};
     QStringList globals;
@@ -290,14 +291,29 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         QStringList head{name};
         for (const QString& port : std::as_const(pending[i].ports)) head += netListWord(port);
         if (!pending[i].parameters.isEmpty()) head += declared(pending[i].parameters, own.isQucs, !spice);
-        QString models;
-        for (const QString& model : statements(own, format)) models += model + "\r\n";
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n" + models + own.genNetlist(format, chars) +
-                (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
+        modelTexts models(format);
+        for (const QString& model : statements(own, format)) models.add(model);
+        own.addModels(chars, &models, shared);
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
+        for (const QString& model : std::as_const(models.texts)) text += model + "\r\n";
+        text += own.genNetlist(format, chars) + (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
         own.callable = nullptr;
     }
     if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
     return text;
+}
+
+// The models that only one device needs, under the name that it has in the text, and those that others share.
+void netList::addModels(const netListChars& chars, modelTexts* own, modelTexts* shared) const {
+    simulatorNames names(*this);
+    for (const netListDevice& device : devices) {
+        const QString name = names.next(device);
+        const component* c = device.libcomponent;
+        if (!c || isQucs || calledBy(device, *this)) continue;
+        const QString model = c->getModel(own->format, chars, device.allParameters(), name);
+        (c->isSharedModel(model, own->format, chars) ? shared : own)->add(model);
+        shared->enter(c);
+    }
 }
 
 QString netList::genModels(QString format, netListChars chars) {
@@ -305,19 +321,17 @@ QString netList::genModels(QString format, netListChars chars) {
     if (!gathering.allowed()) return {};
     modelTexts texts(format);
     for (const QString& line : statements(*this, format)) texts.add(line);
-    for (const netListDevice& device : std::as_const(devices)) {
-        if (!device.libcomponent || isQucs || calledBy(device, *this)) continue;
-        texts.add(device.libcomponent->getModel(format, chars, device.allParameters(), device.devicename));
-        texts.enter(device.libcomponent);
-    }
-    texts.add(genDefinitions(format, chars));
+    addModels(chars, &texts, &texts);
+    texts.add(genDefinitions(format, chars, &texts));
     return processNetlistParameter(texts.texts.join("\r\n"), chars);
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
+    const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
     QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (isQucs && meansSpice(format)) text = withEquations(text);
+    if (!groundPort.isEmpty()) addNode(groundPort, 0);
     text.replace("$filename", file.isEmpty() ? filename : file);
     text.replace("$sheetname", sheetname.isEmpty() ? cellname : sheetname);
     return text;

@@ -190,6 +190,7 @@ void netFinder::markPorts() {
                 if (const int node = member(bus, net); node >= 0) s.netlist.addExternalNode(net, node);
         }
     }
+    s.groundPort = s.netlist.isExternalNode(0) ? s.netlist.getNodeName(0) : QString();
 }
 
 // Nodes that the netlist numbered by itself are taken too.

@@ -37,8 +37,8 @@ static QMap<QString, bool> portsOf(const auto& drawing) {
     QMap<QString, bool> ports;
     for (const sElement* e : drawing.elements())
         if (e->isPortOrBusport())
-            for (const QString& name : e->getParameter("name").split(u',', Qt::SkipEmptyParts))
-                ports[name.trimmed()] = e->isGlobal();
+            for (const QString& name : e->getParameter("name").split(u','))
+                if (e->isPort() || !name.isEmpty()) ports[name.trimmed()] = e->isGlobal();
     return ports;
 }
 
@@ -46,7 +46,7 @@ static QMap<QString, bool> portsOf(const auto& drawing) {
 static QStringList onlyIn(const QMap<QString, bool>& ports, const QMap<QString, bool>& others) {
     QStringList names;
     for (const auto& [name, isGlobal] : ports.asKeyValueRange())
-        if (!isGlobal && !others.contains(name)) names += name;
+        if (!isGlobal && !others.contains(name)) names += name.isEmpty() ? "-" : name;
     return names;
 }
 
@@ -59,7 +59,8 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
                     e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
         const auto picture = s != top && s->subComponent ? s->subComponent->getSymbol() : nullptr;
         if (!picture) continue;
-        const QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
+        QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
+        ports.remove({});  // without a name it connects nothing
         if (const QStringList names = onlyIn(ports, pins) + onlyIn(pins, ports); !names.isEmpty())
             gaps.blocks += s->sheetName + " (" + names.join(", ") + ')';
     }

@@ -79,6 +79,9 @@ class sheet : public sElementChain {
     QString getNetlist(QString format, netListChars chars);      // the lines of the devices
     QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
 
+    // The models that a block keeps to itself, or those that it shares with the whole netlist.
+    QStringList blockModels(const QString& format, const netListChars& chars, bool own);
+
     // --- Files: the block of a sheet, and the records in it ---
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
@@ -100,8 +103,9 @@ class sheet : public sElementChain {
     QHash<QPoint, int> busNodeAtPoint;
     QMap<int, QString> nodeNames;
     QMap<QString, int> nodeByName;  // of buses: bus1::D0
+    QString groundPort;             // the port on node 0, whatever a netlist has called that since
 
  private:
     void useInOpenAccess();
-    QString expandSubcell(const QString& format, const QString& text);
+    QString expandSubcell(const QString& format, const QString& text, bool defines);
 };

@@ -55,6 +55,7 @@ std::unique_ptr<symbol> sheet::getSymbol() const {
             for (const QString& net : e->getParameter("name").split(u',')) pins += net.trimmed();
     }
     globals.removeDuplicates();
+    pins.removeAll({});
     return std::make_unique<symbol>(sheetName + "_symbol", circuit ? boxWithPins(pins, globals) : drawing);
 }
 

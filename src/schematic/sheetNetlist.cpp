@@ -12,7 +12,7 @@ namespace {
 
 class sheetTexts : public netListSource {
  public:
-    explicit sheetTexts(sheet& s) : s(s) {}
+    sheetTexts(sheet& s, bool defines) : s(s), defines(defines) {}
 
     bool isSheet() const override { return true; }
     QString getSheetname() const override { return s.sheetName; }
@@ -31,12 +31,16 @@ class sheetTexts : public netListSource {
     QString getWord(const QString& node) const override { return s.netlist.getNodeWord(node); }
     void nameGround(const QString& name) override { s.setGoundname(name); }
     QString getDevices(const QString& format, const netListChars& chars) override {
-        return s.getNetlist(format, chars);
+        QString lines = s.getNetlist(format, chars);
+        if (defines)
+            for (const QString& model : s.blockModels(format, chars, true)) lines += model + "\r\n";
+        return lines;
     }
     QString getModels(const QString& format, const netListChars& chars) override { return s.getModels(format, chars); }
 
  private:
     sheet& s;
+    const bool defines;  // the devices bring their models along
 };
 
 // Calls what for each device that is still drawn.
@@ -62,17 +66,10 @@ QString groundName(const QString& format) {
     return pos < 0 || end < 0 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
 }
 
-// A netlist of the sheet itself may have renamed node 0. The ports on it still have their name.
-QString portOnGround(const sheet& s) {
-    for (const sElement* e : s.elements())
-        if (e->isPort() && s.nodeAtPoint.value(e->getPoint(), -1) == 0) return e->getParameter(QStringLiteral("name"));
-    return {};
-}
-
 }  // namespace
 
 QString sheet::processParameter(QString text, netListChars chars) {
-    sheetTexts source(*this);
+    sheetTexts source(*this, false);
     return expandTemplate(text, chars, source);
 }
 
@@ -98,15 +95,28 @@ QString sheet::getModels(QString format, netListChars chars) {
     return processParameter(models.texts.join("\r\n"), chars);
 }
 
+QStringList sheet::blockModels(const QString& format, const netListChars& chars, bool own) {
+    const netListGathering gathering(this, "model", format, effort(*this));
+    if (!gathering.allowed()) return {};
+    modelTexts models(format);
+    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
+        const QString model = placement.getModel(format, chars);
+        if (placement.comp->isSharedModel(model, format, chars) != own) models.add(model);
+    });
+    for (QString& text : models.texts) text = processParameter(text, chars);
+    return models.texts;
+}
+
 // Ground is the same node inside and outside, so it has the name of the whole netlist here, but for a port that stands
 // on it.
-QString sheet::expandSubcell(const QString& format, const QString& text) {
+QString sheet::expandSubcell(const QString& format, const QString& text, bool defines) {
     const QString before = nodeNames.value(0);
-    const QString ground = netlist.isExternalNode(0) ? portOnGround(*this) : groundName(format);
+    const QString ground = groundPort.isEmpty() ? groundName(format) : groundPort;
     const bool named = netlist.containsNode(0) && !ground.isEmpty();
     const QString nodeName = netlist.getNodeName(0);
     if (named) setGoundname(ground);
-    const QString expanded = processParameter(text, netListChars::usual());
+    sheetTexts source(*this, defines);
+    const QString expanded = expandTemplate(text, netListChars::usual(), source);
     if (named) {
         setGoundname(nodeName);
         if (before.isEmpty()) nodeNames.remove(0);
@@ -120,14 +130,11 @@ void sheet::updateSubcell() {
     QMap<QString, QStringList> models;
     QList<const component*> sheets;
     for (const QString& format : setup::netlistSubFormat.keys())
-        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format));
+        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format), false);
     for (const QString& format : setup::netlistSubModelFormat.keys()) {
-        definitions[format] = expandSubcell(format, setup::getNetlistSubModelFormat(format));
-        modelTexts own(format);
-        forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
-            own.add(placement.getModel(format, netListChars::usual()));
-        });
-        models[format] = own.texts;
+        const QString text = setup::getNetlistSubModelFormat(format);
+        definitions[format] = expandSubcell(format, text, !text.contains(netListChars::usual().opening("model")));
+        models[format] = blockModels(format, netListChars::usual(), false);
     }
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const component* c = placement.comp;

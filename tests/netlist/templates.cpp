@@ -87,6 +87,34 @@ TEST(NetlistTemplates, WholeNetlists) {
     EXPECT_EQ(list.getNetlist("unknown", "", ""), "");
 }
 
+// A layout may hold devices of one name: in its cells, and as copies in one of them.
+TEST(NetlistTemplates, ModelsStandBesideTheirDevices) {
+    setup::init();
+    component diode;
+    diode.netlists["spice"] = "$devicename $node(a) 0 d$devicename";
+    diode.models["spice"] = ".model d$devicename D";
+    netListDevice device{.devicename = "D1", .libcomponent = &diode};
+    device.addConnection("a", 1);
+    netList inner, top;
+    for (netList* list : {&inner, &top}) {
+        list->origin = netList::extracted;
+        list->addExternalNode("p", 1);
+        list->devices.append(device);
+    }
+    inner.cellname = "cell";
+    inner.devices.append(device);
+    netListDevice call{.devicename = "X1", .cellname = "cell"};
+    call.addConnection("p", 1);
+    top.devices.append(call);
+    const QHash<QString, netList::definition> cells{{"cell", {&inner, {"p"}, {}}}};
+    top.callable = &cells;
+    const QString text = top.getNetlist("spice", "", "");
+    EXPECT_TRUE(
+        text.endsWith("models\r\n.model dD1 D\r\n.subckt cell p\r\n.model dD1 D\r\n.model dD1_2 D\r\n"
+                      "D1 p 0 dD1\r\nD1_2 p 0 dD1_2\r\n.ends cell\r\n\r\n"))
+        << text.toStdString();
+}
+
 // Texts and names out of received files that lead back to themselves.
 TEST(NetlistTemplates, TextsThatAskForThemselvesEnd) {
     setup::init();

@@ -159,24 +159,68 @@ TEST_F(Netlists, GlobalPortsOfBlocksReachTheirNets) {
     EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.0000")) << text.toStdString();
 }
 
+// Single ones and members of a bus. A port without a name is none.
 TEST_F(Netlists, PortsOnGroundKeepTheirNamesInBlocks) {
-    schematicDesign design;
-    sheet* block = design.currentSheet;
-    block->sheetName = "load";
-    block->read("<Port 0 32 in>\n<Port 0 -32 low>\n<Ground 0 -32>\n" + device("resistor devices", "0 0", "R1"));
-    block->rebuildNetList();
-    block->useAsComponent();
-    sheet* top = design.addSheet()->thisSheet.get();
-    top->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
-    top->rebuildNetList();
-    design.setSheet(top);
-    const QString text = design.generateNetList("spice", "");
-    static const QRegularExpression definition("\\.subckt load in low\\s+R1 (in low|low in) ");
-    EXPECT_TRUE(text.contains(definition)) << text.toStdString();
-    design.setSheet(block);
-    EXPECT_TRUE(design.generateNetList("spice", "").contains(QRegularExpression("R1 (in 0|0 in) ")));
-    design.setSheet(top);
-    EXPECT_EQ(design.generateNetList("spice", "").toStdString(), text.toStdString());
+    for (const char* port : {"<Port 0 -32 low>\n", "<Bus 0 -32 0 -99>\n<Busport 0 -99 low>\n<LabelWire 0 -32 low>\n"}) {
+        schematicDesign design;
+        sheet* block = design.currentSheet;
+        block->sheetName = "load";
+        block->read("<Port 0 32 in>\n<Port 99 99 >\n<Ground 0 -32>\n<Wire 0 -32 0 -32>\n" + QString(port) +
+                    device("resistor devices", "0 0", "R1"));
+        block->rebuildNetList();
+        block->useAsComponent();
+        sheet* top = design.addSheet()->thisSheet.get();
+        top->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+        top->rebuildNetList();
+        design.setSheet(top);
+        const QString text = design.generateNetList("spice", "");
+        static const QRegularExpression both(
+            "Xsub1 \\S+ \\S+  load\\s[^$]*\\.subckt load in low\\s+R1 (in low|low in) "),
+            alone("R1 (in 0|0 in) ");
+        EXPECT_TRUE(text.contains(both)) << text.toStdString();
+        EXPECT_TRUE(block->netlist.getNetlist("spice", "", "").contains(alone)) << "as the layout has it";
+        EXPECT_EQ(block->netlist.getNodeName(0), "low");
+        design.setSheet(block);
+        EXPECT_TRUE(design.generateNetList("spice", "").contains(alone));
+        design.setSheet(top);
+        EXPECT_EQ(design.generateNetList("spice", "").toStdString(), text.toStdString());
+    }
+}
+
+// Two diodes D1, one in a block, with 1 mA through each. Their models have one name.
+TEST_F(Netlists, BlocksHaveModelsOfTheirOwn) {
+    component* filed = components::addComponent("filed", "-internal-");
+    filed->readComponent("<Netlist spice>\n* $devicename\n</Netlist>\n<Model spice>\n* a file\n</Model>");
+    const QString definition = setup::getNetlistSubModelFormat("spice");
+    for (const QString& format :
+         {definition, QString(definition).replace("$netlist(spice)", "$netlist(spice)$model(spice)")}) {
+        setup::setNetlistSubModelFormat("spice", format);
+        schematicDesign design;
+        const auto draw = [&](const char* name, const char* saturation) {
+            sheet* s = design.currentSheet;
+            s->sheetName = name;
+            s->read("<Port 0 32 a>\n<Ground 0 -32>\n" + device("filed -internal-", "0 0", "F1") +
+                    device("diode devices", "0 0", "D1"));
+            s->findDevicename("D1")->setParameter("IS", saturation);
+            s->rebuildNetList();
+            return s;
+        };
+        sheet* block = draw("clamp", "1f");
+        block->useAsComponent();
+        design.setSheet(design.addSheet()->thisSheet.get());
+        sheet* top = draw("top", "1u");
+        top->addPlacement(block->subComponent, {500, 0}, {})->addParameter("devicename", "sub1");
+        top->addWireLabel(block->subComponent->getSymbol()->getPorts()[0] + QPoint(500, 0))->addParameter("name", "b");
+        top->rebuildNetList();
+        for (const QString& text : {design.generateNetList("spice", ""), top->netlist.getNetlist("spice", "", "")}) {
+            EXPECT_EQ(text.count("* a file"), format == definition ? 1 : 2) << text.toStdString();
+            if (!canSimulate()) continue;
+            const QString driven = text + "\nI1 0 a 1m\nI2 0 b 1m\n";
+            EXPECT_TRUE(operatingPoint(driven, "b").contains("v(b) = 7.1")) << driven.toStdString();
+            EXPECT_TRUE(operatingPoint(driven, "a").contains("v(a) = 1.7")) << driven.toStdString();
+        }
+    }
+    setup::setNetlistSubModelFormat("spice", definition);
 }
 
 TEST_F(Netlists, AnalysesOfLTspiceRunElsewhere) {
