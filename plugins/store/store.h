@@ -152,6 +152,7 @@ class store : public QObject, public oaPlugInCore {
     void tellParameters(const QString& cell);
     void create(const QString& kind, const QString& library, const QString& cell, const QString& view);
     void write(const record& r) { written += r.line(); }
+    void keepNets();
 
     QMutex mutex;  // guards the libraries; not held while signals go out
     QHash<QString, QString> folders;
@@ -160,4 +161,6 @@ class store : public QObject, public oaPlugInCore {
     QString target;  // the view that is being written
     QByteArray written;
     std::pair<double, double> unitsOfNext{0.001, 1e-9};  // of the next layout
+    // Pins and nets that devices had in the layout, by library, cell, view and name.
+    QHash<QStringList, std::pair<QStringList, QStringList>> keptPins;
 };

@@ -46,9 +46,15 @@ static std::runtime_error damage(const QFile& file) {
     return std::runtime_error("Damaged view: " + file.fileName().toStdString());
 }
 
+static bool isOf(const QByteArray& line, const QByteArrayList& calls) {
+    const QByteArray call = line.mid(2, line.indexOf('"', 2) - 2);
+    return calls.isEmpty() || calls.contains(call) || call == "end";
+}
+
 // Null at the end.
-static QJsonArray readLine(QFile* file) {
-    const QByteArray line = file->readLine();
+static QJsonArray readLine(QFile* file, const QByteArrayList& calls = {}) {
+    QByteArray line = file->readLine();
+    while (!line.isEmpty() && !isOf(line, calls)) line = file->readLine();
     const QJsonArray values = QJsonDocument::fromJson(line).array();
     if (!line.isEmpty() && (values.isEmpty() || !line.endsWith('\n'))) throw damage(*file);
     return values;
@@ -61,7 +67,8 @@ QString viewFile::kind(const QString& fileName) {
     return first.is(format) ? first.text() : QString();
 }
 
-void viewFile::read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use) {
+void viewFile::read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use,
+                    const QByteArrayList& calls) {
     QFile file(fileName);
     if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + fileName.toStdString());
     record first(readLine(&file));
@@ -69,7 +76,7 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
     if (!kinds.contains(first.text()))
         throw std::runtime_error("The view is no " + kinds[0].toStdString() + ": " + fileName.toStdString());
     const bool hasEnd = first.flag();  // older files have none
-    for (QJsonArray values = readLine(&file); !values.isEmpty(); values = readLine(&file)) {
+    for (QJsonArray values = readLine(&file, calls); !values.isEmpty(); values = readLine(&file, calls)) {
         const record r(values);
         if (r.is("end")) return;
         use(r);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QByteArrayList>
 #include <QJsonArray>
 #include <QPolygon>
 #include <QString>
@@ -48,8 +49,10 @@ inline const QString layout = QStringLiteral("maskLayout"), sheet = QStringLiter
 
 QByteArray header(const QString& kind);
 QString kind(const QString& fileName);  // empty when it is no such file
-// Throws when the file is of no such kind, or can't be read to its end.
-void read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use);
+// Throws when the file is of no such kind, or can't be read to its end. It takes much less time when only some calls
+// are wanted.
+void read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use,
+          const QByteArrayList& calls = {});
 // In one step: an old file stays until the new one is whole. Throws when it can't be written.
 void write(const QString& fileName, const QByteArray& text);
 

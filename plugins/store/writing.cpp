@@ -3,6 +3,7 @@
 #include <QFile>
 
 #include <stdexcept>
+#include <tuple>
 
 // Views on their way into a file.
 
@@ -23,10 +24,33 @@ void store::saveView() {
 
 // --- Layouts ---
 
-void store::createRazive(QString library, QString cell, QString view, bool, QStringList nodes, QStringList pinNodes) {
+void store::createRazive(QString library, QString cell, QString view, bool hasNetlist, QStringList nodes,
+                         QStringList pinNodes) {
     create(viewFile::layout, library, cell, view);
     write(record("units") << unitsOfNext.first << unitsOfNext.second);
+    keptPins.clear();
+    if (!hasNetlist) return keepNets();
     for (int i = 0; i < nodes.size(); i++) write(record("node") << i << nodes[i] << int(pinNodes.contains(nodes[i])));
+}
+
+// A design without a netlist leaves the nets of the view as they are, and the pins of the devices that it still places.
+void store::keepNets() {
+    if (!QFile::exists(target)) return;
+    try {
+        viewFile::read(target, {viewFile::layout}, [this](record r) {
+            if (r.is("node")) return write(r);
+            QStringList device{r.text(), r.text(), r.text()};
+            r.point();
+            r.text();
+            device += r.text();
+            r.texts();
+            r.texts();
+            const QStringList pins = r.texts();
+            if (!pins.isEmpty() && !keptPins.contains(device)) keptPins[device] = {pins, r.texts()};
+        }, {"node", "cell"});
+    } catch (const std::exception& e) {
+        emit reportError(tr("Nets of the old view are lost."), 1, QString::fromUtf8(e.what()));
+    }
 }
 
 void store::writeRaziveBox(QRect r, int layer, int datatype) {
@@ -48,6 +72,8 @@ void store::writeRaziveText(int layer, int datatype, QString text, QPoint p, int
 
 void store::writeCellRef(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                          QStringList names, QStringList values, QStringList pins, QStringList nets) {
+    if (const auto kept = keptPins.constFind({library, cell, view, device}); kept != keptPins.constEnd())
+        std::tie(pins, nets) = *kept;
     write(record("cell") << library << cell << view << p << trans << device << names << values << pins << nets);
 }
 

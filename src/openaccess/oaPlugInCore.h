@@ -69,6 +69,7 @@ class oaPlugInCore {
 
     // --- Writing a layout
     virtual void writeUnits(double userunits, double databaseunits) = 0;  // of the next one; as the signal setUnits()
+    // Nets are named; that of ground is "0". Without a netlist, the view keeps its nets, and the pins of its devices.
     virtual void createRazive(QString library, QString cell, QString view, bool hasNetlist, QStringList nodes,
                               QStringList pinNodes) = 0;
     virtual void writeRaziveBox(QRect r, int layer, int datatype) = 0;
