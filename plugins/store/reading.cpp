@@ -309,9 +309,12 @@ void store::loadComponent(QString name, QString library) {
     });
 }
 
-// --- Netlists: of a layout the nets are named at the pins, of a sheet they are numbered. ---
+// --- Netlists: of a layout the nets are named at the pins, of a sheet they are numbered. Number 0 is ground. ---
 
 void store::loadCellNetlist(QString library, QString cell, QString view) {
+    const QString file = fileOf(library, {}, cell, view);
+    const bool isLayout = viewFile::kind(file) == viewFile::layout;
+    int count = 0;
     QHash<QString, int> numbers;
     QString device, master;
     QStringList pins, names, values;
@@ -322,10 +325,11 @@ void store::loadCellNetlist(QString library, QString cell, QString view) {
         for (QStringList* list : {&pins, &names, &values}) list->clear();
         nodes.clear();
     };
-    viewFile::read(fileOf(library, {}, cell, view), {viewFile::sheet, viewFile::layout}, [&](record r) {
+    viewFile::read(file, {viewFile::sheet, viewFile::layout}, [&](record r) {
         if (r.is("node")) {
-            const int number = r.number();
+            int number = r.number();
             const QString name = r.text();
+            if (isLayout) number = name == u"0" || name == u"Node_0" ? 0 : ++count;  // older files have the second name
             numbers[name] = number;
             emit netlistAddNode(name, number, r.number() > 0);
         } else if (r.is("cell")) {

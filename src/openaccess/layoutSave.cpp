@@ -47,13 +47,19 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
     return result;
 }
 
+// Nets of a layout go by their names. The ground of a sheet has a made-up one, which others would take for any net.
+static QString netName(const netList& n, int node) {
+    const bool isGround = node == 0 && n.origin == netList::schematic && !n.isExternalNode(node);
+    return isGround ? QStringLiteral("0") : n.getNodeName(node);
+}
+
 void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlist) {
     QStringList nodes, pinNodes;
     unplaced.clear();
     if (cellNetlist) {
         for (const netListNode& node : cellNetlist->nodes) {
-            nodes += node.name;
-            if (node.kind == netListNode::external || node.kind == netListNode::global) pinNodes += node.name;
+            nodes += netName(*cellNetlist, node.number);
+            if (node.kind == netListNode::external || node.kind == netListNode::global) pinNodes += nodes.last();
         }
         for (const netListDevice& device : cellNetlist->devices) unplaced.insert(device.devicename);
     }
@@ -117,7 +123,7 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     if (number >= 0) {
         for (const netListDeviceConnection& pin : cellNetlist->devices[number].connections) {
             pins += pin.name;
-            nets += cellNetlist->getNodeName(pin.node);
+            nets += netName(*cellNetlist, pin.node);
         }
     }
     plugIn->writeCellRef(master.library, master.cell, master.view, e->getCellref()->pos, transToString(t), device,

@@ -259,18 +259,26 @@ TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
     layout.libname = "lib1";
     layout.currentCell->cellName = "divider";
     layout.currentCell->addCellref(layout.addCell("res"), {0, 0})->setDeviceName("R1");
-    netList extracted;
-    extracted.addNode("other", 3);
-    extracted.addExternalNode("in", 8);
+    netList wanted;
+    wanted.origin = netList::schematic;
+    wanted.addNode("other", 3);
+    wanted.addNode(0);  // ground
+    wanted.addExternalNode("in", 8);
     netListDevice device;
     device.devicename = "R1";
     device.addConnection("A", 8);
-    extracted.devices.append(device);
-    EXPECT_EQ(oaAPI::helper->save(&layout, &extracted), fileResult::exported);
+    device.addConnection("B", 0);
+    wanted.devices.append(device);
+    EXPECT_EQ(oaAPI::helper->save(&layout, &wanted), fileResult::exported);
+    layout.currentCell->addBox(0, 0, 5, 5, 1);
+    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::exported);  // the view keeps its nets
     netList loaded = oaAPI::helper->loadNetlist("lib1", "divider", "razive", &report);
+    EXPECT_GT(loaded.getNode("other"), 0);
+    EXPECT_EQ(loaded.getExternalNodes(), QStringList{"in"});
     ASSERT_EQ(loaded.devicesCount(), 1);
     EXPECT_EQ(loaded.getDevice(0)->cellname, "res");
     EXPECT_EQ(loaded.getNodeName(loaded.getDevice(0)->getNode("A")), "in");
+    EXPECT_EQ(loaded.getDevice(0)->getNode("B"), 0);
 
     // Neither takes the place of the other.
     layout.currentCell->properties = {{4, QString("schematic")}};
