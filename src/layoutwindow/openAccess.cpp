@@ -14,7 +14,10 @@ void razive::oaChooseViewGui() {
     if (!oaAPI::getView(&library, &cell, &view)) return;
     workThread->startOperation(operations::openFile, [=, this] {
         if (!mayReplaceDesign()) return;
-        if (!drawing->openView(library, cell, view)) return;
+        loading = true;
+        const bool opened = drawing->openView(library, cell, view);
+        loading = false;
+        if (!opened) return;
         changeFilename(library + ".oa");
         setTitle(currentFilename());
     });

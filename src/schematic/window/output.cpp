@@ -157,5 +157,12 @@ void schematic::oaChooseWorkingLibrary() {
 }
 
 void schematic::oaShowCellInfo() {
-    if (oaAPI::showCellInfo(&drawing->currentSheet->properties)) drawing->setModifyChanged();
+    QList<propertyItem> properties = drawing->currentSheet->properties;  // a script may delete the sheet meanwhile
+    const QString name = drawing->currentSheet->sheetName;
+    if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
+    if (sheet* const s = drawing->findSheet(name)) {
+        s->properties.clear();
+        drawing->setModifyChanged();
+    }
+    drawing->mutexChangeUnlock();
 }

@@ -1,0 +1,99 @@
+#include "fixture.h"
+
+#include "app/guiWorkThread.h"
+#include "layoutwindow/editor.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "openaccess/selectView.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QStatusBar>
+#include <QTest>
+
+// What users do with libraries in the program's windows.
+
+namespace {
+
+class oaWindows : public openAccess {
+ protected:
+    oaWindows() {
+        layoutDesign other;
+        other.libname = "lib1";
+        other.currentCell->cellName = "inv";
+        for (int i = 0; i < 6000; i++) other.currentCell->addBox(i, 0, 10, 10, 1);
+        EXPECT_TRUE(other.saveFile("any.oa"));
+    }
+
+    static void chooseView(QDialog* dialog) {
+        auto* chooser = dynamic_cast<selectView*>(dialog);
+        const auto pick = [](QListWidget* list, const char* name) {
+            list->setCurrentItem(list->findItems(name, Qt::MatchExactly).value(0));
+        };
+        pick(chooser->libraryList, "lib1");
+        pick(chooser->cellList, "inv");
+        pick(chooser->viewList, "razive");
+        chooser->accept();
+    }
+
+    static int boxes(const char* cell) {
+        layoutDesign read;
+        return read.openView("lib1", cell, "razive") ? read.currentCell->countElements() : 0;
+    }
+};
+
+// Answers all messages by the Enter key, and keeps their texts.
+struct agreeing {
+    agreeing() {
+        QObject::connect(&timer, &QTimer::timeout, [this] {
+            auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+            if (!box) return;
+            texts += box->text();
+            QTest::keyClick(box, Qt::Key_Return);
+        });
+        timer.start(10);
+    }
+    QStringList texts;
+    QTimer timer;
+};
+
+}  // namespace
+
+TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
+    editor e;
+    e.drawing->currentCell->cellName = "mine";
+    for (const bool closing : {false, true}) {
+        e.drawing->setModifyChanged();
+        oaAPI::helper->write("", [&] {  // the load waits for its turn
+            {
+                const whenAsked view(chooseView);
+                e.window->oaChooseViewGui();
+            }
+            {
+                const whenAsked drop("No");
+                serveUntil([&] { return !e.drawing->currentCell; });
+            }
+            const agreeing user;
+            closing ? e.window->closeDesignGui() : e.window->workThread->abortOperation();
+            EXPECT_TRUE(user.texts.isEmpty());
+        });
+        serveUntil([&] { return !e.window->workThread->isRunning() && !e.window->workThread->waiting; });
+        ASSERT_TRUE(e.drawing->currentCell);
+        EXPECT_EQ(e.drawing->currentCell->cellName, closing ? "noname" : "mine");
+        EXPECT_EQ(e.drawing->modified(), !closing);
+    }
+}
+
+TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {
+    schematic w;
+    w.setAttribute(Qt::WA_DeleteOnClose, false);
+    w.drawing->currentSheet->properties = {{1, QString("lib1")}};
+    w.newSheet();
+    w.drawing->currentSheet->properties = {{1, QString("lib2")}};
+    const whenAsked clear([&w](QDialog* dialog) {
+        w.drawing->deleteSheet(w.drawing->currentSheet);
+        dialog->accept();
+    });
+    w.oaShowCellInfo();
+    EXPECT_EQ(w.drawing->currentSheet->properties.size(), 1);
+}
