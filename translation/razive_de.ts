@@ -1694,6 +1694,10 @@ Fehlermeldung:
         <source>Import Component</source>
         <translation>Bauteil importieren</translation>
     </message>
+    <message>
+        <source>Save of OpenAccess schematic</source>
+        <translation>OpenAccess-Schaltplan speichern</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -4066,6 +4070,10 @@ und das ursprüngliche Bauteil wiederherstellen?</translation>
     <message>
         <source>imported Symbol</source>
         <translation>importiertes Symbol</translation>
+    </message>
+    <message>
+        <source>Only a part of the component could be read. Storing it would lose the rest.</source>
+        <translation>Nur ein Teil des Bauteils konnte gelesen werden. Beim Speichern ginge der Rest verloren.</translation>
     </message>
 </context>
 <context>
@@ -9779,7 +9787,7 @@ setzen</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess-Schaltplan speichern</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
@@ -9796,6 +9804,10 @@ setzen</translation>
     <message>
         <source>Saved to OpenAccess</source>
         <translation>In OpenAccess gespeichert</translation>
+    </message>
+    <message>
+        <source>Damaged component: </source>
+        <translation>Beschädigtes Bauteil: </translation>
     </message>
 </context>
 <context>
@@ -10397,14 +10409,6 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Speichern</translation>
     </message>
     <message>
-        <source>Cells of the design replace other files of the folder:
-%1
-Do you want to replace them?</source>
-        <translation>Zellen des Entwurfs ersetzen andere Dateien des Ordners:
-%1
-Möchten Sie sie ersetzen?</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>Speichern abgebrochen.</translation>
     </message>
@@ -10683,6 +10687,22 @@ Stand %1</translation>
     <message>
         <source>An operation is still running, abort it?</source>
         <translation>Ein Vorgang läuft noch, abbrechen?</translation>
+    </message>
+    <message>
+        <source>Cells of the design replace others that are there:
+%1
+Do you want to replace them?</source>
+        <translation>Zellen des Entwurfs ersetzen andere, die es dort schon gibt:
+%1
+Möchten Sie sie ersetzen?</translation>
+    </message>
+    <message>
+        <source>Current cell saved: %1</source>
+        <translation>Aktuelle Zelle gespeichert: %1</translation>
+    </message>
+    <message>
+        <source>The design stays open: only a part of it was saved.</source>
+        <translation>Der Entwurf bleibt offen: Nur ein Teil davon wurde gespeichert.</translation>
     </message>
 </context>
 <context>

@@ -1694,6 +1694,10 @@ Message d&apos;erreur :
         <source>Import Component</source>
         <translation>Importer un composant</translation>
     </message>
+    <message>
+        <source>Save of OpenAccess schematic</source>
+        <translation>Enregistrement du schéma OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -4066,6 +4070,10 @@ et rétablir le composant d&apos;origine ?</translation>
     <message>
         <source>imported Symbol</source>
         <translation>Symbole importé</translation>
+    </message>
+    <message>
+        <source>Only a part of the component could be read. Storing it would lose the rest.</source>
+        <translation>Seule une partie du composant a pu être lue. L&apos;enregistrer ferait perdre le reste.</translation>
     </message>
 </context>
 <context>
@@ -9751,7 +9759,7 @@ origine</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Enregistrement du schéma OpenAccess</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
@@ -9768,6 +9776,10 @@ origine</translation>
     <message>
         <source>Saved to OpenAccess</source>
         <translation>Enregistré dans OpenAccess</translation>
+    </message>
+    <message>
+        <source>Damaged component: </source>
+        <translation>Composant endommagé : </translation>
     </message>
 </context>
 <context>
@@ -10369,14 +10381,6 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Enregistrer</translation>
     </message>
     <message>
-        <source>Cells of the design replace other files of the folder:
-%1
-Do you want to replace them?</source>
-        <translation>Des cellules du dessin remplacent d&apos;autres fichiers du dossier :
-%1
-Voulez-vous les remplacer ?</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>Enregistrement interrompu.</translation>
     </message>
@@ -10655,6 +10659,22 @@ Version %1</translation>
     <message>
         <source>An operation is still running, abort it?</source>
         <translation>Une opération est encore en cours, l&apos;interrompre ?</translation>
+    </message>
+    <message>
+        <source>Cells of the design replace others that are there:
+%1
+Do you want to replace them?</source>
+        <translation>Des cellules du dessin en remplacent d&apos;autres qui s&apos;y trouvent déjà :
+%1
+Voulez-vous les remplacer ?</translation>
+    </message>
+    <message>
+        <source>Current cell saved: %1</source>
+        <translation>Cellule actuelle enregistrée : %1</translation>
+    </message>
+    <message>
+        <source>The design stays open: only a part of it was saved.</source>
+        <translation>Le dessin reste ouvert : seule une partie en a été enregistrée.</translation>
     </message>
 </context>
 <context>

@@ -1694,6 +1694,10 @@ Error message:
         <source>Import Component</source>
         <translation>コンポーネントをインポート</translation>
     </message>
+    <message>
+        <source>Save of OpenAccess schematic</source>
+        <translation>OpenAccess回路図の保存</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -4066,6 +4070,10 @@ and restore the original component?</source>
     <message>
         <source>imported Symbol</source>
         <translation>インポートしたシンボル</translation>
+    </message>
+    <message>
+        <source>Only a part of the component could be read. Storing it would lose the rest.</source>
+        <translation>部品の一部しか読み込めませんでした。保存すると残りが失われます。</translation>
     </message>
 </context>
 <context>
@@ -9776,7 +9784,7 @@ orgin</source>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess回路図の保存</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
@@ -9793,6 +9801,10 @@ orgin</source>
     <message>
         <source>Saved to OpenAccess</source>
         <translation>OpenAccess に保存しました</translation>
+    </message>
+    <message>
+        <source>Damaged component: </source>
+        <translation>破損した部品: </translation>
     </message>
 </context>
 <context>
@@ -10394,14 +10406,6 @@ in all cells of the design?</source>
         <translation>保存</translation>
     </message>
     <message>
-        <source>Cells of the design replace other files of the folder:
-%1
-Do you want to replace them?</source>
-        <translation>デザインのセルがフォルダの他のファイルを置き換えます:
-%1
-置き換えますか?</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>保存を中止しました。</translation>
     </message>
@@ -10680,6 +10684,22 @@ Build %1</source>
     <message>
         <source>An operation is still running, abort it?</source>
         <translation>処理が実行中です。中止しますか?</translation>
+    </message>
+    <message>
+        <source>Cells of the design replace others that are there:
+%1
+Do you want to replace them?</source>
+        <translation>デザインのセルが、既にある他のセルを置き換えます:
+%1
+置き換えますか?</translation>
+    </message>
+    <message>
+        <source>Current cell saved: %1</source>
+        <translation>現在のセルを保存しました: %1</translation>
+    </message>
+    <message>
+        <source>The design stays open: only a part of it was saved.</source>
+        <translation>デザインは開いたままです: 一部だけが保存されました。</translation>
     </message>
 </context>
 <context>

@@ -1694,6 +1694,10 @@ Error message:
         <source>Import Component</source>
         <translation>Импорт компонента</translation>
     </message>
+    <message>
+        <source>Save of OpenAccess schematic</source>
+        <translation>Сохранение схемы OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -4066,6 +4070,10 @@ and restore the original component?</source>
     <message>
         <source>imported Symbol</source>
         <translation>Импортированный символ</translation>
+    </message>
+    <message>
+        <source>Only a part of the component could be read. Storing it would lose the rest.</source>
+        <translation>Удалось прочитать только часть компонента. При сохранении остальное будет потеряно.</translation>
     </message>
 </context>
 <context>
@@ -9748,7 +9756,7 @@ orgin</source>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Сохранение схемы OpenAccess</translation>
     </message>
     <message>
         <source>No OpenAccess sheet</source>
@@ -9765,6 +9773,10 @@ orgin</source>
     <message>
         <source>Saved to OpenAccess</source>
         <translation>Сохранено в OpenAccess</translation>
+    </message>
+    <message>
+        <source>Damaged component: </source>
+        <translation>Повреждённый компонент: </translation>
     </message>
 </context>
 <context>
@@ -10366,14 +10378,6 @@ in all cells of the design?</source>
         <translation>Сохранить</translation>
     </message>
     <message>
-        <source>Cells of the design replace other files of the folder:
-%1
-Do you want to replace them?</source>
-        <translation>Ячейки проекта заменят другие файлы папки:
-%1
-Заменить их?</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>Сохранение прервано.</translation>
     </message>
@@ -10652,6 +10656,22 @@ Build %1</source>
     <message>
         <source>An operation is still running, abort it?</source>
         <translation>Операция ещё идёт, прервать её?</translation>
+    </message>
+    <message>
+        <source>Cells of the design replace others that are there:
+%1
+Do you want to replace them?</source>
+        <translation>Ячейки проекта заменят другие, которые там уже есть:
+%1
+Заменить их?</translation>
+    </message>
+    <message>
+        <source>Current cell saved: %1</source>
+        <translation>Текущая ячейка сохранена: %1</translation>
+    </message>
+    <message>
+        <source>The design stays open: only a part of it was saved.</source>
+        <translation>Проект остаётся открытым: сохранена только его часть.</translation>
     </message>
 </context>
 <context>

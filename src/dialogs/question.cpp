@@ -17,6 +17,13 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
     return chosen < 0 ? made.size() - 1 : chosen;  // a box that was closed by force has no clicked button
 }
 
+QString replaceQuestion(QStringList names) {
+    if (names.size() > 10) names = names.first(10) << "...";
+    return QCoreApplication::translate("razive", "Cells of the design replace others that are there:\n%1\n"
+                                                 "Do you want to replace them?")
+        .arg(names.join('\n'));
+}
+
 bool confirmed(QWidget* parent, const QString& text) {
     const auto tr = [](const char* s) { return QCoreApplication::translate("razive", s); };
     return question(parent, "Maskwerk", text, {tr("Yes"), tr("No")}) == 0;

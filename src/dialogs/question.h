@@ -9,5 +9,8 @@ class QWidget;
 // in the list, whatever order the desktop shows them in.
 int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset = 0);
 
+// What to ask before a save takes the place of these.
+QString replaceQuestion(QStringList names);
+
 // "Yes" and "No" under the program's name.
 bool confirmed(QWidget* parent, const QString& text);

@@ -33,7 +33,7 @@ struct fileFormat {
     // Null: not possible.
     fileResult (*load)(QString fileName, layoutDesign* design, fileOpenType type) = nullptr;
     fileResult (*save)(QString fileName, layoutDesign* design) = nullptr;
-    // For a format that writes more files than the chosen one: those of others that a save would replace.
+    // For a format that writes something else than the chosen file: what a save would replace of others.
     QStringList (*foreignFiles)(const QString& fileName, layoutDesign* design) = nullptr;
 
     bool hasExtension(const QString& extension) const;

@@ -59,7 +59,7 @@ void razive::closeDesignGui() {
     const unsaved decision = decideToLeave();
     if (decision == unsaved::keep) return cellsUpdate();
     workThread->whenIdle([this, decision] {
-        if (decision == unsaved::drop || save()) closeDesign();
+        if (decision == unsaved::drop || saveToLeave()) closeDesign();
         drawing->recountSelect();
         drawing->mutexChangeUnlock();
         drawing->paint();
@@ -87,7 +87,7 @@ void razive::closeEvent(QCloseEvent* e) {
     auto inside = std::make_shared<bool>(true);
     if (decision != unsaved::keep) {
         workThread->whenIdle([this, decision, inside] {
-            left = decision == unsaved::drop || save();
+            left = decision == unsaved::drop || saveToLeave();
             drawing->mutexChangeUnlock();
             if (!left) return;
             project::closeRazive(this);

@@ -4,11 +4,13 @@
 #include "app/project.h"
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "fileio/sfiledialog.h"
 #include "layoutwindow/razive.h"
+#include "openaccess/oaAPI.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "textedit/textEdit.h"
@@ -74,7 +76,7 @@ void razive::setFileName(QString oldName, QString newName) {
 bool razive::mayReplaceDesign() {
     if (!drawing->modified()) return true;
     const unsaved decision = askToSave();
-    return decision == unsaved::save ? save() : decision == unsaved::drop;
+    return decision == unsaved::save ? saveToLeave() : decision == unsaved::drop;
 }
 
 static QString withSeverity(const QString& done, const QString& file) {
@@ -160,11 +162,7 @@ static bool mayReplaceOthers(razive* window, const QString& file) {
     if (!format || !format->foreignFiles) return true;
     QStringList names;
     for (const QString& other : format->foreignFiles(file, window->drawing)) names << QFileInfo(other).fileName();
-    if (names.size() > 10) names = names.first(10) << "...";
-    return names.isEmpty() ||
-           window->getBool(razive::tr("Save"), razive::tr("Cells of the design replace other files of the folder:\n%1\n"
-                                                          "Do you want to replace them?")
-                                                   .arg(names.join('\n'))) == 0;
+    return names.isEmpty() || window->getBool(razive::tr("Save"), replaceQuestion(names)) == 0;
 }
 
 bool razive::write(const QString& file) {
@@ -173,7 +171,11 @@ bool razive::write(const QString& file) {
         return false;
     }
     const bool written = drawing->saveFile(file);
-    emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
+    savedPart = written && drawing->modified();
+    if (written && filedialog::getFileType(file) == "oa")
+        emit drawing->message(tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)));
+    else
+        emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
     return written;
 }
 
@@ -182,6 +184,14 @@ bool razive::save() {
     const QString file = currentFilename();
     if (file.isEmpty() || !canWrite(file) || exportOnly(file)) return saveAs();
     return write(file) && !drawing->modified();
+}
+
+// Who answers "Yes" expects the design to go.
+bool razive::saveToLeave() {
+    savedPart = false;
+    if (save()) return true;
+    if (savedPart) showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
+    return false;
 }
 
 bool razive::saveAs() {

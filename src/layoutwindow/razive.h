@@ -434,8 +434,10 @@ class razive : public mainWindow {
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
+    bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread
     std::atomic<bool> loading = false;  // a half read design has no changes of the user's
+    std::atomic<bool> savedPart = false;  // by the last save: the design has more, or was changed meanwhile
     bool left = false;                  // the window may close
     bool shown = false;
 

@@ -69,6 +69,25 @@ fileResult oaAPI::raziveSaveCurrentCell(QString, layoutDesign* design) {
     });
 }
 
+// A cell or a sheet knows its view from the first load or save on.
+static QStringList foreign(const oaView& target, const QList<propertyItem>& properties) {
+    oaView own;
+    own.takeFrom(properties);
+    const bool isNew = own.library.isEmpty() || own.cell.isEmpty();
+    if (!isNew || !oaAPI::getViewNames(target.library, target.cell).contains(target.view)) return {};
+    return {target.name()};
+}
+
+QString oaAPI::savedView(const layoutDesign* design) { return oaPlugInHelper::targetOf(design).name(); }
+
+QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {
+    return foreign(oaPlugInHelper::targetOf(design), design->currentCell->properties);
+}
+QStringList oaAPI::foreignViews(const QString& file, schematicDisplay* display) {
+    if (!file.endsWith(".oa")) return {};
+    return foreign(oaPlugInHelper::targetOf(file, display), display->currentSheet->properties);
+}
+
 // --- Schematics. The window saves under the name of the library from then on. ---
 
 fileResult oaAPI::schematicLoad(schematicDisplay* display, QString file) {

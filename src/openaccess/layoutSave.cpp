@@ -20,6 +20,12 @@
 
 // The current cell on its way to OpenAccess. Cells that it places are only named there.
 
+oaView oaPlugInHelper::targetOf(const layoutDesign* design) {
+    oaView target{design->libname, design->currentCell->cellName, "razive", {}};
+    target.takeFrom(design->currentCell->properties);
+    return target;
+}
+
 fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist) {
     const transfer working(this);
     drawing = design;
@@ -27,8 +33,7 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
     report.setTitle(tr("Save of OpenAccess.Cell") + " \"" + c->cellName + '"');
     fileResult result = fileResult::failed;
     try {
-        oaView target{design->libname, c->cellName, "razive", {}};
-        target.takeFrom(c->properties);
+        const oaView target = targetOf(design);
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(c->cellName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));

@@ -67,11 +67,15 @@ class oaAPI {
     static fileResult raziveImport(QString file, layoutDesign* design);
     static fileResult raziveUpdate(QString file, layoutDesign* design);
     static fileResult raziveSaveCurrentCell(QString file, layoutDesign* design);  // to where the cell came from
+    static QString savedView(const layoutDesign* design);  // as "library|cell|view"
+    // The view that this would replace, when the cell neither came from it nor was saved there before.
+    static QStringList foreignViews(const QString& file, layoutDesign* design);
 
     // --- Schematics, components and netlists
     static fileResult schematicLoad(schematicDisplay* display, QString file);
     static fileResult schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
+    static QStringList foreignViews(const QString& file, schematicDisplay* display);
     static component loadComponent(QString name, QString library);
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);

@@ -60,6 +60,10 @@ class oaPlugInHelper : public QObject {
     cell* loadLibrary(const oaView& view, const QStringList& names, const QStringList& values, layoutDesign* design,
                       errorreport* caller);
 
+    // Where a save goes.
+    static oaView targetOf(const layoutDesign* design);
+    static oaView targetOf(const QString& fileName, const schematicDesign* design);
+
     bool isBusy() const { return transferThread.load(); }
 
     // --- What the texts of the plug-in mean

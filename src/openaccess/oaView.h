@@ -17,6 +17,8 @@ struct oaView {
     // by "|". Throws a fileFailure.
     static oaView named(const QString& name, oaPlugInCore* plugIn, const char* debugText);
 
+    QString name() const { return library + '|' + cell + '|' + view; }
+
     // Cells and sheets remember where they came from: in the properties 1 (library), 3 (cell) and 4 (view).
     void takeFrom(const QList<propertyItem>& properties);
     void addTo(QList<propertyItem>* properties, std::initializer_list<int> numbers) const;  // those that are missing

@@ -51,6 +51,13 @@ static bool othersHoldElements(const schematicDesign* design) {
     return false;
 }
 
+oaView oaPlugInHelper::targetOf(const QString& fileName, const schematicDesign* design) {
+    const sheet* const s = design->currentSheet;
+    oaView target{fileName.endsWith(".oa") ? fileName.chopped(3) : "", toCellName(s->sheetName), "schematic", {}};
+    target.takeFrom(s->properties);
+    return target;
+}
+
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
     const transfer working(this);
     sheet* const s = design->currentSheet;
@@ -58,8 +65,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     report.setTitle(tr("Save of OpenAccess schematic") + " \"" + s->sheetName + '"');
     fileResult result = fileResult::failed;
     try {
-        oaView target{fileName.endsWith(".oa") ? fileName.chopped(3) : "", toCellName(s->sheetName), "schematic", {}};
-        target.takeFrom(s->properties);
+        const oaView target = targetOf(fileName, design);
         if (target.library.isEmpty()) throw fileFailure(tr("No OpenAccess sheet"));
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/mainWindow.h"
+#include "fileio/fileResult.h"
 
 class guiWorkThread2;
 class libDock;
@@ -97,6 +98,7 @@ class schematic : public mainWindow {
     void closeEvent(QCloseEvent* e) override;
 
  private:
+    fileResult write(const QString& file);
     bool mayDrop(const QString& title);  // asks about unsaved changes
     bool openLocked(const QString& file);
     void setToolBarVisible(const QString& title, bool visible);

@@ -59,6 +59,36 @@ struct agreeing {
 
 }  // namespace
 
+TEST_F(oaWindows, ANewDesignAsksBeforeItReplacesAView) {
+    editor e;
+    e.drawing->libname = "lib1";
+    e.drawing->currentCell->cellName = "inv";
+    e.box();
+    e.window->setFileName("", "lib1.oa");
+    {
+        const whenAsked no("No");
+        EXPECT_FALSE(e.window->save());
+    }
+    EXPECT_EQ(boxes("inv"), 6000);
+    {
+        const whenAsked yes("Yes");
+        EXPECT_TRUE(e.window->save());
+    }
+    EXPECT_TRUE(e.window->save()) << "it is this design's now";
+    EXPECT_EQ(boxes("inv"), 1);
+
+    schematic sheets[2];
+    for (schematic& s : sheets) {
+        s.setAttribute(Qt::WA_DeleteOnClose, false);
+        s.filename = "lib1.oa";
+        s.drawing->currentSheet->sheetName = "inv";
+    }
+    EXPECT_TRUE(sheets[0].save());
+    const whenAsked no("No");
+    EXPECT_FALSE(sheets[1].save());
+}
+
+// Who leaves a design after all isn't asked about the half of a view, and an aborted load leaves the design before.
 TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
     editor e;
     e.drawing->currentCell->cellName = "mine";
@@ -82,6 +112,24 @@ TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
         EXPECT_EQ(e.drawing->currentCell->cellName, closing ? "noname" : "mine");
         EXPECT_EQ(e.drawing->modified(), !closing);
     }
+}
+
+TEST_F(oaWindows, ADesignThatIsOnlyPartlySavedStaysOpen) {
+    editor e;
+    e.window->doShow();
+    e.drawing->libname = "lib1";
+    e.drawing->addCell("other");
+    e.drawing->currentCell->cellName = "top";
+    e.drawing->setModifyChanged();
+    e.window->setFileName("", "lib1.oa");
+    agreeing user;
+    e.window->close();
+    serveUntil([&] { return user.texts.size() == 2 && !e.window->workThread->waiting; });
+    EXPECT_TRUE(user.texts.last().startsWith("The design stays open")) << user.texts.last().toStdString();
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "Current cell saved: lib1|top|razive");
+    e.drawing->deleteCell(e.drawing->findCell("other"));
+    e.window->close();
+    serveUntil([&] { return !e.window; });
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {

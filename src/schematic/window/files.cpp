@@ -3,6 +3,7 @@
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
 #include "formats/schematic/sheetFormat.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -59,11 +60,17 @@ void schematic::chooseGui() {
 
 // --- Saving; false when there is still something to lose ---
 
+fileResult schematic::write(const QString& file) {
+    const QStringList others = oaAPI::foreignViews(file, drawing);
+    if (!others.isEmpty() && !confirmed(this, replaceQuestion(others))) return fileResult::failed;
+    return drawing->saveFile(file);
+}
+
 bool schematic::save() {
     const sheetFormat* format = sheetFormat::find(filename);
     const bool onlyRead = format && !format->save;  // files of other programs stay as they are
     if (filename.isEmpty() || onlyRead) return saveAs();
-    const fileResult saved = drawing->saveFile(filename);
+    const fileResult saved = write(filename);
     if (saved == fileResult::exported)
         statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
     return saved == fileResult::done;
@@ -77,7 +84,7 @@ bool schematic::saveAs() {
         saveNetList(file, netlistFormat);
         return false;
     }
-    const fileResult saved = drawing->saveFile(file);
+    const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
     emit lastFilesAdd(file);
     if (saved == fileResult::exported) return false;  // the schematic is still where it was
