@@ -5,6 +5,7 @@
 #include "netlist/netListStore.h"
 #include "netlist/routeStyles.h"
 
+#include <QMap>
 #include <QMutex>
 #include <QObject>
 
@@ -178,6 +179,7 @@ class netListModule : public QObject {
     void compareGui(int reference);
     void placeNext();
     bool openSheet(const QString& sheet);
+    void catchUp();
     netlistGaps gapsOf(const netList& n) const;  // none, unless it is of a sheet
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
@@ -204,7 +206,10 @@ class netListModule : public QObject {
     std::unique_ptr<routeMode> nodeRouteMode;
     int currentDevice = -1;                    // that the place mode got last; its place in the current netlist
     QString currentNode = {};                  // that was clicked last
-    QSet<QString> missedSheets;                // changes of these schematic sheets came while the design was busy
+    // Changes of these schematic sheets came while the design was busy. Devices go by the names that the layout knows,
+    // with those that they have now; none for what is gone.
+    QMap<QString, QMap<QString, QString>> missedSheets;
+    std::atomic<bool> isBehind = false;        // there are some
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> shownStates;              // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it

@@ -27,6 +27,8 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
     schematicDisplay::addGaps(gapsOf(*netlist), &report);
+    if (isBehind && netlist->origin == netList::schematic)
+        report.addLoss(tr("The layout was busy: the netlist lacks the last changes of the schematic."));
     generation.addLoss(&report);
     return saveText(tr("Save Netlist"), fileName, text, drawing, &report);
 }

@@ -10,10 +10,12 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
+#include <QTimer>
 
 #include <algorithm>
 #include <cstdio>
@@ -97,7 +99,7 @@ class drawnDevices {
 
 }  // namespace
 
-// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early is kept in mind.
+// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early comes once more.
 bool netListModule::openSheet(const QString& sheet) {
     if (drawing->mutexChangeGuiTryLock()) {
         const unsavedMark mark(*drawing);
@@ -110,8 +112,67 @@ bool netListModule::openSheet(const QString& sheet) {
         drawing->forceCellGui(sheet);
         if (lockChange()) return true;
     }
-    missedSheets.insert(sheet);
+    if (missedSheets.isEmpty()) QTimer::singleShot(200, this, &netListModule::catchUp);
+    missedSheets[sheet];
+    isBehind = true;
     return false;
+}
+
+// The references of devices in the cell of their sheet take the new names, or go where there is no device any more. All
+// at once: one may have the name that another one had. Gives the last reference that stays.
+static element* renameReferences(drawingField* drawing, cell* c, const QMap<QString, componentPlacement*>& devices) {
+    std::vector<elementList*> nodes;
+    for (elementList* node = c ? c->firstElement : nullptr; node; node = node->nextElement)
+        if (element* e = node->thisElement; e && e->depend() && devices.contains(e->getDeviceName()))
+            nodes.push_back(node);
+    if (nodes.empty()) return nullptr;
+    drawing->prepareUndo();
+    element* last = nullptr;
+    for (elementList* node : nodes) {
+        if (const componentPlacement* p = devices.value(node->thisElement->getDeviceName()))
+            (last = node->thisElement)->setDeviceName(p->devicename);
+        else
+            delete std::exchange(node->thisElement, nullptr);
+    }
+    c->clean();
+    drawing->setModifyChanged();
+    return last;
+}
+
+// The sheets tell again what they have told too early. Placements of back then may be gone.
+void netListModule::catchUp() {
+    schematic* const partner = project::schematicBeside(raziveWindow);
+    schematicDisplay* const d = partner ? partner->drawing : nullptr;
+    if (d && !missedSheets.isEmpty()) {
+        const bool isFree = drawing->mutexChangeTryLock();
+        if (isFree) drawing->mutexChangeUnlock();
+        if (!isFree || !d->mutexChangeTryLock()) return QTimer::singleShot(200, this, &netListModule::catchUp);
+    }
+    const auto missed = std::exchange(missedSheets, {});
+    isBehind = false;
+    if (!d || missed.isEmpty()) return;
+    const auto follow = [&](sheet* s) {
+        if (!s) return;
+        const QString name = s->sheetName;
+        QMap<QString, componentPlacement*> devices;
+        for (const auto& [known, now] : missed.value(name).asKeyValueRange())
+            devices[known] = static_cast<componentPlacement*>(now.isEmpty() ? nullptr : s->findDevicename(now));
+        if (!openSheet(name)) {
+            missedSheets[name] = missed.value(name);
+            return;
+        }
+        renameReferences(drawing, drawing->findCell(name), devices);
+        unlockChange();
+        for (componentPlacement* device : std::as_const(devices))
+            if (device) changeDevice(name, device->devicename, device);
+        s->rebuildNetList();
+        setNetlist(name, &s->netlist);
+    };
+    for (const QString& name : missed.keys())
+        if (name != d->currentSheet->sheetName) follow(d->findSheet(name));
+    follow(d->currentSheet);  // the last one is shown
+    d->mutexChangeUnlock();
+    d->paint();
 }
 
 netlistGaps netListModule::gapsOf(const netList& n) const {
@@ -129,7 +190,6 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     tell("setNetlist");
     pendingSource = netList::schematic;
     if (!openSheet(cellname)) return;
-    missedSheets.remove(cellname);
     errorreport report;
     report.setTitle(tr("Changing Netlist %1").arg(cellname));
     netList copy = *n;
@@ -189,20 +249,6 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
 
 // --- Single devices ---
 
-// The references of a device in the cell of its sheet take its new name, or go with it. Gives the last one that stays.
-static element* renameReferences(drawingField* drawing, cell* c, const QString& before, const componentPlacement* p) {
-    std::vector<elementList*> nodes;
-    for (elementList* node = c ? c->firstElement : nullptr; node; node = node->nextElement)
-        if (element* e = node->thisElement; e && e->depend() && e->getDeviceName() == before) nodes.push_back(node);
-    if (nodes.empty()) return nullptr;
-    drawing->prepareUndo();
-    for (elementList* node : nodes)
-        p ? node->thisElement->setDeviceName(p->devicename) : delete std::exchange(node->thisElement, nullptr);
-    if (!p) c->clean();
-    drawing->setModifyChanged();
-    return p ? nodes.back()->thisElement : nullptr;
-}
-
 // What was placed shows the cell that the device has now, or nothing.
 static void followDevice(drawingField* drawing, cell* around, element* reference, const netListDevice& device,
                          errorreport* report) {
@@ -216,7 +262,13 @@ static void followDevice(drawingField* drawing, cell* around, element* reference
 
 void netListModule::changeDevice(QString cellname, QString devicename, componentPlacement* placement) {
     tell("changeDevice");
-    if (!openSheet(cellname)) return;
+    if (!openSheet(cellname)) {
+        QMap<QString, QString>& devices = missedSheets[cellname];
+        const QString known = devices.key(devicename, devicename);
+        const bool isNew = known == devicename && devices.value(known, known) != known;  // another one had its name
+        if (!isNew) devices[known] = placement ? placement->devicename : QString();
+        return;
+    }
     netList* list = getSchematicNetList(cellname);
     if (!list) {
         netList empty;
@@ -227,7 +279,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     errorreport report;
     report.setTitle(tr("Changing Netlist Device \"%1\" (%2)").arg(devicename, cellname));
-    element* const reference = renameReferences(drawing, drawing->findCell(cellname), devicename, placement);
+    element* const reference = renameReferences(drawing, drawing->findCell(cellname), {{devicename, placement}});
     const int known = list->getDeviceNum(devicename);
     const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
     netListDevice device = before;

@@ -71,6 +71,31 @@ TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
     EXPECT_EQ(netlist()->devicesCount(), 2);
 }
 
+// One device gets another name, a new one takes the old name.
+TEST_F(linkedWindows, aBusyLayoutFollowsLater) {
+    QTemporaryDir folder;
+    place(0);
+    element* reference = layout->drawing->currentCell->addCellref(layout->drawing->findCell("partCell"), QPoint(0, 0));
+    reference->setDeviceName("X1");
+    auto* device = static_cast<componentPlacement*>(d->currentSheet->findDevicename("X1"));
+    ASSERT_TRUE(layout->drawing->mutexReadTryLock());
+    for (const char* name : {"amp", "gain"}) {
+        const QString before = std::exchange(device->devicename, name);
+        emit d->deviceChanged("noname", before, device);
+    }
+    place(200);
+    EXPECT_EQ(netlist()->devicesCount(), 1);
+    layout->netlistTool->saveNetlist(netlist(), folder.filePath("a.cir"), "spice");
+    EXPECT_TRUE(errorreport::getLastReport().contains("busy"));
+    layout->drawing->mutexReadUnlock();
+    serveUntil([this] { return netlist()->devicesCount() == 2; });
+    EXPECT_EQ(reference->getDeviceName(), "gain");
+    for (const auto& [name, status] : {std::pair("gain", netListDevice::placed), {"X1", netListDevice::found}}) {
+        ASSERT_GE(netlist()->getDeviceNum(name), 0) << name;
+        EXPECT_EQ(netlist()->devices[netlist()->getDeviceNum(name)].status, status) << name;
+    }
+}
+
 // Closing would ask about them.
 TEST_F(linkedWindows, cellsThatWaitForTheirSheetAreNothingToSave) {
     d->addSheet()->thisSheet->sheetName = "block";
