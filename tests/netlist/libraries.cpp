@@ -43,7 +43,8 @@ struct importLibraries : netlistTool {
 TEST_F(importLibraries, rulesFindMakeAndIgnoreCells) {
     e.drawing->addCell("pad");
     EXPECT_EQ(load("[cell]\n<Component x>\nres . never\n</Component>\n"
-                   "res . resistor a b\npin none.gds pad\nnone none.gds missing\n[ignore]\nprobe x\n[oa]\nfar lib cell view a\n",
+                   "res . resistor a b\npin none.gds pad\nnone none.gds missing\n[ignore]\nprobe x\n[oa]\nfar lib cell "
+                   "view a\n",
                    "X1 n1 n2 RES\nX2 n1 pin\nX3 n1 probe\nX4 n1 none\nX5 n1 other\nX6 n1 far\n"),
               "1 3 resistor|2 3 pad|4 1 none|5 1 other|6 1 far");
     EXPECT_EQ(cells(), QStringList({"TOP", "pad", "resistor"}));
