@@ -150,12 +150,19 @@ const char* netListReader::usingMessage(netlistformat format) {
     return "";
 }
 
+// Its lines read like elements: "module" is a transistor, "input" a source.
+static bool isVerilog(const QString& text) {
+    static const QRegularExpression end("^[ \\t]*endmodule\\b", QRegularExpression::MultilineOption);
+    return text.contains(end);
+}
+
 bool netListReader::read(netlistformat format) {
     switch (format) {
         case netlistVHDL:
             netlists = vhdlParser(text, report).parse();
             return true;
         case netlistSpice:
+            if (isVerilog(text)) return false;
             spiceReader(*this).read();
             return true;
         case netlistQucs:

@@ -27,7 +27,7 @@ class netListReader {
     netListReader(const QString& text, const QString& cellname, errorreport* report)
         : text(text), cellname(cellname), report(report) {}
 
-    // Whether there is a reader for the format; OpenAccess has its own elsewhere.
+    // False: there is no reader for the format, or for what the text really is. OpenAccess has its own elsewhere.
     bool read(netlistformat format);
 
     // The text of a file: in the encoding it marks or that its first letter shows, else in UTF-8, else in Latin-1.
