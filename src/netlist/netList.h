@@ -57,8 +57,11 @@ class netList {
     QString filename;
     int nodeCounter = 0;  // new nodes are numbered from here on
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
-    QStringList models;   // statements of a simulator's file that belong to its devices: .model, .param and the like
-    bool isQucs = false;  // these and the values of devices are those of Qucs: R="10 kOhm"
+
+    QStringList models;        // what a simulator's file says besides its devices: .model, .param, .option and the like
+    QStringList modelsOfFile;  // of a definition: those that the file has for all of them
+    QString outer;             // the definition that its own stands in
+    bool isQucs = false;       // the models and the values of devices are those of Qucs: R="10 kOhm"
 
     // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.

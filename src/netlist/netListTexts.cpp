@@ -9,6 +9,7 @@
 #include "netlist/spiceValue.h"
 #include "setup/setup.h"
 
+#include <QScopedValueRollback>
 #include <QSet>
 
 #include <algorithm>
@@ -123,7 +124,7 @@ QStringList statements(const netList& netlist, const QString& format) {
             if (!calledBy(device, netlist)) texts += inSpice.textsOf(asRead(device)).model;
     texts.removeAll(QString());
     for (const QString& line : netlist.models) {
-        const QString head = line.section(u' ', 0, 0);
+        const QString head = line.section(u' ', 0, 0).section(u'\r', 0, 0);
         const netListDevice statement{.devicename = head.section(u':', 1),
                                       .cellname = head.section(u':', 0, 0) + ' ' + line.section(u' ', 1)};
         const QString text = netlist.isQucs && meansSpice(format) ? inSpice.textsOf(statement).netlist : QString();
@@ -146,7 +147,7 @@ class deviceLines {
  private:
     QString spice(const netListDevice& device, const QString& name);
     QString qucs(const netListDevice& device, const QString& name);
-    QString spiceElement(const netListDevice& device, const QString& name) const;
+    QString spiceElement(const netListDevice& device, const QString& name);
     QString nodeName(int number);
     QStringList nodesAtPorts(netListDevice device, const netList::definition& called);
 
@@ -180,10 +181,10 @@ QStringList deviceLines::nodesAtPorts(netListDevice device, const netList::defin
     return nodes;
 }
 
-QString deviceLines::spiceElement(const netListDevice& device, const QString& name) const {
+QString deviceLines::spiceElement(const netListDevice& device, const QString& name) {
     QString line = name;
-    for (const netListDeviceConnection& pin : device.connections)
-        if (pin.node >= 0) line += ' ' + netListWord(netlist.getNodeName(pin.node));
+    for (int i = 0, count = spiceNodeCount(device); i < count; i++)
+        line += ' ' + nodeName(i < device.connectionsCount() ? device.connections[i].node : -1);
     return (line + device.cellname.mid(1)).trimmed();
 }
 
@@ -236,6 +237,59 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
     return blank < 0 ? line : line + device.cellname.mid(blank);
 }
 
+// What a SPICE file says around a definition counts in there as well, but for models of the same name.
+QStringList modelsAround(const netList& netlist) {
+    QSet<QString> names;
+    const auto isNew = [&names](const QString& statement) {
+        if (!statement.startsWith(u".model", Qt::CaseInsensitive)) return true;
+        const QString name = statement.simplified().section(' ', 1, 1).toLower();
+        const bool isKnown = names.contains(name);
+        names.insert(name);
+        return !isKnown;
+    };
+    for (const QString& model : netlist.models) isNew(model);
+    QStringList models;
+    const auto add = [&](QStringList around) {
+        around.removeIf([&](const QString& model) { return !isNew(model); });
+        models = around + models;
+    };
+    QSet<const netList*> known{&netlist};
+    for (const netList* inner = &netlist; netlist.callable;) {
+        const auto outer = netlist.callable->constFind(inner->outer);
+        if (outer == netlist.callable->constEnd() || known.contains(outer->netlist)) break;
+        inner = outer->netlist;
+        known.insert(inner);
+        add(spiceDeclarations(inner->models));
+    }
+    add(netlist.modelsOfFile);
+    return models;
+}
+
+// A sub-circuit, and those that are written inside of its definition, by their places in a list.
+struct placedDefinition {
+    netList::definition called;
+    std::vector<int> inner = {};
+};
+
+// A netlist, what it calls, and what that calls. What a SPICE file defines inside of another definition stays in there.
+std::vector<placedDefinition> allCalled(netList* top, bool areNested) {
+    std::vector<placedDefinition> all{{{top, {}, {}}}};
+    QHash<const netList*, int> places{{top, 0}};
+    for (std::size_t i = 0; i < all.size(); i++) {
+        netList& own = *all[i].called.netlist;
+        const QScopedValueRollback calls(own.callable, top->callable);
+        for (const netListDevice& device : std::as_const(own.devices)) {
+            const netList::definition* called = calledBy(device, own);
+            if (!called || places.contains(called->netlist)) continue;
+            const netList* outer = areNested ? top->callable->value(called->netlist->outer).netlist : nullptr;
+            all[places.value(outer)].inner.push_back(int(all.size()));
+            places.insert(called->netlist, int(all.size()));
+            all.push_back({*called});
+        }
+    }
+    return all;
+}
+
 }  // namespace
 
 QString netList::processNetlistParameter(QString text, netListChars chars) {
@@ -271,35 +325,37 @@ QString netList::genNetlist(QString format, netListChars chars) {
 QString netList::genDefinitions(const QString& format, const netListChars& chars, modelTexts* shared) {
     const bool spice = meansSpice(format);
     if (!callable || !(spice || meansQucs(format))) return {};
+    const std::vector<placedDefinition> all = allCalled(this, spice);
     QStringList globals;
-    QString text;
-    QSet<const netList*> known{this};
-    std::vector<definition> pending{{this, {}, {}}};
-    for (std::size_t i = 0; i < pending.size(); i++) {
-        netList& own = *pending[i].netlist;
-        own.callable = callable;
-        for (const netListDevice& device : std::as_const(own.devices)) {
-            const definition* called = calledBy(device, own);
-            if (!called || known.contains(called->netlist)) continue;
-            known.insert(called->netlist);
-            pending.push_back(*called);
-        }
-        for (const netListNode& node : std::as_const(own.nodes))
+    for (const placedDefinition& d : all)
+        for (const netListNode& node : std::as_const(d.called.netlist->nodes))
             if (spice && node.kind == netListNode::global && !globals.contains(node.name)) globals += node.name;
-        if (i == 0) continue;
+    QString text = globals.isEmpty() ? QString() : ".global " + globals.join(' ') + "\r\n";
+
+    std::vector<int> next(all[0].inner.rbegin(), all[0].inner.rend());  // the last one first; below 0 to end it
+    while (!next.empty()) {
+        const int place = next.back();
+        next.pop_back();
+        const auto& [called, inner] = all[std::abs(place)];
+        netList& own = *called.netlist;
         const QString name = netListWord(own.cellname);
+        if (place < 0) {
+            text += (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
+            continue;
+        }
         QStringList head{name};
-        for (const QString& port : std::as_const(pending[i].ports)) head += netListWord(port);
-        if (!pending[i].parameters.isEmpty()) head += declared(pending[i].parameters, own.isQucs, !spice);
+        for (const QString& port : called.ports) head += netListWord(port);
+        if (!called.parameters.isEmpty()) head += declared(called.parameters, own.isQucs, !spice);
+        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
+        const QScopedValueRollback calls(own.callable, callable);
         modelTexts models(format);
         for (const QString& model : statements(own, format)) models.add(model);
         own.addModels(chars, &models, shared);
-        text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
         for (const QString& model : std::as_const(models.texts)) text += model + "\r\n";
-        text += own.genNetlist(format, chars) + (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
-        own.callable = nullptr;
+        text += own.genNetlist(format, chars);
+        next.push_back(-place);
+        next.insert(next.end(), inner.rbegin(), inner.rend());
     }
-    if (!globals.isEmpty()) text.prepend(".global " + globals.join(' ') + "\r\n");
     return text;
 }
 
@@ -320,6 +376,8 @@ QString netList::genModels(QString format, netListChars chars) {
     const netListGathering gathering(this, "model", format, devices.size());
     if (!gathering.allowed()) return {};
     modelTexts texts(format);
+    if (meansSpice(format))
+        for (const QString& line : modelsAround(*this)) texts.add(line);
     for (const QString& line : statements(*this, format)) texts.add(line);
     addModels(chars, &texts, &texts);
     texts.add(genDefinitions(format, chars, &texts));

@@ -5,6 +5,7 @@
 #include "formats/schematic/qucs.h"
 #include "netlist/netList.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/spiceElements.h"
 
 #include <QRegularExpression>
 #include <QSet>
@@ -81,9 +82,10 @@ netListDevice asQucsDevice(netListDevice element) {
         const char *type, *value, *order;
     } rows[] = {{'R', "R", "R", "01"},   {'C', "C", "C", "01"},      {'L', "L", "L", "01"},     {'V', "Vdc", "U", "01"},
                 {'I', "Idc", "I", "10"}, {'E', "VCVS", "G", "2013"}, {'G', "VCCS", "G", "2013"}};
-    element.connections.removeIf([](const auto& pin) { return pin.node < 0; });  // fields that the line didn't have
+    element.connections.resize(spiceNodeCount(element));
     const QChar letter = element.cellname[0];
-    const QString values = element.cellname.mid(2);
+    QString values = element.cellname.mid(2);
+    if (values.isEmpty()) values = '0';  // only sources do without
     static const QRegularExpression single(QStringLiteral("^(?:dc(?:\\s*=\\s*|\\s+)|([a-z])\\s*=\\s*)?([^\\s=]+)$"),
                                            QRegularExpression::CaseInsensitiveOption);
     const auto match = single.match(values);

@@ -8,6 +8,30 @@
 
 #include <algorithm>
 #include <optional>
+#include <string_view>
+
+spiceNodes spiceNodesOf(QChar letter) {
+    static constexpr struct {
+        std::u16string_view letters;
+        spiceNodes nodes;
+    } kinds[] = {{u"BCDFHILRV", {2, 2}}, {u"JUWZ", {3, 3}}, {u"MOST", {4, 4}},
+                 {u"Q", {3, 4}},         {u"EG", {2, 4}},   {u"A", {1, 8}}};
+    for (const auto& kind : kinds)
+        if (kind.letters.find(letter.unicode()) != kind.letters.npos) return kind.nodes;
+    return {};
+}
+
+int spiceNodeCount(const netListDevice& element) {
+    int count = element.connectionsCount();
+    while (count > 0 && element.connections[count - 1].node < 0) count--;
+    return element.isOrdered ? count : std::max(count, spiceNodesOf(element.cellname[0]).least);
+}
+
+QStringList spiceDeclarations(const QStringList& models) {
+    static const QRegularExpression declaration("^\\.(model|param|func|opt|temp|inc|lib)",
+                                                QRegularExpression::CaseInsensitiveOption);
+    return models.filter(declaration);
+}
 
 bool isSpiceElement(const netListDevice& device) {
     const QString &name = device.devicename, &kind = device.cellname;
@@ -91,8 +115,7 @@ elementTexts::elementTexts(const netList& layout) : layout(layout) {
 
 void elementTexts::name(netListDevice* element) const {
     const QString written = element->devicename, values = element->cellname.mid(1).simplified();
-    const auto pins = std::count_if(element->connections.begin(), element->connections.end(),
-                                    [](const auto& pin) { return pin.node >= 0; });
+    const int pins = spiceNodeCount(*element);
     const auto take = [&](const elementText& text) {
         element->devicename = written.mid(text.before.size());
         element->libcomponent = text.device->libcomponent;

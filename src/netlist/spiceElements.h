@@ -1,11 +1,24 @@
 #pragma once
 
+#include <QStringList>
+
 class netList;
 class netListDevice;
+
+// How many nodes an element has, by its letter; 0 for letters that are none.
+struct spiceNodes {
+    int least, most;
+};
+spiceNodes spiceNodesOf(QChar letter);
 
 // The elements of a SPICE file keep their letter in front of what stands behind the nodes: "R 10k". Their pins have a
 // place, but no name.
 bool isSpiceElement(const netListDevice& device);
+// How many nodes its line has. Open pins behind them are those that a file left out.
+int spiceNodeCount(const netListDevice& element);
+
+// Those of the statements of a netlist that the definitions in it need as well.
+QStringList spiceDeclarations(const QStringList& models);
 
 // Gives elements the pins and the component of the drawn devices that would be written as such elements. Without them,
 // a netlist of resistors can't be compared with a layout of resistors.

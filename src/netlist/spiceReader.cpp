@@ -5,37 +5,8 @@
 #include <QHash>
 #include <QRegularExpression>
 
-// How many nodes an element has, by its letter; 0 for letters that are none.
-static int pinsOf(QChar letter) {
-    switch (letter.unicode()) {
-        case 'A':
-            return 8;
-        case 'E':
-        case 'G':
-        case 'M':
-        case 'O':
-        case 'Q':
-        case 'S':
-        case 'T':
-            return 4;
-        case 'J':
-        case 'U':
-        case 'W':
-        case 'Z':
-            return 3;
-        case 'B':
-        case 'C':
-        case 'D':
-        case 'F':
-        case 'H':
-        case 'I':
-        case 'L':
-        case 'R':
-        case 'V':
-            return 2;
-    }
-    return 0;
-}
+#include <algorithm>
+#include <utility>
 
 // The fields of a definition or a call: names first, values of parameters behind them.
 static QStringList takeNames(const QString& line, QString* values) {
@@ -73,13 +44,16 @@ void spiceReader::nameGlobalNodes() {
                 input.netlists[i].addNode(name, number);
 }
 
-void spiceReader::element(const QString& line, int pins) {
+void spiceReader::element(const QString& line, spiceNodes pins) {
     netListWords words(line);
+    const bool isSource = QStringView(u"VIvi").contains(line[0]);  // may do without a value
+    const auto next = [&] { return isSource ? words.next() : words.nextButLast(); };
     netListDevice device{.isOrdered = true};
-    device.devicename = words.nextButLast();
+    device.devicename = next();
     netList& list = input.netlists[current];
-    device.connections.reserve(pins);
-    for (int i = 0; i < pins; i++) device.addConnection(nodeOf(words.nextButLast()));
+    device.connections.reserve(pins.most);
+    for (int i = 0; i < pins.most; i++) device.addConnection(nodeOf(next()));
+    if (device.connections[pins.least - 1].node < 0) input.skip("Element has too few fields", line);
     device.cellname = line[0].toUpper() + QStringLiteral(" ") + words.rest();
     list.devices.append(std::move(device));
 }
@@ -96,10 +70,22 @@ void spiceReader::call(const QString& line) {
     list.devices.append(std::move(device));
 }
 
+// "w=2u l = 1u": names and their values.
+static QList<componentParameter> parametersOf(QString values) {
+    QList<componentParameter> list;
+    for (const QString& word : values.replace(" =", "=").replace("= ", "=").split(' ', Qt::SkipEmptyParts)) {
+        componentParameter& parameter = list.emplace_back();
+        parameter.name = word.section('=', 0, 0);
+        parameter.stringValue = word.section('=', 1);
+    }
+    return list;
+}
+
 void spiceReader::control(const QString& line) {
     const auto begins = [&line](const char* word) { return line.startsWith(QLatin1String(word), Qt::CaseInsensitive); };
     QString values;
-    if (begins(".subckt")) {
+    QStringList& models = input.netlists[current].models;
+    if (begins(".subckt") || begins(".macro")) {
         const QStringList names = takeNames(line, &values);
         outer.push_back(current);
         within.push_back(current);
@@ -112,7 +98,7 @@ void spiceReader::control(const QString& line) {
             list.addExternalNode(names[i], i - 2);
             nodes.back().insert(names[i].toLower(), i - 2);
         }
-    } else if (begins(".ends")) {
+    } else if (begins(".ends") || begins(".eom")) {
         netListWords words(line);
         words.next();
         const QString name = words.rest();
@@ -122,54 +108,89 @@ void spiceReader::control(const QString& line) {
         outer.pop_back();
     } else if (begins(".global")) {
         input.globalNodes += takeNames(line, &values).mid(1);
-    } else if (begins(".model") || begins(".param") || begins(".func") || begins(".ic") || begins(".nodeset")) {
-        input.netlists[current].models += written;
     } else if (begins(".inc") || begins(".lib")) {
         // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
-        if (begins(".inc") || takeNames(line, &values).size() > 2) input.netlists[current].models += written;
+        if (begins(".inc") || takeNames(line, &values).size() > 2) models += written;
         input.skip("Included file is not read", line);
+    } else if (!begins(".end")) {
+        models += written;
+        if (begins(".control")) blockEnd = ".endc";
+        if (begins(".data")) blockEnd = ".enddata";
+        if (begins(".param") && !current)
+            for (const componentParameter& p : parametersOf(line.simplified().mid(7)))
+                parameters[p.name.toLower()] = p.stringValue;
     }
 }
 
 void spiceReader::statement(const QString& line) {
     if (line.isEmpty()) return;
-    // What a simulator is to do reads like elements.
-    if (line.startsWith(u".control", Qt::CaseInsensitive)) inControl = true;
-    if (line.startsWith(u".endc", Qt::CaseInsensitive)) inControl = false;
-    if (inControl) return;
+    QStringList& models = input.netlists[current].models;
+    if (!blockEnd.isEmpty()) {  // what a simulator is to do reads like elements
+        models.last() += "\r\n" + written;
+        if (line.startsWith(blockEnd, Qt::CaseInsensitive)) blockEnd.clear();
+        return;
+    }
+    if (line.startsWith(u".if", Qt::CaseInsensitive) && openConditions++ == 0) conditions.push_back({current, {}});
+    if (openConditions) {
+        conditions.back().statements.push_back({line, written});
+        if (line.startsWith(u".endif", Qt::CaseInsensitive)) openConditions--;
+        return;
+    }
     const QChar letter = line[0].toUpper();
-    if (letter == u'K') input.netlists[current].models += written;  // couples inductors, and has no nodes
+    if (letter == u'K') models += written;  // couples inductors, and has no nodes
     if (letter == u'.')
         control(line);
     else if (letter == u'X')
         call(line);
-    else if (const int pins = pinsOf(letter))
+    else if (const spiceNodes pins = spiceNodesOf(letter); pins.most)
         element(line, pins);
     else
         input.skip("Unsupported Entry", line);
 }
 
-// "w=2u l = 1u": names and their values.
-static QList<componentParameter> parametersOf(QString values) {
-    QList<componentParameter> list;
-    for (const QString& word : values.replace(" =", "=").replace("= ", "=").split(' ', Qt::SkipEmptyParts)) {
-        componentParameter& parameter = list.emplace_back();
-        parameter.name = word.section('=', 0, 0);
-        parameter.stringValue = word.section('=', 1);
+// Models under a condition are for the simulator. Devices are there, or not.
+void spiceReader::decide(const conditional& c) {
+    const QHash<QString, QString> none;  // in a definition, each call may have its own
+    const auto isDevice = [](const spiceStatement& s) {
+        return s.line[0] != u'.' || s.line.startsWith(u".subckt", Qt::CaseInsensitive);
+    };
+    const bool hasDevices = std::any_of(c.statements.begin(), c.statements.end(), isDevice);
+    const auto counting = hasDevices ? countingStatements(c.statements, c.netlist ? none : parameters) : std::nullopt;
+    const QString& condition = c.statements.front().line;
+    current = c.netlist;
+    blockEnd.clear();  // one that the file didn't end
+    openConditions = 0;
+    if (counting) {
+        input.skip("Only the devices that a condition chooses are read", condition, severity::warning);
+        for (const spiceStatement& s : *counting) {
+            written = s.written;
+            statement(s.line);
+        }
+        return;
     }
-    return list;
+    if (hasDevices) input.skip("Devices under an unknown condition are kept as text only", condition, severity::error);
+    QStringList lines;
+    for (const spiceStatement& s : c.statements) lines += s.written;
+    input.netlists[current].models += lines.join("\r\n");
 }
 
 // Definitions inside of others are known there only. Outside of the file they need names of their own.
 void spiceReader::nameDefinitions() {
     QSet<QString> taken;
+    for (std::size_t i = 1; i < input.netlists.size(); i++)
+        if (!within[i]) taken.insert(input.netlists[i].cellname);
+    const QStringList common = spiceDeclarations(input.netlists[0].models);
     for (std::size_t i = 1; i < input.netlists.size(); i++) {
-        QString& name = input.netlists[i].cellname;
-        const QString own = name;
+        netList& list = input.netlists[i];
+        const QString own = list.cellname;
         definitions.try_emplace({within[i], own}, i);
         definitions.try_emplace({within[i], own.toLower()}, i);
-        if (taken.contains(own) && within[i]) name = input.netlists[within[i]].cellname + '_' + own;
-        taken.insert(name);
+        list.modelsOfFile = common;
+        if (!within[i]) continue;
+        list.outer = input.netlists[within[i]].cellname;
+        if (taken.contains(own)) list.cellname = list.outer + '_' + own;
+        if (taken.contains(list.cellname)) list.cellname += '_' + QString::number(i);
+        taken.insert(list.cellname);
     }
 }
 
@@ -237,6 +258,7 @@ void spiceReader::read() {
         whole = written = line;
     }
     statement(whole);
+    for (const conditional& c : std::exchange(conditions, {})) decide(c);
     nameGlobalNodes();
     nameDefinitions();
     nameCalls();

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "netlist/netListReader.h"
+#include "netlist/spiceConditions.h"
+#include "netlist/spiceElements.h"
 
 #include <map>
 
@@ -13,7 +15,7 @@ class spiceReader {
  private:
     void statement(const QString& line);
     void control(const QString& line);
-    void element(const QString& line, int pins);
+    void element(const QString& line, spiceNodes pins);
     void call(const QString& line);
     int nodeOf(const QString& name);
     void nameGlobalNodes();
@@ -27,10 +29,20 @@ class spiceReader {
         QString values;
     };
 
+    // From ".if" to ".endif". Later statements may change the parameters that its conditions look at.
+    struct conditional {
+        std::size_t netlist;
+        std::vector<spiceStatement> statements;
+    };
+    void decide(const conditional& c);
+
     netListReader& input;
     std::size_t current = 0;
-    bool inControl = false;
-    QString written;  // the statement in the lines of the file: some models need them
+    QString written;   // the statement in the lines of the file: some models need them
+    QString blockEnd;  // of lines that are no statements
+    int openConditions = 0;
+    std::vector<conditional> conditions;
+    QHash<QString, QString> parameters;         // of the file, by names in lower case
     std::vector<QHash<QString, int>> nodes{1};  // of each netlist, by names in lower case
     std::vector<std::size_t> outer;             // the netlists around the open definitions
     std::vector<std::size_t> within{0};         // for each netlist, the one around its definition

@@ -21,6 +21,7 @@ const char deck[] =
     ".model nch nmos (level=1\n"
     "+ vto=0.5)\n"
     ".param supply=5\n"
+    ".option scale=1u\n"
     ".control\nforeach v 1 2\n  tran 1n 1u\nend\n.endc\n"
     ".end\n";
 
@@ -91,7 +92,39 @@ TEST_F(netlistTool, callsFitTheirDefinitions) {
         << text.toStdString();
 }
 
+// The same names mean something else inside of a definition, also when that part is saved for itself.
+TEST_F(netlistTool, innerDefinitionsKeepWhatStandsAroundThem) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.cir",
+                           "*\n.model dm d is=1p\n"
+                           ".subckt amp in out\n.model dm d is=2p\n"
+                           ".subckt stage a b\nd1 a b dm\n.ends\nX1 in out stage\n.ends\n"
+                           ".subckt stage a b\nr1 a b 1k\n.ends\nX1 1 2 amp\nX2 1 2 stage\n"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(
+        read("out.cir").contains("X1 1 2 amp\r\nX2 1 2 stage\r\n\r\n*end of netlist\r\n\r\n\r\n*required models\r\n"
+                                 ".model dm d is=1p\r\n"
+                                 ".subckt amp in out\r\n.model dm d is=2p\r\nX1 in out amp_stage\r\n"
+                                 ".subckt amp_stage a b\r\nd1 a b dm\r\n.ends amp_stage\r\n.ends amp\r\n"
+                                 ".subckt stage a b\r\nr1 a b 1k\r\n.ends stage\r\n"))
+        << read("out.cir").toStdString();
+    tool.saveNetlist(tool.getLoadedNetList("amp_stage"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("*required models\r\n.model dm d is=2p\r\n")) << read("out.cir").toStdString();
+}
+
+TEST_F(netlistTool, openPinsKeepTheirPlaces) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.tel", "$PACKAGES\n'0805' ! 10K ; R1 R2\n$NETS\nGND ; R1.2\nIN ; R2.1\n$END\n"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("R1 nc 0 10K-0805\r\nR2 IN nc2 10K-0805\r\n"))
+        << read("out.cir").toStdString();
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.txt"), "qucs");
+    EXPECT_TRUE(read("out.txt").contains("R:R1 nc gnd ")) << read("out.txt").toStdString();
+}
+
 TEST_F(netlistTool, saysWhyAFileCantBeRead) {
+    EXPECT_FALSE(tool.loadNetlist(write("top.v", "module top (a);\n  input a;\nendmodule\n"), netlistSpice));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Fileformat not supported."));
     tool.loadNetlist(folder.filePath("none.cir"));
     EXPECT_TRUE(errorreport::getLastReport().contains("Can not open File."));
     tool.loadNetlist(write("board.net", "Netlist\n"), netlistEagle);
@@ -130,7 +163,8 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
         << once.toStdString();
     EXPECT_TRUE(
         once.contains("\r\nk1 l1 l2 0.9\r\n.include 'own models.lib'\r\n.model nch nmos (level=1\r\n+ "
-                      "vto=0.5)\r\n.param supply=5\r\n"))
+                      "vto=0.5)\r\n.param supply=5\r\n.option scale=1u\r\n"
+                      ".control\r\nforeach v 1 2\r\ntran 1n 1u\r\nend\r\n.endc\r\n"))
         << once.toStdString();
     tool.loadNetlist(folder.filePath("out.cir"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");

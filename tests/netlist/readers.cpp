@@ -53,11 +53,14 @@ const sample samples[] = {
      "M2 y a vdd vdd pch\n"
      ".ends Inv\r\n"
      "V1 in 0 dc 5\n"
+     "Vm mid out\n"
+     "R2 mid out\n"
      ".end\n",
      "[top]\n1 in mid : inv\n2 mid out : inv_x4 W=2u l=1u m=3\nR1 in out : R 10k\nQ1 c b e - : Q npn\nV1 in 0 : V dc "
-     "5\n"
+     "5\nVm mid out : V \nR2 mid - : R out\n"
      "[inv a y]\nm1 y a 0 0 : M nch W=1u\nM2 y a vdd vdd : M pch\n[inner p q]\nc$1 p q : C 1p\n",
-     "Included file is not read (.include models.lib)|Unsupported Entry (k1 L1 L2 0.9)"},
+     "Element has too few fields (R2 mid out)|Included file is not read (.include models.lib)|Unsupported Entry (k1 L1 "
+     "L2 0.9)"},
     {netlistQucs,
      "# Qucs 0.0.13\n"
      "R:R1 in _net0 R=\"50 Ohm\" Temp=\"26.85\"\n"
@@ -224,6 +227,35 @@ TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
               "[top]\n1 1 : a\n[a p]\n1 p : h\n[h p]\nR1 p 0 : R 1\n[b p]\n1 p : b_h\n[b_h p]\nR2 p 0 : R 2\n"
               "[c p]\n1 p : h\n")
         << shown(reader.netlists).toStdString();
+}
+
+// A condition chooses devices. Where only a simulator knows how, they stay text.
+TEST(NetlistReaders, SpiceConditions) {
+    const QString models = ".if (a == 1)\n.model d d\n.else\n.model d d is=1p\n.endif";
+    const struct {
+        QString text, devices;
+        qsizetype kept;
+        int rang;
+    } cases[] = {
+        {".if (a == 1)\nR1 1 0 1\n.elseif (a > 2)\nR2 1 0 1\n.else\nR3 1 0 1\n.endif", "R2", 0, severity::warning},
+        {".if (a != 3)\n.if (x == 1)\nR1 1 0 1\n.endif\n.else\nR2 1 0 1\n.if (b <= 2)\nR3 1 0 1\n.endif\n.endif",
+         "R2 R3", 0, severity::warning},
+        {".if (x == 1)\nR1 1 0 1\n.else\nR1 1 0 2\n.endif", "", 1, severity::error},
+        {".if (b == 2)\nR1 1 0 1", "R1", 0, severity::warning},  // without an end
+        {models, "", 1, 5},
+    };
+    for (const auto& c : cases) {
+        errorreport report;
+        netListReader reader(".param a=1 b=2\n" + c.text + "\n.param a=3\n", "top", &report);
+        reader.read(netlistSpice);
+        QStringList devices;
+        for (const netListDevice& device : reader.netlists[0].devices) devices += device.devicename;
+        EXPECT_EQ(devices.join(' '), c.devices) << c.text.toStdString();
+        EXPECT_EQ(reader.netlists[0].models.count(QString(c.text).replace("\n", "\r\n")), c.kept)
+            << c.text.toStdString();
+        report.generateReport();
+        EXPECT_EQ(errorreport::getLastRang(), c.rang) << c.text.toStdString();
+    }
 }
 
 TEST(NetlistReaders, DetectsWhatAFileCanBe) {
