@@ -88,9 +88,29 @@ QRect ten(layoutDesign& design) {
     return QRect(QPoint(x, y + 1500), QPoint(x + 1500, y));
 }
 
+// As a drag of the mouse does it.
+void selectTen(layoutDesign& design) {
+    const auto select = [&] {
+        design.currentCell->deselectAll();
+        design.currentCell->fSelect(ten(design));
+        design.currentCell->cSelect(ten(design));
+    };
+    selectByCell(design, select, {});
+}
+
 void move(layoutDesign& design) {
     changeDesign(
         design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
+}
+
+void undo(layoutDesign& design) {
+    changeWithoutUndo(
+        design, [&] { design.undo(); }, {}, reach::selection);
+}
+
+void redo(layoutDesign& design) {
+    changeWithoutUndo(
+        design, [&] { design.redo(); }, {}, reach::selection);
 }
 
 void changePlaced(layoutDesign& design) {
@@ -123,10 +143,12 @@ void measure(int shapes, const QString& file) {
         {"full view", [&] { paint(design); }},
         {"again", [&] { paint(design); }},
         {"a hundredth of it", [&] { paint(design, 0.1); }},
-        {"select ten", [&] { design.currentCell->fSelect(ten(design)); }},
+        {"select ten", [&] { selectTen(design); }},
+        {"again", [&] { selectTen(design); }},
         {"move them", [&] { move(design); }},
         {"again", [&] { move(design); }},
-        {"undo", [&] { design.undo(); }},
+        {"undo", [&] { undo(design); }},
+        {"redo", [&] { redo(design); }},
         {"change the placed cell", [&] { changePlaced(design); }},
         {"full view", [&] { paint(design); }},
         {"select all", [&] { design.currentCell->selectAll(); }},

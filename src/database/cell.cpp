@@ -60,13 +60,11 @@ void cell::addElements(elementList* chain) {
     firstElement = chain;
 }
 
-void cell::clean() {
-    elementList** link = &firstElement;
-    while (elementList* node = *link) {
+static void clean(cell* c, elementList** link, const elementList* end) {
+    for (elementList* node; (node = *link) != end;) {
         if (node->thisElement && !node->thisElement->correct()) {
-            delete node->thisElement;
-            node->thisElement = nullptr;
-            paintInfoState = 0;
+            emptyNode(node);
+            c->paintInfoState = 0;
         }
         if (node->thisElement) {
             link = &node->nextElement;
@@ -75,6 +73,15 @@ void cell::clean() {
             delete node;
         }
     }
+}
+
+void cell::clean() {
+    elementList** link = &firstElement;
+    for (const restingRuns::run& r : restingRuns::in(this)) {
+        ::clean(this, link, r.first);
+        link = &r.last->nextElement;
+    }
+    ::clean(this, link, nullptr);
 }
 
 void cell::cleanElements() {
@@ -93,11 +100,13 @@ void cell::deleteElement(element* e) {
 }
 
 void cell::deleteSelect() {
-    deleteIf(this, [](element* e) {
-        if (e->select) return true;
-        e->deleteSelect();
-        return false;
-    });
+    for (elementList* node : awakeNodes(this)) {
+        if (node->thisElement->select)
+            emptyNode(node);
+        else
+            node->thisElement->deleteSelect();
+    }
+    clean();
     paintInfoState = 0;
 }
 

@@ -142,6 +142,7 @@ class cell {
     void fAllDeselect(QRect r);
     void pDeselect(QRect r);
     void cDeselect(QRect r);
+    void select(elementList* node);
     void selectAll();
     void deselectAll();
     void invertSelect();

@@ -9,8 +9,9 @@ enum extentOfWork { selectedOnly, all };
 // Calls convert(node) for every element that takes part.
 template <class Convert>
 void eachNode(cell* c, extentOfWork work, Convert convert) {
-    for (elementList* n = c->firstElement; n; n = n->nextElement)
-        if (n->thisElement && (work == all || n->thisElement->select)) convert(n);
+    if (work == all) restingRuns::wakeAll(c);
+    for (elementList* n : awakeNodes(c))
+        if (work == all || n->thisElement->select) convert(n);
 }
 
 // The new element takes the node over; it is selected when the old one was, or always.
@@ -125,8 +126,8 @@ static bool tooManyWires(element& e, std::int64_t pitch) {
 
 void cell::toMeshSelect(int width, int space) {
     elementChain meshes;
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        if (!n->thisElement || tooManyWires(*n->thisElement, std::int64_t(width) + space)) continue;
+    for (elementList* n : awakeNodes(this)) {
+        if (tooManyWires(*n->thisElement, std::int64_t(width) + space)) continue;
         elementList* mesh = n->thisElement->convertToMesh(width, space);
         if (!mesh) continue;
         meshes.addFirst(mesh);

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/element.h"
+#include "database/restingRuns.h"
 
 // The few ways in which a cell's operations change its list.
 
@@ -23,6 +24,7 @@ inline void emptyNode(elementList* node) {
 // Deletes the elements for which doomed is true, and tidies up.
 template <class Doomed>
 void deleteIf(cell* c, Doomed doomed) {
+    restingRuns::wakeAll(c);
     for (elementList* node = c->firstElement; node; node = node->nextElement) {
         if (!node->thisElement || !doomed(node->thisElement)) continue;
         emptyNode(node);
@@ -46,8 +48,9 @@ class elementChain {
     void appendTo(cell* c) {
         if (!first) return;
         c->paintInfoState = 0;
+        const auto& resting = restingRuns::in(c);
         if (c->firstElement)
-            lastOf(c->firstElement)->nextElement = first;
+            lastOf(resting.empty() ? c->firstElement : resting.back().last)->nextElement = first;
         else
             c->firstElement = first;
         first = nullptr;

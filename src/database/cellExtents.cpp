@@ -1,5 +1,5 @@
-#include "database/elementRuns.h"
 #include "database/perCell.h"
+#include "database/restingRuns.h"
 #include "geometry/extent.h"
 
 #include <atomic>
@@ -63,8 +63,15 @@ struct measured {
 static measured measureShapes(cell* c, bool exact) {
     c->paintInfoState = measuring;
     measured all{c};
+    if (!exact)
+        for (const restingRuns::run& r : restingRuns::in(c)) {
+            all.box.add(r.painted);
+            all.shapes += r.shapes;
+            all.nodes += r.elements;
+        }
     std::mutex mutex;
-    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+    const auto parts = exact ? std::vector<chainPart>{{c->firstElement, nullptr}} : restingRuns::between(c);
+    inRuns(parts, [&](int, elementList* node, int count) {
         measured part{c};
         part.nodes = count;
         for (; count > 0; count--, node = node->nextElement)
@@ -180,7 +187,7 @@ void cell::maximumLayer(int layer, QPoint* p) {
 static void askAll(cell* c, void (element::*ask)(QPoint*), void (*join)(QPoint*, QPoint), QPoint* p) {
     const QPoint known = *p;
     std::mutex mutex;
-    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+    inRuns(restingRuns::between(c), [&](int, elementList* node, int count) {
         QPoint best = known;
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement) (node->thisElement->*ask)(&best);

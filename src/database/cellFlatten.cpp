@@ -21,9 +21,9 @@ static void refuse(const char* message) {
 static bool flatten(cell* c) {
     elementChain contents;
     bool refused = false;
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
+    for (elementList* n : awakeNodes(c)) {
         element* e = n->thisElement;
-        if (!e || !e->select || !isReference(e)) continue;
+        if (!e->select || !isReference(e)) continue;
         if (tooManyToFlatten(e)) {
             refused = true;
             continue;
@@ -44,8 +44,8 @@ void cell::flatSelect() { flatten(this); }
 void cell::flatAllSelect() {
     QPoint lower, upper;
     unsigned long long shapes = 0;
-    for (element* e : elements())
-        if (e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
+    for (elementList* n : awakeNodes(this))
+        if (element* e = n->thisElement; e->select && isReference(e)) e->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
     while (flatten(this)) {
     }
@@ -53,6 +53,7 @@ void cell::flatAllSelect() {
 
 void cell::flatCellrefArray() {
     deselectAll();
+    restingRuns::wakeAll(this);
     for (element* e : elements())
         if (e->isCellrefArray()) e->select = true;
     flatSelect();
@@ -112,8 +113,8 @@ void cell::addFlatSelectedElements() {
 }
 
 void cell::group(cell* target) {
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        if (!n->thisElement || !n->thisElement->select) continue;
+    for (elementList* n : awakeNodes(this)) {
+        if (!n->thisElement->select) continue;
         target->addElement(std::exchange(n->thisElement, nullptr));
     }
     paintInfoState = 0;

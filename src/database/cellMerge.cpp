@@ -55,8 +55,8 @@ class merging {
  private:
     static std::vector<elementList*> selected(cell* c) {
         std::vector<elementList*> found;
-        for (elementList* n = c->firstElement; n; n = n->nextElement)
-            if (n->thisElement && n->thisElement->select && n->thisElement->isShape()) found.push_back(n);
+        for (elementList* n : awakeNodes(c))
+            if (n->thisElement->select && n->thisElement->isShape()) found.push_back(n);
         return found;
     }
 
@@ -130,7 +130,8 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
         e->select = true;
         e->datatype = source->datatype;
     };
-    for (element* e : elements()) {
+    for (elementList* n : awakeNodes(this)) {
+        element* e = n->thisElement;
         if (!e->select) continue;
         if (e->isBox() && outlineLayer >= 0) addElement(e->copy())->layerNum = short(outlineLayer);
         pointArray whole;
@@ -153,7 +154,8 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
 // --- simple pieces
 
 void cell::triangulateSelect(int layer) {
-    for (element* e : elements()) {
+    for (elementList* n : awakeNodes(this)) {
+        element* e = n->thisElement;
         if (!e->select || !e->isPolygon()) continue;
         const QList<pointArray> triangles = e->getPoints().triangulate();
         if (triangles.size() < 2) continue;
@@ -164,9 +166,10 @@ void cell::triangulateSelect(int layer) {
 // Puts the pieces of a shape, which keep its layer, datatype and properties, in its place.
 template <class Fracture>
 static void fracture(cell* c, Fracture piecesOf) {
-    for (elementList* n = c->firstElement; n && !abortable::ended(); n = n->nextElement) {
+    for (elementList* n : awakeNodes(c)) {
+        if (abortable::ended()) break;
         element* e = n->thisElement;
-        if (!e || !e->select || !e->isShape()) continue;
+        if (!e->select || !e->isShape()) continue;
         const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
         if (!outline) continue;
         const QList<pointArray> pieces = piecesOf(outline->getPoints());

@@ -1,8 +1,8 @@
 #include "database/box.h"
 #include "database/cellEditing.h"
 #include "database/changingThreads.h"
-#include "database/elementRuns.h"
 #include "database/polygon.h"
+#include "database/restingRuns.h"
 #include "database/txt.h"
 
 #include <map>
@@ -12,49 +12,72 @@ namespace {
 // On all processors: each element looks only at itself.
 template <class Operation, class... Arguments>
 void each(cell* c, Operation operation, Arguments... arguments) {
+    restingRuns::wakeAll(c);
     eachInRuns(c->firstElement, [=](element* e) { (e->*operation)(arguments...); });
+}
+
+// The same for what leaves alone all that isn't selected.
+template <class Operation, class... Arguments>
+void eachSelected(cell* c, Operation operation, Arguments... arguments) {
+    eachInRuns(restingRuns::between(c), [=](element* e) { (e->*operation)(arguments...); });
+}
+
+// The same for what selects by points in a rectangle.
+template <class Operation, class... Arguments>
+void eachIn(QRect r, cell* c, Operation operation, Arguments... arguments) {
+    const auto work = [=](element* e) { (e->*operation)(r, arguments...); };
+    eachInRuns(restingRuns::between(c), work);
+    if (restingRuns* resting = restingRuns::of(c)) resting->select(r, work);
+}
+
+cell::elementWalk anyOf(cell* c) {
+    restingRuns::wakeAll(c);
+    return c->elements();
 }
 
 // The same for the elements for which a kind test holds.
 template <class Operation>
 void eachOf(cell* c, bool (element::*kind)() const, Operation operation) {
-    for (element* e : c->elements())
+    for (element* e : anyOf(c))
         if ((e->*kind)()) (e->*operation)();
 }
 
 template <class Operation, class... Arguments>
 void eachOfNode(cell* c, int node, Operation operation, Arguments... arguments) {
-    for (element* e : c->elements())
+    for (element* e : anyOf(c))
         if (e->getNode() == node) (e->*operation)(arguments...);
 }
 
 template <class Operation>
 void eachText(cell* c, const QString& text, int layer, Operation operation) {
-    for (element* e : c->elements())
+    for (element* e : anyOf(c))
         if (e->isText() && e->getName() == text && (layer < 0 || e->layerNum == layer)) (e->*operation)();
 }
 
 }  // namespace
 
-void cell::fSelect(QRect r) { each(this, &element::fSelect, r); }
-void cell::fSelectLayer(QRect r, int layer) { each(this, &element::fSelectLayer, r, short(layer)); }
-void cell::fAllSelect(QRect r) { each(this, &element::fAllSelect, r); }
-void cell::pSelect(QRect r) { each(this, &element::pSelect, r); }
-void cell::cSelect(QRect r) { each(this, &element::cSelect, r); }
-void cell::fDeselect(QRect r) { each(this, &element::fDeselect, r); }
-void cell::fDeselectLayer(QRect r, int layer) { each(this, &element::fDeselectLayer, r, short(layer)); }
-void cell::fAllDeselect(QRect r) { each(this, &element::fAllDeselect, r); }
-void cell::pDeselect(QRect r) { each(this, &element::pDeselect, r); }
-void cell::cDeselect(QRect r) { each(this, &element::cDeselect, r); }
+void cell::fSelect(QRect r) { eachIn(r, this, &element::fSelect); }
+void cell::fSelectLayer(QRect r, int layer) { eachIn(r, this, &element::fSelectLayer, short(layer)); }
+void cell::fAllSelect(QRect r) { eachIn(r, this, &element::fAllSelect); }
+void cell::pSelect(QRect r) { eachIn(r, this, &element::pSelect); }
+void cell::cSelect(QRect r) { eachIn(r, this, &element::cSelect); }
+void cell::fDeselect(QRect r) { eachSelected(this, &element::fDeselect, r); }
+void cell::fDeselectLayer(QRect r, int layer) { eachSelected(this, &element::fDeselectLayer, r, short(layer)); }
+void cell::fAllDeselect(QRect r) { eachSelected(this, &element::fAllDeselect, r); }
+void cell::pDeselect(QRect r) { eachSelected(this, &element::pDeselect, r); }
+void cell::cDeselect(QRect r) { eachSelected(this, &element::cDeselect, r); }
 
 void cell::selectAll() { each(this, &element::selectAll); }
-void cell::deselectAll() { each(this, &element::deselectAll); }
+void cell::deselectAll() {
+    eachSelected(this, &element::deselectAll);
+    if (restingRuns* resting = restingRuns::of(this)) resting->settle();
+}
 void cell::invertSelect() { each(this, &element::invertSelect); }
 void cell::selectVisible() { each(this, &element::selectVisible); }
 void cell::selectLayer(int layer) { each(this, &element::selectLayer, layer); }
-void cell::deselectLayer(int layer) { each(this, &element::deselectLayer, layer); }
+void cell::deselectLayer(int layer) { eachSelected(this, &element::deselectLayer, layer); }
 void cell::selectDatatype(int type) { each(this, &element::selectDatatype, type); }
-void cell::nextPoint() { each(this, &element::nextPoint); }
+void cell::nextPoint() { eachSelected(this, &element::nextPoint); }
 
 void cell::pathSelectVisible() { eachOf(this, &element::isPath, &element::selectVisible); }
 void cell::pathDeselect() { eachOf(this, &element::isPath, &element::deselectAll); }
@@ -66,7 +89,7 @@ void cell::textSelectVisible() { eachOf(this, &element::isText, &element::select
 void cell::textDeselect() { eachOf(this, &element::isText, &element::deselectAll); }
 
 void cell::selectCellref(QString name) {
-    for (element* e : elements())
+    for (element* e : anyOf(this))
         if (e->depend() && e->depend()->cellName == name) e->selectAll();
 }
 
@@ -78,8 +101,8 @@ void cell::deselectNodeOnLayer(int node, int layer) { eachOfNode(this, node, &el
 void cell::selectText(QString text, int layer) { eachText(this, text, layer, &element::selectVisible); }
 void cell::deselectText(QString text, int layer) { eachText(this, text, layer, &element::deselectAll); }
 
-void cell::setDatatypeSelect(int type) { each(this, &element::setDatatypeSelect, type); }
-void cell::moveToLayerSelect(int layer) { each(this, &element::moveToLayerSelect, layer); }
+void cell::setDatatypeSelect(int type) { eachSelected(this, &element::setDatatypeSelect, type); }
+void cell::moveToLayerSelect(int layer) { eachSelected(this, &element::moveToLayerSelect, layer); }
 void cell::mapLayer(layerTranslator* t) { each(this, &element::mapLayer, t); }
 
 static void swapLayerOf(element* e, int a, int b) {
@@ -98,10 +121,15 @@ void cell::swapLayerSelect(int a, int b) {
         if (e->select) swapLayerOf(e, a, b);
 }
 
+void cell::select(elementList* node) {
+    if (restingRuns* resting = restingRuns::of(this)) resting->wake(node);
+    node->thisElement->selectAll();
+}
+
 elementCount cell::countSelect() {
     elementCount count;
     const auto add = [](elementCount& part, element* e) { e->countSelect(&part); };
-    for (const elementCount& part : gatherInRuns<elementCount>(firstElement, add)) count += part;
+    for (const elementCount& part : gatherInRuns<elementCount>(restingRuns::between(this), add)) count += part;
     return count;
 }
 
@@ -111,7 +139,8 @@ std::vector<element*> cell::selection() {
         if (e->hasSelection()) found.push_back(e);
     };
     list all;
-    for (const list& found : gatherInRuns<list>(firstElement, add)) all.insert(all.end(), found.begin(), found.end());
+    for (const list& found : gatherInRuns<list>(restingRuns::between(this), add))
+        all.insert(all.end(), found.begin(), found.end());
     return all;
 }
 
@@ -147,7 +176,7 @@ element* cell::selectedElement(element* after) {
 
 int cell::selectTouchingOrOverlapping(element* e) {
     int count = 0;
-    for (element* other : elements()) {
+    for (element* other : anyOf(this)) {
         if (other == e || !(*other && *e)) continue;
         other->selectAll();
         count++;
@@ -193,7 +222,7 @@ template <class Operation>
 void eachLabeledShape(cell* c, int textLayer, const QString& label, int shapeLayer, Operation operation) {
     if (shapeLayer < 0) shapeLayer = textLayer;
     const labels found(c, label, textLayer);
-    for (element* e : c->elements())
+    for (element* e : anyOf(c))
         if (e->isShape() && e->layerNum == shapeLayer && found.touch(e)) (e->*operation)();
 }
 

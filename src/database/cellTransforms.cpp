@@ -2,7 +2,7 @@
 #include "database/abortable.h"
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 #include "geometry/strans.h"
 #include "setup/system.h"
 
@@ -11,26 +11,29 @@
 #include <numbers>
 #include <vector>
 
-// --- one operation of each element
+// --- one operation of each element with a selection
 
 template <class Operation, class... Arguments>
 static void edit(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    for (element* e : c->elements()) (e->*operation)(arguments...);
+    for (elementList* n : awakeNodes(c)) (n->thisElement->*operation)(arguments...);
 }
 
 template <class Operation, class... Arguments>
 static void editSelected(cell* c, Operation operation, Arguments... arguments) {
     c->paintInfoState = 0;
-    for (element* e : c->elements())
-        if (e->select) (e->*operation)(arguments...);
+    for (elementList* n : awakeNodes(c))
+        if (n->thisElement->select) (n->thisElement->*operation)(arguments...);
 }
 
 void cell::moveSelect(QPoint d) {
     paintInfoState = 0;
-    eachInRuns(firstElement, [d](element* e) { e->moveSelect(d); });
+    eachInRuns(restingRuns::between(this), [d](element* e) { e->moveSelect(d); });
 }
-void cell::move(QPoint d) { edit(this, &element::move, d); }
+void cell::move(QPoint d) {
+    restingRuns::wakeAll(this);
+    edit(this, &element::move, d);
+}
 // What is smaller than the grid or the shortest edge is gone afterwards.
 void cell::roundSelect(int grid) {
     edit(this, &element::roundSelect, grid);
@@ -48,8 +51,9 @@ void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 // Arrays whose instances would drift from their places give way to single references.
 static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
     elementChain singles;
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
-        cellrefArray* array = n->thisElement ? n->thisElement->getCellrefArray() : nullptr;
+    if (!onlySelected) restingRuns::wakeAll(c);
+    for (elementList* n : awakeNodes(c)) {
+        cellrefArray* array = n->thisElement->getCellrefArray();
         if (!array || (onlySelected && !array->select) || !array->drifts(t) || array->tooManyToFlatten()) continue;
         const bool selected = std::exchange(array->select, true);
         elementList* chain = array->flatSelect();
@@ -143,8 +147,7 @@ static void mapBox(elementList* node, const strans& t) {
 static void mapSelection(cell* c, const strans& t, void (element::*operation)(strans)) {
     c->paintInfoState = 0;
     dissolveDrifting(c, t, true);
-    for (elementList* n = c->firstElement; n; n = n->nextElement) {
-        if (!n->thisElement) continue;
+    for (elementList* n : awakeNodes(c)) {
         if (n->thisElement->isBox() && n->thisElement->select)
             mapBox(n, t);
         else
@@ -155,8 +158,8 @@ static void mapSelection(cell* c, const strans& t, void (element::*operation)(st
 void cell::mapSelect(strans t) {
     paintInfoState = 0;
     dissolveDrifting(this, t, true);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        if (!n->thisElement || !n->thisElement->select) continue;
+    for (elementList* n : awakeNodes(this)) {
+        if (!n->thisElement->select) continue;
         if (n->thisElement->isBox())
             mapBox(n, t);
         else
@@ -215,7 +218,8 @@ void cell::scaleSelect(QPoint origin, QPoint from, QPoint to) {
 void cell::copySelect(QPoint d) {
     paintInfoState = 0;
     elementChain copies;
-    for (element* e : elements()) {
+    for (elementList* n : awakeNodes(this)) {
+        element* e = n->thisElement;
         if (!e->select) continue;
         element* copy = e->copy();
         copy->select = true;
@@ -229,8 +233,8 @@ void cell::copySelect(QPoint d) {
 // Changes selected elements on all processors. What they fall into comes in front.
 static void changeSelected(cell* c, const std::function<elementList*(element*)>& change) {
     std::vector<element*> selected;
-    for (element* e : c->elements())
-        if (e->select) selected.push_back(e);
+    for (elementList* n : awakeNodes(c))
+        if (n->thisElement->select) selected.push_back(n->thisElement);
     constexpr std::size_t inJob = 1000;
     std::vector<elementList*> pieces(selected.size());
     std::vector<std::size_t> done((selected.size() + inJob - 1) / inJob);  // by each job
@@ -256,8 +260,8 @@ void cell::sizeadjustSelect(int d) {
 
 void cell::sizeadjustSelect(int dx, int dy) {
     paintInfoState = 0;
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        if (!n->thisElement || !n->thisElement->select) continue;
+    for (elementList* n : awakeNodes(this)) {
+        if (!n->thisElement->select) continue;
         if (n->thisElement->isPath() && replaceElement(n, n->thisElement->convertToPolygon()))
             n->thisElement->select = true;
     }
@@ -294,8 +298,7 @@ static elementList* cutBox(elementList* node, QPoint a, QPoint b) {
 
 void cell::cutSelect(QPoint a, QPoint b) {
     elementChain pieces;
-    for (elementList* n = firstElement; n; n = n->nextElement) {
-        if (!n->thisElement) continue;
+    for (elementList* n : awakeNodes(this)) {
         const bool boxed = n->thisElement->isBox() && n->thisElement->select;
         pieces.addFirst(boxed ? cutBox(n, a, b) : n->thisElement->cutSelect(a, b));
     }
@@ -305,9 +308,9 @@ void cell::cutSelect(QPoint a, QPoint b) {
 
 void cell::slotSelect(int slotWidth, int minLength, int maxLength, int edgeDistance, int distance) {
     const std::int64_t need = slotWidth + 2 * std::int64_t(edgeDistance);
-    for (elementList* n = firstElement; n; n = n->nextElement) {
+    for (elementList* n : awakeNodes(this)) {
         element* e = n->thisElement;
-        if (!e || !e->select) continue;
+        if (!e->select) continue;
         const bool widePath = e->isPath() && e->getWidth() >= need;
         if (widePath && replaceElement(n, e->slotPathSelect(slotWidth, minLength, maxLength, edgeDistance, distance)))
             continue;

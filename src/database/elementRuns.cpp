@@ -14,11 +14,11 @@ static constexpr int longest = 16384;  // nodes; less isn't worth a thread
 // What a run that is one of many asks itself, such as a placed cell, stays on its thread.
 static thread_local bool within = false;
 
-// The node behind so many at most, and how many there were. Most neighbours lie at equal distances in memory, so the
-// processor goes on from where the next one should be while it still reads the pointer to it.
-static elementList* behind(elementList* node, int most, int* count) {
+// The node behind so many at most, or the end, and how many there were. Most neighbours lie at equal distances in
+// memory, so the processor goes on from where the next one should be while it still reads the pointer to it.
+static elementList* behind(elementList* node, const elementList* end, int most, int* count) {
     std::uintptr_t step = 0;
-    for (*count = 0; node && *count < most; ++*count) {
+    for (*count = 0; node != end && *count < most; ++*count) {
         const auto here = std::uintptr_t(node), next = std::uintptr_t(node->nextElement);
         bool expected = next == here + step;
         asm("" : "+r"(expected));  // or the compiler would wait for the pointer in both cases
@@ -32,8 +32,13 @@ static elementList* behind(elementList* node, int most, int* count) {
 }
 
 void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work) {
+    inRuns(std::vector<chainPart>{{first, nullptr}}, work);
+}
+
+void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work) {
     std::mutex mutex;  // guards what follows
-    elementList* next = first;
+    auto part = parts.begin();
+    elementList* next = part == parts.end() ? nullptr : part->first;
     int runs = 0;
     std::exception_ptr failure;
 
@@ -46,11 +51,13 @@ void inRuns(elementList* first, const std::function<void(int, elementList*, int)
     const auto take = [&] {
         const std::lock_guard guard(mutex);
         run r{runs++, next, 0};
-        next = behind(next, longest, &r.count);
+        if (part == parts.end()) return r;
+        next = behind(next, part->end, longest, &r.count);
+        while (next == part->end && ++part != parts.end()) next = part->first;
         return r;
     };
     const run begin = take();
-    const bool shared = next && !within;
+    const bool shared = part != parts.end() && !within;
     const auto finish = [&](run r) {
         const bool outer = std::exchange(within, within || shared);
         for (; r.count > 0; r = take()) try {

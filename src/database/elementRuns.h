@@ -10,15 +10,22 @@
 #include <utility>
 #include <vector>
 
+// From a node up to another one, or to the end of the chain. It has a node at least.
+struct chainPart {
+    elementList* first;
+    const elementList* end;
+};
+
 // Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are
 // numbered in their order and done several at a time. A short chain is one run of the calling thread. Throws what the
 // work throws, after the other runs.
 void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work);
+void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work);
 
-// The same for each element.
-template <class Work>
-void eachInRuns(elementList* first, Work work) {
-    inRuns(first, [&work](int, elementList* node, int count) {
+// The same for each element, of a chain or of parts.
+template <class Chain, class Work>
+void eachInRuns(const Chain& chain, Work work) {
+    inRuns(chain, [&work](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement) work(node->thisElement);
     });
@@ -26,11 +33,11 @@ void eachInRuns(elementList* first, Work work) {
 
 // Lets add(result, element) see each element, or its node. Every run fills a result of its own; they come back in
 // order.
-template <class Result, class Add>
-std::vector<Result> gatherInRuns(elementList* first, Add add) {
+template <class Result, class Chain, class Add>
+std::vector<Result> gatherInRuns(const Chain& chain, Add add) {
     std::map<int, Result> runs;
     std::mutex mutex;
-    inRuns(first, [&](int number, elementList* node, int count) {
+    inRuns(chain, [&](int number, elementList* node, int count) {
         Result own{};
         for (; count > 0; count--, node = node->nextElement) {
             if (!node->thisElement) continue;

@@ -2,4 +2,5 @@
 
 void (*scriptHandles::ended)(void* part) = nullptr;
 constinit std::atomic<int> scriptHandles::held = 0;
+constinit std::atomic<unsigned> scriptHandles::taken = 0;
 constinit std::array<std::atomic<int>, 1 << 14> scriptHandles::counts{};

@@ -2,9 +2,10 @@
 
 #include "database/cell.h"
 #include "database/deletedParts.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 
 #include <algorithm>
+#include <unordered_set>
 #include <utility>
 
 std::unique_ptr<element> exactCopy(element* e) {
@@ -15,7 +16,8 @@ std::unique_ptr<element> exactCopy(element* e) {
 
 cellChange::~cellChange() = default;
 
-cellChange::cellChange(cell* c, const element* also) {
+cellChange::cellChange(cell* c, const element* also) : resting(restingRuns::in(c)) {
+    if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
         std::vector<part> parts;
         std::vector<row> others;
@@ -29,11 +31,21 @@ cellChange::cellChange(cell* c, const element* also) {
             add(&f.others, e);
         f.elements++;
     };
-    for (found& f : gatherInRuns<found>(c->firstElement, look)) {
-        for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
-        elements += f.elements;
-        staying.insert(staying.end(), f.others.begin(), f.others.end());
-    }
+    const auto take = [&](const chainPart& awake) {
+        for (found& f : gatherInRuns<found>(std::vector{awake}, look)) {
+            for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
+            elements += f.elements;
+            staying.insert(staying.end(), f.others.begin(), f.others.end());
+        }
+    };
+    inOrder(c->firstElement, resting, take, [this](const restingRuns::run& r) {
+        staying.push_back(rowOf(r));
+        elements += r.elements;
+    });
+}
+
+cellChange::row cellChange::rowOf(const restingRuns::run& r) {
+    return {std::uintptr_t(r.first), 0, std::int64_t(r.elements)};
 }
 
 void cellChange::add(std::vector<row>* rows, const element* e) {
@@ -49,10 +61,27 @@ void cellChange::add(std::vector<row>* rows, const element* e) {
     rows->push_back({place, 0, 1});
 }
 
+// Whether the runs lie in the chain as they did, when something unknown has been done since.
+bool cellChange::findResting(const elementList* node) const {
+    for (const restingRuns::run& r : resting) {
+        while (node && node != r.first) node = node->nextElement;
+        for (std::size_t i = 1; node && i < r.elements; i++) node = node->nextElement;
+        if (node != r.last) return false;
+    }
+    return true;
+}
+
 bool cellChange::finish(cell* c) {
     if (finished) return true;
+    const restingRuns* known = restingRuns::of(c);
+    if (!(known && known->since() == since) && !findResting(c->firstElement)) return false;
     using rows = std::vector<row>;
-    std::vector<rows> runs = gatherInRuns<rows>(c->firstElement, [](rows& all, element* e) { add(&all, e); });
+    std::vector<rows> runs;
+    const auto take = [&runs](const chainPart& awake) {
+        for (rows& run : gatherInRuns<rows>(std::vector{awake}, [](rows&all, element*e) { add(&all, e); }))
+            runs.push_back(std::move(run));
+    };
+    inOrder(c->firstElement, resting, take, [&runs](const restingRuns::run& r) { runs.push_back({rowOf(r)}); });
     finished = true;
     auto next = staying.begin();
     elements = 0;
@@ -72,6 +101,7 @@ bool cellChange::finish(cell* c) {
             }
     const bool complete = next == staying.end();
     staying = {};
+    resting = {};
     return complete;
 }
 
@@ -91,7 +121,7 @@ bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     std::vector<std::size_t> more;
     std::vector<part> copies;
     std::size_t before = 0, differ = 0, gone = 0;  // elements of the runs so far, and parts passed in both states
-    for (const found& f : gatherInRuns<found>(c->firstElement, look)) {
+    const auto take = [&](const found& f) {
         for (const auto& [place, e] : f.marked) {
             const std::size_t here = before + place;
             while (differ < present.size() && present[differ] < here) differ++;
@@ -103,7 +133,13 @@ bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
         }
         if (f.first) stops->push_back({f.first, before + 1});
         before += f.elements;
-    }
+    };
+    const auto takeAwake = [&](const chainPart& awake) {
+        for (const found& f : gatherInRuns<found>(std::vector{awake}, look)) take(f);
+    };
+    inOrder(c->firstElement, restingRuns::in(c), takeAwake, [&](const restingRuns::run& r) {
+        stops->push_back({r.last, before += r.elements});
+    });
     if (before != elements) return false;
     const auto join = [](auto& all, auto& others, auto less) {
         const auto middle =
@@ -125,6 +161,7 @@ bool cellChange::exchange(cell* c) {
     auto in = absent.begin();
     auto out = present.begin();
     auto far = stops.begin();
+    std::unordered_set<const elementList*> changed;  // the ends of runs
     elementList** link = &c->firstElement;
     for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
         // On to the last stop before the next difference.
@@ -136,6 +173,7 @@ bool cellChange::exchange(cell* c) {
             here = far->passed;
             link = &far->node->nextElement;
         }
+        if (far != stops.end()) changed.insert(far->node);
         elementList* node = *link;
         if (in != absent.end() && in->place == there) {
             *link = new elementList(in++->held.release(), node);
@@ -152,6 +190,8 @@ bool cellChange::exchange(cell* c) {
             link = &node->nextElement;
         }
     }
+    if (restingRuns* runs = restingRuns::of(c))
+        runs->wake([&changed](const restingRuns::run& r) { return changed.contains(r.last); });
     elements = elements + absent.size() - present.size();
     absent = std::move(left);
     present = std::move(come);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "database/restingRuns.h"
+
 #include <QSet>
 
 #include <cstddef>
@@ -50,11 +52,15 @@ class cellChange {
         std::size_t passed;
     };
     static void add(std::vector<row>* rows, const element* e);
+    static row rowOf(const restingRuns::run& r);  // stands for all its elements
+    bool findResting(const elementList* node) const;
     bool takeSelection(cell* c, std::vector<stop>* stops);
 
     std::vector<part> absent;          // of the other state
     std::vector<std::size_t> present;  // places of those that the cell has instead
     std::size_t elements = 0;          // of the cell
     bool finished = false;
-    std::vector<row> staying;  // until then: the others, in their order
+    std::vector<row> staying;               // until then: the others, in their order,
+    std::vector<restingRuns::run> resting;  // and the runs among them
+    unsigned since = 0;
 };

@@ -1,12 +1,14 @@
 #include "design/command.h"
 
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 #include "fileio/fileFailure.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
 
 #include <new>
+#include <optional>
 
 QString pointStatement(QPoint p) { return onDrawing("point(" + layoutDesign::str(p) + ")"); }
 
@@ -33,22 +35,38 @@ bool memorySuffices(const std::function<void()>& work) {
 }
 
 // Selecting shares the lock with the paint thread, which reads the selection: the painting stops first.
-bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+static bool select(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                   bool byCell) {
     if (!design.mutexReadGuiTryLock()) return false;
     design.stopPainting();
+    std::optional<onSelection> quick;
+    byCell ? void(quick.emplace(design, onSelection::reading)) : onSelection::forget(design);
     const bool done = memorySuffices(work);
     design.recountSelect();
     if (done) recordEdit(design, statements);
+    quick.reset();
     design.mutexReadUnlock();
     design.paint();
     return done;
 }
 
-bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+    return select(design, work, statements, false);
+}
+
+bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
+    return select(design, work, statements, true);
+}
+
+bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                       reach touched) {
     if (!design.mutexChangeGuiTryLock()) return false;
+    std::optional<onSelection> quick;
+    if (touched != reach::cell) quick.emplace(design, onSelection::changing);
     const bool done = memorySuffices(work);
     design.recountSelect();
     if (done) recordEdit(design, statements);
+    quick.reset();
     design.mutexChangeUnlock();
     design.paint();
     return done;
@@ -66,5 +84,5 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
         }
         touched == reach::nothing ? design.setModifyAdded() : design.setModifyChanged();
     };
-    return changeWithoutUndo(design, undoable, statements);
+    return changeWithoutUndo(design, undoable, statements, touched);
 }

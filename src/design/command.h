@@ -13,8 +13,11 @@ class layoutDesign;
 
 // Selects or deselects.
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
+// The same by operations of the current cell only, which cost what is selected (design/onSelection.h).
+bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
 
-// What a change may touch of what was there before. The less it is, the less undo has to keep.
+// What a change may touch of what was there before. The less it is, the less undo has to keep, and the less it costs:
+// what leaves most of the cell alone keeps to design/onSelection.h.
 enum class reach { cell, selection, nothing };
 
 // Changes the current cell; undo brings it back.
@@ -22,7 +25,8 @@ bool changeDesign(layoutDesign& design, const std::function<void()>& work, const
                   reach touched = reach::cell);
 
 // The same for work that keeps or ends the history itself, and says itself whether it has changed anything.
-bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements);
+bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
+                       reach touched = reach::cell);
 
 // Does work that may need a lot of memory. False: there isn't enough, and the user has been told.
 bool memorySuffices(const std::function<void()>& work);

@@ -59,6 +59,7 @@ bool designMutex::tryAdd() {
     std::lock_guard guard(mutex);
     if (state.changing || state.adding || waitingChanges) return false;
     state.adding = true;
+    ++begun;
     return true;
 }
 
@@ -102,6 +103,7 @@ bool designMutex::change(const std::function<void()>& stopPainting, const std::f
 // From here on nobody enters. Only painters can still be inside, and stopping the one may take locks of its own.
 void designMutex::takeOver(std::unique_lock<std::mutex>& guard, const std::function<void()>& stopPainting) {
     state.changing = true;
+    ++begun;
     static std::atomic<std::thread::id> newest;
     if (newest.exchange(std::this_thread::get_id()) != std::this_thread::get_id()) changingThreads++;
     if (state.painting) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <condition_variable>
 #include <functional>
 #include <mutex>
@@ -54,6 +55,7 @@ class designMutex {
     bool changeInside(const std::function<void()>& work, const std::function<void()>& stopPainting, int patience);
 
     holders status() const;
+    unsigned changes() const { return begun; }  // and adds, that have had the design so far
 
  private:
     bool free() const { return !state.changing && !state.adding && state.readers == 0; }
@@ -63,4 +65,5 @@ class designMutex {
     std::condition_variable left;  // somebody released the design
     holders state;
     int waitingChanges = 0;
+    std::atomic<unsigned> begun = 0;
 };

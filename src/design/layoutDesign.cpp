@@ -2,6 +2,8 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/restingRuns.h"
+#include "design/onSelection.h"
 #include "setup/setup.h"
 
 static std::mutex openMutex;
@@ -15,7 +17,7 @@ QList<layoutDesign*> layoutDesign::open() {
     return openDesigns();
 }
 
-layoutDesign::layoutDesign() {
+layoutDesign::layoutDesign() : resting(std::make_unique<restingRuns>()) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;
@@ -39,6 +41,7 @@ layoutDesign::~layoutDesign() {
 }
 
 void layoutDesign::modify(char level) {
+    if (!restingRuns::of(currentCell)) onSelection::forget(*this);
     ++changes;
     modifiedFlag = true;
     modifiedChanged(level);

@@ -25,8 +25,10 @@ class cell;
 class cellChange;
 class cellList;
 class element;
+class elementList;
 class layerTranslator;
 class netList;
+class restingRuns;
 
 // An open design: a list of cells, one of them current, with its units, its lock and its history. It needs no window
 // and no application: files, rules, layer operations and scripts work on it.
@@ -103,7 +105,7 @@ class layoutDesign {
     void prepareUndo();  // before a change, inside its lock
     // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
     // others.
-    void prepareUndoOfSelection(const element* also = nullptr);
+    void prepareUndoOfSelection(elementList* also = nullptr);
     void expectAnyChange();  // before changes that nobody prepares, such as those of scripts
     void undo();
     void redo();
@@ -242,6 +244,8 @@ class layoutDesign {
     designMutex designLock;
 
  private:
+    friend class onSelection;
+    std::unique_ptr<restingRuns> resting;  // of the current cell
     // What takes the list of cells from one state to the next. Cells out of the list are owned here.
     struct listChange {
         QList<cell*> remove;

@@ -1,7 +1,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/deletedParts.h"
-#include "database/elementRuns.h"
+#include "database/restingRuns.h"
 #include "design/cellChange.h"
 #include "design/layoutDesign.h"
 #include "setup/system.h"
@@ -113,12 +113,13 @@ void layoutDesign::prepareUndo() {
     level.whole ? addLevel(std::move(level)) : resetUndo();
 }
 
-void layoutDesign::prepareUndoOfSelection(const element* also) {
+void layoutDesign::prepareUndoOfSelection(elementList* also) {
     if (outer) return prepareUndo();  // a macro may go on with the rest
     finishChange();
+    if (restingRuns* runs = also ? restingRuns::of(currentCell) : nullptr) runs->wake(also);
     undoLevel level;
     try {
-        level.change = std::make_unique<cellChange>(currentCell, also);
+        level.change = std::make_unique<cellChange>(currentCell, also ? also->thisElement : nullptr);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }

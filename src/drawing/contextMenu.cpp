@@ -4,6 +4,7 @@
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
@@ -11,6 +12,8 @@
 #include "geometry/rectangle.h"
 
 #include <QPointer>
+
+#include <optional>
 
 // Commands of the canvas's context menu. They work on the selection; without one, on the element under the pointer.
 
@@ -25,7 +28,7 @@ void drawingField::contextAddElementUsed() {
     if (!nothingSelected(currentCell)) return;
     if (hoverNode && hoverNode->thisElement) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
-        taken.node->thisElement->selectAll();
+        currentCell->select(taken.node);
         recordEdit(*this, selectionStatements(*this, taken));
     }
     recountSelect();
@@ -35,11 +38,13 @@ void drawingField::contextAddElementUsed() {
 template <typename work>
 static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
     if (!drawing->mutexChangeGuiTryLock()) return false;
+    std::optional<onSelection> quick(std::in_place, *drawing, onSelection::changing);
     drawing->contextAddElementUsed();
     drawing->prepareUndoOfSelection();
     apply();
     drawing->recountSelect();
     if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
+    quick.reset();
     drawing->mutexChangeUnlock();
     drawing->paint();
     return true;
@@ -101,7 +106,7 @@ void drawingField::contextProperties() {
 
 // The click that names the shape makes the change.
 static void combineNext(drawingField* drawing, int step) {
-    if (!selectInDesign(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
+    if (!selectByCell(*drawing, [drawing] { drawing->contextAddElementUsed(); }, {})) return;
     drawing->leavePoints();
     drawing->mode = 0;
     drawing->step = step;
@@ -114,8 +119,10 @@ void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 static bool frameSelection(drawingField* drawing, QRect* frame) {
     if (!drawing->mutexReadGuiTryLock()) return false;
     drawing->stopPainting();
+    std::optional<onSelection> quick(std::in_place, *drawing, onSelection::reading);
     drawing->contextAddElementUsed();
     *frame = drawing->selectionExtent();
+    quick.reset();
     drawing->mutexReadUnlock();
     drawing->paint();
     return true;

@@ -12,7 +12,7 @@
 // In the default mode the first Escape deselects.
 static void escapeAtRest(drawingField& d) {
     if (d.step == 0) {
-        selectInDesign(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
+        selectByCell(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
         d.step = -1;
     }
 }

@@ -38,7 +38,7 @@ static void selectByPoints(drawingField* drawing, pick nearest, void (cell::*ins
 
 void drawingField::fSelect() {
     const auto nearest = [this](QPoint p) {
-        if (elementList* found = currentCell->nearestForm(p, false)) found->thisElement->selectAll();
+        if (elementList* found = currentCell->nearestForm(p, false)) currentCell->select(found);
     };
     selectByPoints(this, nearest, &cell::fSelect);
 }
@@ -62,7 +62,7 @@ void drawingField::fAllDeselect() {
 
 void drawingField::cSelect() {
     const auto nearest = [this](QPoint p) {
-        if (elementList* found = currentCell->nearestCell(p, false)) found->thisElement->selectAll();
+        if (elementList* found = currentCell->nearestCell(p, false)) currentCell->select(found);
     };
     selectByPoints(this, nearest, &cell::cSelect);
 }

@@ -64,7 +64,7 @@ static void travel(razive* window, operation step) {
         (drawing->*step)();
         if (ofGroups() != before) window->booleanTool->forgetGroups();
     };
-    changeWithoutUndo(*drawing, work, {});
+    changeWithoutUndo(*drawing, work, {}, reach::selection);
     window->cellsUpdate();
 }
 

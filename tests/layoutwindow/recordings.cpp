@@ -7,7 +7,9 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "database/restingRuns.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drc/drc.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
@@ -349,9 +351,38 @@ std::map<QString, QStringList> everything(drawingField* drawing) {
     return cells;
 }
 
+// What commands pass over has no selection, and lies where they think.
+void expectRest(drawingField* drawing) {
+    const onSelection quick(*drawing, onSelection::reading);
+    for (const restingRuns::run& r : restingRuns::in(drawing->currentCell)) {
+        std::size_t elements = 0;
+        extent painted;
+        unsigned long long shapes = 0;
+        for (elementList* n = r.first; n != r.last->nextElement; n = n->nextElement) {
+            ASSERT_TRUE(n && n->thisElement);
+            elements++;
+            EXPECT_FALSE(n->thisElement->hasSelection()) << n->thisElement->elementName().toStdString();
+            EXPECT_TRUE(n->thisElement->correct());
+            n->thisElement->paintInfo(&painted.lower, &painted.upper, &shapes);
+        }
+        EXPECT_EQ(elements, r.elements);
+        EXPECT_EQ(painted.lower, r.painted.lower);
+        EXPECT_EQ(painted.upper, r.painted.upper);
+        EXPECT_EQ(shapes, r.shapes);
+    }
+}
+
+// Makes any cell a large one.
+struct shortRuns {
+    shortRuns() { restingRuns::length = 3; }
+    ~shortRuns() { restingRuns::length = usual; }
+    const int usual = restingRuns::length;
+};
+
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
 TEST(recordings, undoAndRedoPassEveryState) {
     using state = std::map<QString, QStringList>;
+    const shortRuns large;
     const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 4);
     for (int seed = 1; seed <= sessions; ++seed) {
         SCOPED_TRACE(seed);
@@ -376,6 +407,8 @@ TEST(recordings, undoAndRedoPassEveryState) {
                     s.callAsScript();
                 }
                 seen.push_back(everything(s.drawing));
+                ASSERT_NO_FATAL_FAILURE(expectRest(s.drawing)) << i;
+                if (HasFailure()) return;
             }
             const std::vector<state> known = seen;
             std::vector<state> passed{seen.back()};

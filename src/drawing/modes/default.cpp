@@ -174,7 +174,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void selectHovered(drawingField& d, QPoint position, QStringList* statements) {
     if (!hovered(d)) return;
     const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
-    taken.node->thisElement->selectAll();
+    d.currentCell->select(taken.node);
     *statements << selectionStatements(d, taken);
 }
 
@@ -201,7 +201,7 @@ static void release(drawingField& d, QPoint position) {
         const QPoint from = d.enteredPoint(0);
         position == from ? selectHovered(d, position, &statements) : selectWithin(d, position, from, &statements);
     };
-    selectInDesign(d, work, statements);
+    selectByCell(d, work, statements);
 }
 
 // --- Following the mouse ---

@@ -4,11 +4,14 @@
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "setup/setup.h"
 
 #include <QPointer>
+
+#include <optional>
 
 int gesture(const drawingField& d, Qt::MouseButton button) { return gesture(button, d.keyModifiers); }
 
@@ -102,11 +105,13 @@ QStringList selectionStatements(drawingField& d, const picked& p, bool selects) 
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     if (!d.mutexAddGuiTryLock()) return false;
+    std::optional<onSelection> quick(std::in_place, d, onSelection::changing);
     d.prepareUndoOfSelection();
     element* added = make();
     if (d.paintEnabled) d.drawElement(added);
     for (const QString& s : statements) d.macroAddEdit(s);
     d.setModifyAdded();
+    quick.reset();
     d.mutexAddUnlock();
     d.update();
     return true;

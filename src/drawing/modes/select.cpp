@@ -47,7 +47,7 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
 static QStringList pick(drawingField& d, elementList* node, QPoint p, bool select) {
     if (!node || !node->thisElement) return {};
     const picked taken = repeatablePick(d.currentCell, node, p);
-    select ? taken.node->thisElement->selectAll() : taken.node->thisElement->deselectAll();
+    select ? d.currentCell->select(taken.node) : taken.node->thisElement->deselectAll();
     return selectionStatements(d, taken, select);
 }
 
@@ -186,7 +186,7 @@ static void release(drawingField& d, QPoint position) {
     if (d.pressState == ignored || d.currentPoints().size() != 1) return;
     if (d.pressState == cycling) return offerNextCell(d);
     QStringList statements;
-    selectInDesign(
+    selectByCell(
         d, [&] { apply(d, s, position, &statements); }, statements);
 }
 

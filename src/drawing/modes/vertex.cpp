@@ -197,7 +197,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
     const auto change = [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         if (!e) return;
-        d.prepareUndoOfSelection(e);
+        d.prepareUndoOfSelection(d.hoverNode);
         e->deselectAll();
         work(*e);
         e->deselectAll();
@@ -207,7 +207,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
             d.macroAddEdit(
                 onElement(d.currentCell, d.hoverNode, "e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
-    if (changeWithoutUndo(d, change, {})) d.step = 0;
+    if (changeWithoutUndo(d, change, {}, reach::selection)) d.step = 0;
 }
 
 // The first and the closing point of a polygon go together.

@@ -1,0 +1,114 @@
+#pragma once
+
+#include "database/elementRuns.h"
+#include "geometry/extent.h"
+
+#include <QRect>
+
+#include <atomic>
+#include <functional>
+#include <vector>
+
+class cell;
+
+// Long runs of a cell's chain in which nothing is selected, and nothing would go when the cell is tidied up. What works
+// on the selection passes over them, so that it costs what is selected, however large the cell is.
+//
+// They stay true while a command changes and deletes selected elements only, adds new ones wherever it likes, and
+// selects by operations of the cell. The design keeps them from one such command to the next, and forgets them after
+// everything else (design/onSelection.h). Other threads, and whoever doesn't say that he keeps to this, see none.
+class restingRuns {
+ public:
+    struct run {
+        elementList* first = nullptr;
+        elementList* last = nullptr;
+        std::size_t elements = 0;
+        extent places;   // holds every point by which a rectangle selects
+        extent painted;  // with the number of shapes, as in cell::paintInfoGet()
+        unsigned long long shapes = 0;
+        bool rests = true;
+    };
+
+    // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
+    // another one than last time.
+    class use {
+     public:
+        use(restingRuns& runs, cell* c, unsigned state);
+        ~use();
+        use(const use&) = delete;
+        use& operator=(const use&) = delete;
+
+     private:
+        restingRuns* const outer;
+    };
+    std::atomic<unsigned> state = 0;  // in which they are known to be true
+
+    static restingRuns* of(const cell* c);             // null when they aren't in use
+    static const std::vector<run>& in(const cell* c);  // none then
+    static std::vector<chainPart> between(const cell* c);
+
+    void settle();                       // takes in what isn't selected any more
+    static void wakeAll(const cell* c);  // before anything may be selected or deleted
+    void wake(const elementList* node);  // the run that holds it
+    void wake(const std::function<bool(const run&)>& some) { std::erase_if(runs, some); }
+    // Calls the work for each element that a rectangle can select, and wakes the runs in which something is then.
+    void select(QRect r, const std::function<void(element*)>& work);
+
+    // Whether these runs, of an earlier use, have been true all the time.
+    unsigned since() const { return found; }
+
+    static int length;  // of a run, at the most; tests have short ones
+
+ private:
+    const cell* owner = nullptr;
+    std::vector<run> runs;
+    unsigned found = 0;  // how often they were found anew
+};
+
+// Calls part(chainPart) and run(run) for all of a chain, in its order.
+template <class Part, class Run>
+void inOrder(elementList* next, const std::vector<restingRuns::run>& runs, Part part, Run run) {
+    for (const restingRuns::run& r : runs) {
+        if (next != r.first) part(chainPart{next, r.first});
+        run(r);
+        next = r.last->nextElement;
+    }
+    if (next) part(chainPart{next, nullptr});
+}
+
+// The nodes between the runs that have an element, for changes one by one: for (elementList* n : awakeNodes(c)). The
+// node has to stay; its element may go, and new nodes may come.
+class awakeNodes {
+ public:
+    explicit awakeNodes(const cell* c);
+
+    struct end_t {};
+    class iterator {
+     public:
+        iterator(elementList* n, const std::vector<restingRuns::run>& runs)
+            : node(n), next(runs.begin()), end(runs.end()) {
+            skip();
+        }
+        elementList* operator*() const { return node; }
+        iterator& operator++() {
+            node = node->nextElement;
+            skip();
+            return *this;
+        }
+        bool operator!=(end_t) const { return node; }
+
+     private:
+        void skip() {
+            while (node && (!node->thisElement || (next != end && node == next->first)))
+                node = node->thisElement ? (next++)->last->nextElement : node->nextElement;
+        }
+        elementList* node;
+        std::vector<restingRuns::run>::const_iterator next, end;
+    };
+    iterator begin() const { return iterator(first, runs); }
+    end_t end() const { return {}; }
+
+ private:
+    elementList* first;
+    const std::vector<restingRuns::run>& runs;
+};
