@@ -138,6 +138,11 @@ QString store::fileOf(const QString& library, const QString& path, const QString
     return cellFolder(library, path, cell) + encoded(view) + '/' + viewName;
 }
 
+void store::requireFolder(const QString& library) {
+    const QString folder = folderOf(library, {});
+    if (!folder.isEmpty() && !isLibrary(folder)) throw std::runtime_error("There is no library " + folder.toStdString());
+}
+
 QString store::getViewType(QString library, QString cell, QString view) {
     const QString folder = folderOf(library, {});
     return folder.isEmpty() ? QString() : viewFile::kind(fileOf(library, {}, cell, view));
@@ -168,11 +173,17 @@ QStringList store::getComponents(QString library, QString path) {
 }
 
 void store::writeRaziveData(QString library, QString cell, QString text) {
-    viewFile::write(componentFile(library, cell), text.toUtf8());
+    requireFolder(library);
+    const QString file = componentFile(library, cell);
+    if (file == targetComponent)
+        component = text.toUtf8();
+    else
+        viewFile::write({{file, text.toUtf8()}});
 }
 
 void store::removeRaziveData(QString library, QString cell) {
     const QString file = componentFile(library, cell);
     if (QFile::exists(file) && !QFile::remove(file))
         throw std::runtime_error("Can't remove " + file.toStdString());
+    QDir().rmpath(QFileInfo(file).path());  // a cell that holds nothing else
 }

@@ -146,6 +146,7 @@ class store : public QObject, public oaPlugInCore {
     QString cellFolder(const QString& library, const QString& path, const QString& cell);
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);
     QString componentFile(const QString& library, const QString& cell);
+    void requireFolder(const QString& library);  // throws when it is gone, as with a disk that isn't mounted
 
     static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
     void tellOrigin(const QStringList& names);
@@ -160,6 +161,8 @@ class store : public QObject, public oaPlugInCore {
     bool cellExists = false;
     QString target;  // the view that is being written
     QByteArray written;
+    QString targetComponent;  // of a sheet: the file of its cell's component, and what saveView() writes there
+    QByteArray component;
     std::pair<double, double> unitsOfNext{0.001, 1e-9};  // of the next layout
     // Pins and nets that devices had in the layout, by library, cell, view and name.
     QHash<QStringList, std::pair<QStringList, QStringList>> keptPins;

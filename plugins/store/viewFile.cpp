@@ -5,6 +5,7 @@
 #include <QJsonDocument>
 #include <QSaveFile>
 
+#include <list>
 #include <stdexcept>
 
 record& record::operator<<(const QStringList& texts) { return *this << QJsonArray::fromStringList(texts); }
@@ -84,9 +85,22 @@ void viewFile::read(const QString& fileName, const QStringList& kinds, const std
     if (hasEnd) throw damage(file);
 }
 
-void viewFile::write(const QString& fileName, const QByteArray& text) {
-    QDir().mkpath(QFileInfo(fileName).path());
-    QSaveFile file(fileName);
-    if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush() || !file.commit())
-        throw std::runtime_error("Can't write " + fileName.toStdString());
+// The file that can't be written; empty after a success.
+static QString firstFailure(const std::map<QString, QByteArray>& texts) {
+    std::list<QSaveFile> files;
+    for (const auto& [name, text] : texts) {
+        QDir().mkpath(QFileInfo(name).path());
+        QSaveFile& file = files.emplace_back(name);
+        if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush()) return name;
+    }
+    for (QSaveFile& file : files)
+        if (!file.commit()) return file.fileName();
+    return {};
+}
+
+void viewFile::write(const std::map<QString, QByteArray>& texts) {
+    const QString failed = firstFailure(texts);
+    if (failed.isEmpty()) return;
+    for (const auto& [name, text] : texts) QDir().rmpath(QFileInfo(name).path());  // of a new cell nothing stays
+    throw std::runtime_error("Can't write " + failed.toStdString());
 }

@@ -7,6 +7,7 @@
 #include <QStringList>
 
 #include <functional>
+#include <map>
 
 // One call that wrote into a view, as it stands in the view's file: a JSON array on a line, which begins with the
 // name of the call.
@@ -53,7 +54,7 @@ QString kind(const QString& fileName);  // empty when it is no such file
 // are wanted.
 void read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use,
           const QByteArrayList& calls = {});
-// In one step: an old file stays until the new one is whole. Throws when it can't be written.
-void write(const QString& fileName, const QByteArray& text);
+// Texts by the names of their files. Old files stay until all new ones are whole. Throws when one can't be written.
+void write(const std::map<QString, QByteArray>& texts);
 
 }  // namespace viewFile

@@ -9,17 +9,23 @@
 
 void store::create(const QString& kind, const QString& library, const QString& cell, const QString& view) {
     target.clear();
+    requireFolder(library);
     const QString file = fileOf(library, {}, cell, view);
     if (QFile::exists(file) && viewFile::kind(file) != kind)
         throw std::runtime_error("The view is no " + kind.toStdString() + ": " + file.toStdString());
     target = file;
+    component.clear();
+    targetComponent = kind == viewFile::sheet ? componentFile(library, cell) : QString();
     written = viewFile::header(kind);
 }
 
 void store::saveView() {
     if (target.isEmpty()) throw std::runtime_error("No view is open.");
     write(record("end"));
-    viewFile::write(std::exchange(target, {}), std::exchange(written, {}));
+    std::map<QString, QByteArray> texts{{std::exchange(target, {}), std::exchange(written, {})}};
+    if (!component.isEmpty()) texts[targetComponent] = std::exchange(component, {});
+    targetComponent.clear();
+    viewFile::write(texts);
 }
 
 // --- Layouts ---

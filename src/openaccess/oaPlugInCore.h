@@ -52,6 +52,7 @@ class oaPlugInCore {
     // --- Components: texts of the program, kept beside the cells
     virtual bool existComponent(QString library, QString cell) = 0;
     virtual void removeRaziveData(QString library, QString cell) = 0;
+    // That of a cell whose sheet is being written belongs to the sheet: saveView() replaces both.
     virtual void writeRaziveData(QString library, QString cell, QString text) = 0;
 
     // --- Reading

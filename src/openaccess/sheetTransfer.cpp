@@ -91,8 +91,8 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
     }
     for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
-    plugIn->saveView();
     if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->subComponent->writeComponent());
+    plugIn->saveView();
 }
 
 void oaPlugInHelper::writeElement(const sheet* nets, const sElement* e) {

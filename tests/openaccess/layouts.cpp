@@ -239,12 +239,17 @@ TEST_F(oaLayouts, AFullDiskLeavesTheOldView) {
     cell* c = design.addCell("chip");
     c->addBox(0, 0, 5, 5, 1);
     save("chip");
-    for (int i = 1; i < 1000; i++) c->addBox(i, 0, 5, 5, 1);
+    cell* unsaved = design.addCell("new");
+    for (int i = 1; i < 1000; i++)
+        for (cell* each : {c, unsaved}) each->addBox(i, 0, 5, 5, 1);
     design.setModifyChanged();
     {
         const fullDisk full(4096);
         EXPECT_FALSE(design.saveFile("any.oa"));
+        design.setCell(unsaved);
+        EXPECT_FALSE(design.saveFile("any.oa"));
     }
+    EXPECT_EQ(oaAPI::getCellNames("lib1"), QStringList("chip"));
     EXPECT_TRUE(design.modified());
     layoutDesign read;
     ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
@@ -266,6 +271,9 @@ TEST_F(oaLayouts, OnlyTheCurrentCellIsSaved) {
     design.setCell("two");
     EXPECT_FALSE(design.saveFile("x.oa"));
     design.libname = known;  // the user chooses a library that exists
+    ASSERT_TRUE(QDir().rename(library, library + "away"));
+    EXPECT_FALSE(design.saveFile("x.oa"));
+    ASSERT_TRUE(QDir().rename(library + "away", library));
     EXPECT_TRUE(design.saveFile("x.oa"));
     design.currentCell->properties = {{QString("w"), QString("2u")}};
     EXPECT_FALSE(design.saveFile("x.oa"));

@@ -143,6 +143,25 @@ TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
     EXPECT_TRUE(components::findComponent("filter", "lib1.oa"));
 }
 
+// A save that fails leaves a sheet that fits its component.
+TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
+    ASSERT_TRUE(oaAPI::available());
+    sheet* s = design.currentSheet;
+    s->sheetName = "filter";
+    s->properties = {{1, QString("lib1")}};
+    s->addPort({0, 0}, "a");
+    s->useAsComponent();
+    EXPECT_EQ(save(), fileResult::done);
+    s->addPort({50, 0}, "b");
+    QFile stored(library + "/filter/component.txt");
+    ASSERT_TRUE(stored.remove() && QDir().mkdir(stored.fileName()));  // nothing can be written there
+    EXPECT_EQ(save(), fileResult::failed);
+    schematicDesign read;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|filter|schematic", &read, &from), fileResult::done);
+    EXPECT_FALSE(read.currentSheet->firstElement->nextElement);
+}
+
 // What could be read of a damaged symbol doesn't take its place.
 TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     ASSERT_TRUE(oaAPI::available());
