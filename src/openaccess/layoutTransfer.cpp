@@ -1,6 +1,8 @@
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
@@ -10,6 +12,7 @@
 #include "openaccess/transfer.h"
 #include "setup/setup.h"
 
+#include <QHash>
 #include <QSet>
 
 #include <cstdio>
@@ -59,7 +62,40 @@ void oaPlugInHelper::addMissingCells(cellList* previous) {
     }
 }
 
-// The design's cells stand aside until the new ones are whole, and come back when that fails.
+static QString originOf(const cell* c) {
+    oaView origin;
+    origin.takeFrom(c->properties);
+    return c->properties.isEmpty() ? QString() : origin.name();
+}
+
+// Whether the cell that a library has just made was in the design before. Devices share it then, also after the user has
+// changed it. A file may have lost its origin.
+static bool isSame(cell* before, cell* made) {
+    const bool sameOrigin = !before->properties.isEmpty() && before->properties == made->properties;
+    if (sameOrigin && before->cellName == made->cellName) return true;
+    return (sameOrigin || before->properties.isEmpty()) && before->identical(made);
+}
+
+// By the cells that a library has made, those that the design had.
+static QHash<cell*, cell*> knownCells(cellList* made, cellList* previous) {
+    if (!made) return {};
+    QMultiHash<QString, cell*> before;
+    for (cell* c : cellWalk(previous)) {
+        before.insert(c->cellName, c);
+        if (const QString origin = originOf(c); !origin.isEmpty()) before.insert(origin, c);
+    }
+    QHash<cell*, cell*> known;
+    for (cell* c : cellOrder(made)) {
+        for (element* e : c->elements())
+            if (cell* had = known.value(e->depend())) e->setCellRef(had);
+        for (cell* candidate : before.values(c->cellName) + before.values(originOf(c)))
+            if (!known.contains(c) && isSame(candidate, c)) known[c] = candidate;
+    }
+    return known;
+}
+
+// The design's cells stand aside until the new ones are whole, and come back when that fails. The plug-in asks by names,
+// which other cells may have: only those from the same place count as there.
 cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, const QStringList& values,
                                   layoutDesign* design, errorreport* caller) {
     const transfer working(this, caller);
@@ -67,8 +103,9 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
     cell* const current = design->currentCell;
     const double userunits = design->userunits;
     designAside aside(design, fileOpenType::import);
-    for (cell* c : cellWalk(aside.cells)) cellMap[c->cellName] = c;
-    const auto known = cellMap;
+    const QString place = view.name();
+    for (cell* c : cellWalk(aside.cells))
+        if (originOf(c) == place) cellMap[c->cellName] = c;
     QString name;
     callPlugIn([&] {
         plugIn->setLayerLimits(layerLimit, datatypeLimit);
@@ -78,17 +115,21 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     });
     addMissingCells(aside.cells);
-    cell* const made = cellMap.value(name);
+    cell* made = cellMap.value(name);
     filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);
     filegeneral::fitDifferentDatabaseunits(caller, design, aside.databaseunits);
+    const QHash<cell*, cell*> known = knownCells(design->firstCell, aside.cells);
+    made = known.value(made, made);
+    dropCells(design, QSet(known.keyBegin(), known.keyEnd()));
     aside.keep();
-    cellList* added = std::exchange(design->firstCell, aside.cells);
-    for (cell* c : cellWalk(added))
-        if (known.contains(c->cellName)) c->cellName = design->freeName(c->cellName + '_');
-    cellList** end = &added;
-    while (*end) end = &(*end)->nextCell;
-    *end = design->firstCell;
-    design->firstCell = added;
+    QSet<QString> taken;
+    for (const cell* c : cellWalk(aside.cells)) taken.insert(c->cellName);
+    QList<cell*> renamed;
+    cellList** end = &design->firstCell;
+    for (; *end; end = &(*end)->nextCell)
+        if (taken.contains((*end)->thisCell->cellName)) renamed += (*end)->thisCell;
+    *end = aside.cells;
+    for (cell* c : renamed) c->cellName = design->freeName(c->cellName + '_');
     design->currentCell = current;
     design->userunits = userunits;
     return made;

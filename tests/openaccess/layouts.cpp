@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "database/txt.h"
 #include "fullDisk.h"
+#include "netlist/netList.h"
 #include "openaccess/selectView.h"
 #include "setup/errorreport.h"
 
@@ -186,6 +187,37 @@ TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
     EXPECT_TRUE(errorreport::getLastReport().contains("There is another library of this name: " + library));
     EXPECT_EQ(oaAPI::getLibName(copy), "");
     EXPECT_TRUE(read.openFile(library + view));
+}
+
+// A device brings the cells that its own places, whatever the design calls by their names.
+TEST_F(oaLayouts, ADeviceKeepsItsInnerCells) {
+    cell* inner = design.addCell("inner");
+    inner->addBox(0, 0, 10, 10, 1);
+    for (const char* name : {"amp", "buffer"}) design.addCell(name)->addCellref(inner, {0, 0});
+    for (const char* name : {"inner", "amp", "buffer"}) save(name);
+
+    layoutDesign mine;
+    cell* own = mine.addCell("inner");
+    own->addBox(0, 0, 500, 500, 2);
+    errorreport report;
+    const auto place = [&](const QString& name) {
+        netListDevice device;
+        EXPECT_LT(oaAPI::loadLibraryCell(&device, "", "lib1", name, "razive", &mine, &report), 0);
+        const cell* made = mine.findCell(device.cellname);
+        return made && made->firstElement ? made->firstElement->thisElement->depend() : nullptr;
+    };
+    cell* const first = place("amp");
+    ASSERT_TRUE(first);
+    EXPECT_NE(first, own);
+    EXPECT_TRUE(first->identical(inner));
+    EXPECT_EQ(place("buffer"), first) << "devices share it";
+    first->addBox(0, 0, 1, 1, 1);
+    EXPECT_EQ(place("amp"), first) << "the user has changed it";
+
+    layoutDesign reopened;  // from a file that knows no libraries
+    reopened.addCell("inner")->addBox(0, 0, 10, 10, 1);
+    EXPECT_LT(oaAPI::loadLibraryCell(nullptr, "", "lib1", "buffer", "razive", &reopened, &report), 0);
+    EXPECT_EQ(reopened.cellNames().size(), 3);
 }
 
 // The next save would write the cell without them.
