@@ -73,9 +73,6 @@ class component {
                        const QString& devicename) const;
     QString getModel(const QString& format, netListChars chars, const QList<componentParameter>& values,
                      const QString& devicename) const;
-    // Whether a model of this component is the same for all devices, such as the include of a file. One that holds the
-    // name or values of its device belongs beside it: other blocks have devices of that name, too.
-    bool isSharedModel(const QString& model, const QString& format, const netListChars& chars) const;
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
 

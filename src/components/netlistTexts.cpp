@@ -183,7 +183,3 @@ QString component::getModel(const QString& format, netListChars chars, const QLi
                             const QString& devicename) const {
     return processParameter(getText(models, format), chars, values, devicename);
 }
-
-bool component::isSharedModel(const QString& model, const QString& format, const netListChars& chars) const {
-    return model == getModel(format, chars, {}, {});
-}

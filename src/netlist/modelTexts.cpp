@@ -1,6 +1,7 @@
 #include "netlist/modelTexts.h"
 
 #include "components/component.h"
+#include "netlist/netListChars.h"
 
 void modelTexts::add(const QString& text) {
     if (text.isEmpty() || known.contains(text)) return;
@@ -17,4 +18,10 @@ void modelTexts::enter(const component* c) {
     guard.unlock();
     for (const QString& model : models) add(model);
     for (const component* inner : sheets) enter(inner);
+}
+
+bool modelTexts::isShared(const QString& model, const component* c, const netListChars& chars) {
+    auto found = common.constFind(c);
+    if (found == common.constEnd()) found = common.insert(c, c->getModel(format, chars, {}, {}));
+    return model == *found;
 }

@@ -367,7 +367,7 @@ void netList::addModels(const netListChars& chars, modelTexts* own, modelTexts* 
         const component* c = device.libcomponent;
         if (!c || isQucs || calledBy(device, *this)) continue;
         const QString model = c->getModel(own->format, chars, device.allParameters(), name);
-        (c->isSharedModel(model, own->format, chars) ? shared : own)->add(model);
+        (shared->isShared(model, c, chars) ? shared : own)->add(model);
         shared->enter(c);
     }
 }

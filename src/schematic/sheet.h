@@ -79,9 +79,6 @@ class sheet : public sElementChain {
     QString getNetlist(QString format, netListChars chars);      // the lines of the devices
     QString getModels(QString format, netListChars chars);       // the models that they need, inner sheets included
 
-    // The models that a block keeps to itself, or those that it shares with the whole netlist.
-    QStringList blockModels(const QString& format, const netListChars& chars, bool own);
-
     // --- Files: the block of a sheet, and the records in it ---
 
     void read(QString text);  // adds to what is there; the clipboard holds such text too
@@ -107,5 +104,6 @@ class sheet : public sElementChain {
 
  private:
     void useInOpenAccess();
-    QString expandSubcell(const QString& format, const QString& text, bool defines);
+    QString expandSubcell(const QString& format, const QString& text, const QString& models);
+    QStringList takeModels(const QString& format, QString* own);
 };

@@ -12,7 +12,7 @@ namespace {
 
 class sheetTexts : public netListSource {
  public:
-    sheetTexts(sheet& s, bool defines) : s(s), defines(defines) {}
+    explicit sheetTexts(sheet& s, const QString& models = {}) : s(s), models(models) {}
 
     bool isSheet() const override { return true; }
     QString getSheetname() const override { return s.sheetName; }
@@ -31,16 +31,13 @@ class sheetTexts : public netListSource {
     QString getWord(const QString& node) const override { return s.netlist.getNodeWord(node); }
     void nameGround(const QString& name) override { s.setGoundname(name); }
     QString getDevices(const QString& format, const netListChars& chars) override {
-        QString lines = s.getNetlist(format, chars);
-        if (defines)
-            for (const QString& model : s.blockModels(format, chars, true)) lines += model + "\r\n";
-        return lines;
+        return s.getNetlist(format, chars) + std::exchange(models, {});
     }
     QString getModels(const QString& format, const netListChars& chars) override { return s.getModels(format, chars); }
 
  private:
     sheet& s;
-    const bool defines;  // the devices bring their models along
+    QString models;  // that stand behind the devices
 };
 
 // Calls what for each device that is still drawn.
@@ -69,7 +66,7 @@ QString groundName(const QString& format) {
 }  // namespace
 
 QString sheet::processParameter(QString text, netListChars chars) {
-    sheetTexts source(*this, false);
+    sheetTexts source(*this);
     return expandTemplate(text, chars, source);
 }
 
@@ -95,27 +92,29 @@ QString sheet::getModels(QString format, netListChars chars) {
     return processParameter(models.texts.join("\r\n"), chars);
 }
 
-QStringList sheet::blockModels(const QString& format, const netListChars& chars, bool own) {
+// Gives the models that a block shares with the whole netlist; the others are its own.
+QStringList sheet::takeModels(const QString& format, QString* own) {
+    const netListChars chars = netListChars::usual();
     const netListGathering gathering(this, "model", format, effort(*this));
-    if (!gathering.allowed()) return {};
-    modelTexts models(format);
+    modelTexts models(format), shared(format);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const QString model = placement.getModel(format, chars);
-        if (placement.comp->isSharedModel(model, format, chars) != own) models.add(model);
+        (shared.isShared(model, placement.comp, chars) ? shared : models).add(model);
     });
-    for (QString& text : models.texts) text = processParameter(text, chars);
-    return models.texts;
+    if (!models.texts.isEmpty()) *own = processParameter(models.texts.join("\r\n") + "\r\n", chars);
+    for (QString& text : shared.texts) text = processParameter(text, chars);
+    return shared.texts;
 }
 
 // Ground is the same node inside and outside, so it has the name of the whole netlist here, but for a port that stands
 // on it.
-QString sheet::expandSubcell(const QString& format, const QString& text, bool defines) {
+QString sheet::expandSubcell(const QString& format, const QString& text, const QString& models) {
     const QString before = nodeNames.value(0);
     const QString ground = groundPort.isEmpty() ? groundName(format) : groundPort;
     const bool named = netlist.containsNode(0) && !ground.isEmpty();
     const QString nodeName = netlist.getNodeName(0);
     if (named) setGoundname(ground);
-    sheetTexts source(*this, defines);
+    sheetTexts source(*this, models);
     const QString expanded = expandTemplate(text, netListChars::usual(), source);
     if (named) {
         setGoundname(nodeName);
@@ -130,11 +129,13 @@ void sheet::updateSubcell() {
     QMap<QString, QStringList> models;
     QList<const component*> sheets;
     for (const QString& format : setup::netlistSubFormat.keys())
-        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format), false);
+        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format), {});
     for (const QString& format : setup::netlistSubModelFormat.keys()) {
         const QString text = setup::getNetlistSubModelFormat(format);
-        definitions[format] = expandSubcell(format, text, !text.contains(netListChars::usual().opening("model")));
-        models[format] = blockModels(format, netListChars::usual(), false);
+        QString own;
+        models[format] = takeModels(format, &own);
+        if (text.contains(netListChars::usual().opening("model"))) own.clear();  // it brings them itself
+        definitions[format] = expandSubcell(format, text, own);
     }
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const component* c = placement.comp;
