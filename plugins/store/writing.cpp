@@ -9,13 +9,14 @@
 
 void store::create(const QString& kind, const QString& library, const QString& cell, const QString& view) {
     target.clear();
+    targetComponent.clear();
+    component.clear();
     requireFolder(library);
     const QString file = fileOf(library, {}, cell, view);
     if (QFile::exists(file) && viewFile::kind(file) != kind)
         throw std::runtime_error("The view is no " + kind.toStdString() + ": " + file.toStdString());
     target = file;
-    component.clear();
-    targetComponent = kind == viewFile::sheet ? componentFile(library, cell) : QString();
+    if (kind == viewFile::sheet) targetComponent = componentFile(library, cell);
     written = viewFile::header(kind);
 }
 
