@@ -78,10 +78,6 @@ void mesh3d::addCap(const pointArray& ring, double z, QRgb color, std::vector<st
         tessellation(corners, to).add(first, std::uint32_t(ring.size()) - 1);
 }
 
-void mesh3d::addWall(std::uint32_t lower, std::uint32_t upper) {
-    for (std::uint32_t i : {lower, lower + 1, upper, lower + 1, upper + 1, upper}) walls.push_back(i);
-}
-
 void mesh3d::add(const scene3d& scene, const scene3d::part& shape) {
     const auto [lower, upper] = shape.box;
     const pointArray ring = shape.index >= 0
@@ -94,7 +90,11 @@ void mesh3d::add(const scene3d& scene, const scene3d::part& shape) {
     addCap(ring, high, capColor, upperCaps);
     addCap(ring, low, capColor, lowerCaps);
     const std::uint32_t foot = addCorners(ring, low, sideColor), head = addCorners(ring, high, sideColor);
-    for (std::uint32_t i = 0; i + 1 < std::uint32_t(ring.size()); i++) addWall(foot + i, head + i);
+    for (std::uint32_t i = 0; i + 1 < std::uint32_t(ring.size()); i++) {
+        const std::uint32_t below = foot + i, above = head + i;
+        auto& to = shape.index >= 0 ? walls : boxWalls[i];
+        to.insert(to.end(), {below, below + 1, above, below + 1, above + 1, above});
+    }
 }
 
 void mesh3d::add(const triangle3d& face) {

@@ -79,6 +79,7 @@ class scene3d {
     // A cell as it is seen from so far away that a field of that size is a point.
     struct farForm {
         double field;
+        double rounding;  // the fields to which its blocks are rounded
         std::vector<part> blocks;
     };
     struct cellParts {

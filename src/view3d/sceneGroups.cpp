@@ -70,21 +70,22 @@ void sceneGroups::finish(int index) {
     addFarForms(c);
 }
 
-// A box for each layer, and a few, and some more: so a cell that is placed often costs little from far away.
+// A box for each layer, and blocks of ever smaller fields: so a cell that is placed often costs little from far away.
 void sceneGroups::addFarForms(scene3d::cellParts& c) const {
-    coarseGrid grid(c.whole().box, 16), coarser(c.whole().box, 5);
-    cover(grid, c, c.whole(), affine());
-    const std::vector<scene3d::part> blocks = grid.takeBlocks();
+    const extent& whole = c.whole().box;
+    coarseGrid finest(whole, 32);
+    cover(finest, c, c.whole(), affine());
+    const std::vector<scene3d::part> blocks = finest.takeBlocks();
     std::map<int, extent> layers;
-    for (const scene3d::part& block : blocks) {
-        layers[block.layer].add(block.box);
-        coarser.add(block.layer, block.box);
-    }
-    c.far.push_back({c.whole().box.longerSide(), {}});
+    for (const scene3d::part& block : blocks) layers[block.layer].add(block.box);
+    c.far.push_back({whole.longerSide(), finest.fieldSize(), {}});
     for (const auto& [layer, box] : layers) c.far.back().blocks.push_back({.box = box, .layer = short(layer)});
-    const std::vector<scene3d::part> few = coarser.takeBlocks();
-    if (few.size() < blocks.size() / 2) c.far.push_back({coarser.fieldSize(), few});
-    if (double(blocks.size()) < c.whole().shapes / 2) c.far.push_back({grid.fieldSize(), blocks});
+    for (int fields : {4, 8, 16, 32}) {
+        coarseGrid grid(whole, fields);
+        for (const scene3d::part& block : blocks) grid.add(block.layer, block.box);
+        scene3d::farForm form{grid.fieldSize(), grid.fieldSize(), grid.takeBlocks()};
+        if (double(form.blocks.size()) < c.whole().shapes / 2) c.far.push_back(std::move(form));
+    }
 }
 
 // --- Arrays ---

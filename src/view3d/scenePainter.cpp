@@ -44,13 +44,21 @@ std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, c
 constexpr int modelPortion = 16384;  // triangles
 constexpr int farForm = -2;          // the first one as a step's group
 
+// Of mesh3d::boxWalls. One sees at most two that are next to each other.
+constexpr int boxSides[] = {0, 1, 2, 3, 0};
+
 }  // namespace
 
 scenePainter::scenePainter(QOffscreenSurface* surface) : surface(surface) {
     context.setFormat(surface->requestedFormat());
     if (!context.create() || !context.makeCurrent(surface)) return;
     gl = QOpenGLVersionFunctionsFactory::get<QOpenGLFunctions_2_1>(&context);
-    if (gl) gl->initializeOpenGLFunctions();
+    if (!gl) return;
+    gl->initializeOpenGLFunctions();
+    GLint bits = 0;
+    gl->glGetQueryiv(GL_SAMPLES_PASSED, GL_QUERY_COUNTER_BITS, &bits);
+    canAsk = bits > 0;
+    gl->glGenQueries(GLsizei(queries.size()), queries.data());
 }
 
 scenePainter::~scenePainter() {
@@ -80,16 +88,21 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     clearCanvas();
     picture++;
     sending = 0;
+    isAsked = {};
     const qint64 start = clock.nsecsElapsed();
-    double drawn = 0, looked = 0;
-    for (const step& s : steps) {
-        draw(s);
-        drawn += costOf(s);
-        if (drawn - looked < std::min(limit / 4, 20000.0)) continue;
-        looked = drawn;
+    // To see how far the graphics card is, one has to wait for it, which leaves it idle for a while.
+    const int pause = std::min(o.milliseconds / 4, 50);
+    qint64 looked = clock.elapsed();
+    double drawn = 0;
+    for (std::size_t i = 0; i < steps.size(); i++) {
+        if (i % portion == 0) findHidden(i);
+        if (!steps[i].isHidden) draw(steps[i]);
+        drawn += costOf(steps[i]);
+        if (clock.elapsed() - looked < pause) continue;
         gl->glFinish();
         if (o.interrupted()) return {};
-        if (clock.elapsed() < 2 * o.milliseconds) continue;
+        looked = clock.elapsed();
+        if (looked < 2 * o.milliseconds) continue;
         *isFine = false;
         break;
     }
@@ -247,6 +260,51 @@ void scenePainter::findDepths() {
     farthest += margin;
 }
 
+// --- What is hidden ---
+
+// Takes the answers for the portion of steps that begins here, and asks about the next one: so they come while this one
+// is being drawn.
+void scenePainter::findHidden(std::size_t first) {
+    for (std::size_t i = 0; i < portion && first + i < steps.size(); i++) {
+        GLuint samples = 1;
+        if (isAsked[i]) gl->glGetQueryObjectuiv(queries[i], GL_QUERY_RESULT, &samples);
+        steps[first + i].isHidden = samples == 0;
+    }
+    isAsked = {};
+    constexpr double worthAsking = 100;  // shapes
+    gl->glColorMask(false, false, false, false);
+    gl->glDepthMask(false);
+    gl->glDisableClientState(GL_COLOR_ARRAY);
+    for (std::size_t i = 0; i < portion && first + portion + i < steps.size(); i++) {
+        const step& s = steps[first + portion + i];
+        if (!canAsk || s.shapes < worthAsking || isHuge(s)) continue;
+        isAsked[i] = true;
+        gl->glBeginQuery(GL_SAMPLES_PASSED, queries[i]);
+        drawAround(s);
+        gl->glEndQuery(GL_SAMPLES_PASSED);
+    }
+    gl->glEnableClientState(GL_COLOR_ARRAY);
+    gl->glDepthMask(true);
+    gl->glColorMask(true, true, true, true);
+    if (std::ranges::count(isAsked, true) > 0) gl->glFlush();
+}
+
+// A box that holds all of it.
+void scenePainter::drawAround(const step& s) {
+    const extent box = extentOf(s);
+    const QPointF reach = box.upper - middleOf(box);
+    const auto x = float(reach.x()), y = float(reach.y());
+    const auto low = float(scene->space.lowest), high = float(scene->space.highest);
+    const float corners[][3] = {{-x, -y, low},  {x, -y, low},  {x, y, low},  {-x, y, low},
+                                {-x, -y, high}, {x, -y, high}, {x, y, high}, {-x, y, high}};
+    static constexpr std::uint8_t faces[] = {0, 1, 2, 3, 4, 5, 6, 7, 0, 1, 5, 4, 1, 2, 6, 5, 2, 3, 7, 6, 3, 0, 4, 7};
+    moveTo(s);
+    gl->glBindBuffer(GL_ARRAY_BUFFER, 0);
+    gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, 0);
+    gl->glVertexPointer(3, GL_FLOAT, 0, corners);
+    gl->glDrawElements(GL_QUADS, GLsizei(std::size(faces)), GL_UNSIGNED_BYTE, faces);
+}
+
 // --- Drawing ---
 
 void scenePainter::clearCanvas() {
@@ -288,7 +346,8 @@ mesh3d scenePainter::meshOf(const step& s, bool inSight) const {
         if (!p.isCell && !(inSight && isOutside(p.box, s.place))) mesh.add(*scene, p);
     };
     // The neighbours' fields may be of another size: blocks that are a bit larger leave no cracks there.
-    const auto more = std::int64_t(coarseGrid::stepOf(extentOf(s), s.group < 0 ? 16 : coarseGrid::fields) / 4);
+    const double fieldSize = s.group < 0 ? c.far[farForm - s.group].rounding : coarseGrid::stepOf(extentOf(s));
+    const auto more = std::int64_t(fieldSize / 4);
     const auto addBlock = [&](scene3d::part block) {
         const QRect larger = rectangle::grown(rectangle::between(block.box.lower, block.box.upper), more);
         block.box = {rectangle::lower(larger), rectangle::upper(larger)};
@@ -321,9 +380,15 @@ scenePainter::buffer& scenePainter::bufferOf(const step& s) {
     corners.reserve(mesh.corners.size());
     for (const mesh3d::corner& c : mesh.corners)
         corners.push_back(makeVertex(c.x - middle.x(), c.y - middle.y(), c.z, c.color));
-    std::vector<std::uint32_t> triangles = sorted(mesh.upperCaps, mesh, 1);
-    triangles.insert(triangles.end(), mesh.walls.begin(), mesh.walls.end());
-    for (std::uint32_t corner : sorted(mesh.lowerCaps, mesh, -1)) triangles.push_back(corner);
+    std::vector<std::uint32_t> triangles;
+    const auto add = [&](const std::vector<std::uint32_t>& more) {
+        triangles.insert(triangles.end(), more.begin(), more.end());
+    };
+    for (int side : boxSides) add(mesh.boxWalls[side]);
+    add(sorted(mesh.upperCaps, mesh, 1));
+    add(mesh.walls);
+    add(sorted(mesh.lowerCaps, mesh, -1));
+    b.boxWall = int(mesh.boxWalls[0].size());
     b.upperCaps = int(mesh.upperCaps.size());
     b.walls = int(mesh.walls.size());
     b.lowerCaps = int(mesh.lowerCaps.size());
@@ -367,34 +432,52 @@ scenePainter::matrix scenePainter::toCube(matrix m) const {
     return m;
 }
 
-void scenePainter::draw(const step& s) {
-    matrix m = placed(s.place);
-    const extent box = extentOf(s);
-    const double size = box.longerSide() * std::hypot(m[0][0], m[1][0], m[2][0]);
-    if (size > 1e6) return drawClipped(meshOf(s, true), m);
+// Which of boxSides turn towards the viewer: the first one of two.
+static int boxWallsInSight(const view3d::matrix& m) {
+    // How far the face between two axes turns away, and whether the third axis points outward from it.
+    const auto turn = [&](int a, int b) { return m[0][a] * m[1][b] - m[1][a] * m[0][b]; };
+    const double outward = m[2][0] * turn(1, 2) + m[2][1] * turn(2, 0) + m[2][2] * turn(0, 1);
+    const bool right = turn(1, 2) * outward < 0, upper = turn(2, 0) * outward < 0;
+    return right ? (upper ? 1 : 0) : (upper ? 2 : 3);
+}
 
-    const QPointF middle = middleOf(box);
+bool scenePainter::isHuge(const step& s) const {
+    const matrix m = placed(s.place);
+    return extentOf(s).longerSide() * std::hypot(m[0][0], m[1][0], m[2][0]) > 1e6;
+}
+
+// Corners relative to the middle of a step come to their place.
+scenePainter::matrix scenePainter::moveTo(const step& s) {
+    matrix m = placed(s.place);
+    const QPointF middle = middleOf(extentOf(s));
     for (auto& row : m) row[3] += row[0] * middle.x() + row[1] * middle.y();
     m = toCube(m);
     const float columns[] = {
         float(m[0][0]), float(m[1][0]), float(m[2][0]), 0, float(m[0][1]), float(m[1][1]), float(m[2][1]), 0,
         float(m[0][2]), float(m[1][2]), float(m[2][2]), 0, float(m[0][3]), float(m[1][3]), float(m[2][3]), 1};
     gl->glLoadMatrixf(columns);
+    return m;
+}
 
+void scenePainter::draw(const step& s) {
+    if (isHuge(s)) return drawClipped(meshOf(s, true), placed(s.place));
+    const matrix m = moveTo(s);
     const buffer& b = bufferOf(s);
     gl->glBindBuffer(GL_ARRAY_BUFFER, b.corners);
     gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, b.triangles);
     gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), nullptr);
     gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), reinterpret_cast<const void*>(offsetof(vertex, color)));
     const auto drawPart = [&](int first, int count) {
+        if (count == 0) return;
         gl->glDrawElements(GL_TRIANGLES, count, GL_UNSIGNED_INT,
                            reinterpret_cast<const void*>(first * sizeof(std::uint32_t)));
     };
+    const int caps = int(std::size(boxSides)) * b.boxWall;
     if (toPixels[2][2] > 0)
-        drawPart(0, b.upperCaps);
+        drawPart(caps, b.upperCaps + b.walls);
     else
-        drawPart(b.upperCaps + b.walls, b.lowerCaps);
-    drawPart(b.upperCaps, b.walls);
+        drawPart(caps + b.upperCaps, b.walls + b.lowerCaps);
+    if (toPixels[0][2] != 0 || toPixels[1][2] != 0) drawPart(boxWallsInSight(m) * b.boxWall, 2 * b.boxWall);
 }
 
 // What reaches far beyond the picture is cut at its border before the graphics card sees it.
@@ -415,7 +498,8 @@ void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
         }
         ring.swap(rest);
     };
-    for (const auto* triangles : {&mesh.upperCaps, &mesh.walls, &mesh.lowerCaps})
+    const auto& [lower, right, upper, left] = mesh.boxWalls;
+    for (const auto* triangles : {&mesh.upperCaps, &mesh.walls, &lower, &right, &upper, &left, &mesh.lowerCaps})
         for (std::size_t i = 0; i + 2 < triangles->size(); i += 3) {
             ring.clear();
             for (std::size_t k = i; k < i + 3; k++) {

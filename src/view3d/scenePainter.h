@@ -37,7 +37,8 @@ class scenePainter {
  private:
     struct buffer {
         GLuint corners = 0, triangles = 0;
-        int upperCaps = 0, walls = 0, lowerCaps = 0;  // of the triangles, in this order
+        // Of the triangles, in this order. The first are the walls of boxes on one side, for each of boxSides.
+        int boxWall = 0, upperCaps = 0, walls = 0, lowerCaps = 0;
         std::size_t bytes = 0;
         unsigned lastPicture = 0;
     };
@@ -47,6 +48,7 @@ class scenePainter {
         bool coarse;
         double shapes;
         affine place = {};
+        bool isHidden = false;  // behind what was drawn before
         std::uint64_t key() const {
             return std::uint64_t(cell) << 33 | std::uint64_t(std::uint32_t(group)) << 1 | std::uint64_t(coarse);
         }
@@ -62,9 +64,13 @@ class scenePainter {
     bool isOutside(const extent& box, const affine& place) const;
     double depthOf(const extent& box, const affine& place) const;
     void findDepths();
+    void findHidden(std::size_t first);
+    void drawAround(const step& s);
     void clearCanvas();
     matrix placed(const affine& place) const;
     matrix toCube(matrix m) const;
+    bool isHuge(const step& s) const;
+    matrix moveTo(const step& s);
     void draw(const step& s);
     void drawClipped(const mesh3d& mesh, const matrix& m);
     mesh3d meshOf(const step& s, bool inSight) const;
@@ -91,4 +97,10 @@ class scenePainter {
     double cost = 0, limit = 0;
     qint64 sending = 0;  // nanoseconds for new buffers
     std::vector<step> steps;
+
+    // How many samples of the picture a box around a step would change, asked for a portion of the steps together.
+    static constexpr std::size_t portion = 32;
+    std::array<GLuint, portion> queries{};
+    std::array<bool, portion> isAsked{};
+    bool canAsk = false;
 };

@@ -110,23 +110,24 @@ bool workThread3d::interrupted() const {
     return wanted.any();
 }
 
-// Waits for a wish. While the last picture was a coarse one, it comes back by itself when nothing happens.
-workThread3d::request workThread3d::next(bool sharpen) {
+// Waits for a wish, and comes back by itself when nothing happens until then.
+workThread3d::request workThread3d::next(QDeadlineTimer until) {
     QMutexLocker lock(&mutex);
     while (!wanted.any())
-        if (!wakeUp.wait(&mutex, sharpen ? QDeadlineTimer(100) : QDeadlineTimer(QDeadlineTimer::Forever))) break;
+        if (!wakeUp.wait(&mutex, until)) break;
     return std::exchange(wanted, {});
 }
 
 void workThread3d::run() {
     // What a picture may take: in motion, right after it, and when that was still too short.
-    static constexpr int milliseconds[] = {60, 700, 10000};
+    static constexpr int milliseconds[] = {60, 900, 10000};
     constexpr int longest = 2;
     scenePainter painter(&surface);
     int patience = longest;
     bool isFine = true;
     while (painter.works()) {
-        const request r = next(!isFine);
+        // A coarse picture gets finer as soon as the mouse rests.
+        const request r = next(isFine ? QDeadlineTimer(QDeadlineTimer::Forever) : QDeadlineTimer(patience ? 0 : 100));
         if (r.stop) break;
         if (r.build != content::none) {
             if (auto scene = built(r))

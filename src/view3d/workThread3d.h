@@ -2,6 +2,7 @@
 
 #include "view3d/view3d.h"
 
+#include <QDeadlineTimer>
 #include <QElapsedTimer>
 #include <QImage>
 #include <QMutex>
@@ -66,7 +67,7 @@ class workThread3d : public QThread {
     };
     void ask(const std::function<void(request&)>& wish);
     bool interrupted() const;  // by a newer view, or by the end
-    request next(bool sharpen);
+    request next(QDeadlineTimer until);
     bool isOutdated(const request& r) const;
     std::shared_ptr<const scene3d> built(const request& r);
     canvasView viewOfCanvas() const;

@@ -139,6 +139,40 @@ TEST_F(pictures, placed_cells_show_the_same_solid) {
     }
 }
 
+TEST_F(pictures, a_box_shows_the_right_walls_however_it_is_placed) {
+    top->addPolygon({{0, 0}, {2000, 0}, {4000, 0}, {4000, 4000}, {0, 4000}, {0, 0}}, 1);  // has all of them
+    cell* cube = e->drawing->addCell("cube");
+    cube->addBox(-2000, -2000, 4000, 4000, 1);
+    for (int i = 0; i < 8; i++) {
+        strans placed;
+        if (i >= 4) placed.toggleMirror_x();
+        placed.rotate(i % 4 * 90);
+        top->addCellref(cube, QPoint(12000 + i * 10000, 2000))->setTrans(placed);
+    }
+    render(QPoint(-10000, -45000), QPoint(94000, 45000));
+    for (const double a : {-150.0, -30.0, 0.0, 30.0, 150.0})
+        for (const double b : {-40.0, 0.0, 40.0}) {
+            const QList<QImage> boxes = solids(turned(a, b, 0));
+            ASSERT_EQ(boxes.size(), 9) << a << ' ' << b;
+            for (int i = 1; i < 9; i++) EXPECT_LT(difference(boxes[0], boxes[i]), edges) << a << ' ' << b << ' ' << i;
+        }
+}
+
+TEST_F(pictures, of_many_cells_each_is_seen_behind_the_others) {
+    cell* tower = e->drawing->addCell("tower");
+    for (int i = 0; i < 300; i++) tower->addBox(i * 20, 0, 10, 6000, 1);
+    tower->addBox(0, 0, 6000, 6000, 2);
+    for (int i = 0; i < 100; i++) top->addCellref(tower, QPoint(i % 10 * 20000, i / 10 * 20000));
+    render(QPoint(0, 0), QPoint(200000, 200000));
+    const QImage image = turned(50, 0, 0);
+    const QRgb roof = layers::num[2].pen.color().rgb();
+    int roofs = 0;
+    for (const QRect& column : places(image))
+        for (int x = column.center().x(), y = column.top(); y <= column.bottom(); y++)
+            roofs += image.pixel(x, y) == roof && image.pixel(x, y - 1) != roof;
+    EXPECT_EQ(roofs, 100);
+}
+
 TEST_F(pictures, touching_shapes_leave_no_cracks_from_far_away) {
     int width = 0;
     for (int y = 0; y < 500000; y += 1000)
@@ -149,6 +183,24 @@ TEST_F(pictures, touching_shapes_leave_no_cracks_from_far_away) {
     render(QPoint(100000, 100000), QPoint(400000, 400000));
     const QImage image = turned(0, 0, 0).copy(100, 150, 200, 200);
     EXPECT_GT(count(image, image.pixel(0, 0)), 0.998 * 200 * 200);
+}
+
+TEST_F(pictures, touching_cells_leave_no_cracks_from_any_distance) {
+    cell* tile = e->drawing->addCell("tile");
+    const int size = 19900;  // not a whole number of any coarse fields
+    tile->addBox(0, 0, size, size, 1);
+    for (int x = 0; x < 5; x++)
+        for (int y = x % 2; y < 5; y += 2) tile->addBox(x * 4000 + 1500, y * 4000 + 1500, 1000, 1000, 2);
+    for (int x = 0; x < 170; x++)
+        for (int y = 0; y < 3; y++) top->addCellref(tile, QPoint(x * size, y * size));
+    for (int shown : {300, 240, 200, 170, 120, 85, 60, 42, 30}) {
+        render(QPoint(0, 0), QPoint(shown * size, 3 * size));
+        const QImage image = turned(180, 0, 0);  // the lower layer alone
+        const QRect strip = places(image).value(0);
+        const QImage middle = image.copy(strip.left() + 2, strip.center().y(), strip.width() - 4, 1);
+        EXPECT_GT(middle.width(), 200) << shown;
+        EXPECT_EQ(count(middle, layers::num[1].pen.color().rgb()), middle.width()) << shown;
+    }
 }
 
 TEST_F(pictures, drawn_shapes_appear_by_themselves) {
