@@ -8,8 +8,6 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 
-#include <QThread>
-
 #include <utility>
 
 // A run that manages its locks takes each one when it first needs it, and gives them back at its end.
@@ -43,15 +41,9 @@ void macro::lockNet(razive* window) {
     if (!window) window = raziveWindow;
     lockRazive(window);
     if (!mutexes || !window || mutexes->netlists.contains(window)) return;
-    bool locked = false;
-    const auto busy = [&] { return !(locked = window->netlistTool->netMutexTryLock()) && !aborted(); };
-    layoutDesign& design = *window->drawing;
-    if (design.mayWait())
-        while (busy()) QThread::msleep(5);
-    else
-        design.serveWhileBusy(busy);
-    if (!locked) throw failure::aborted;
-    mutexes->netlists << window;
+    std::unique_lock lock = window->netlistTool->holdForCall([this] { return aborted(); });
+    if (aborted()) throw failure::aborted;
+    if (lock.release()) mutexes->netlists << window;
 }
 
 static void release(const mutexHandler::design& d) {

@@ -34,10 +34,21 @@ static const struct {
     {QT_TRANSLATE_NOOP("netListModule", "All Files"), " (*)", netlistAutomatic},
 };
 
+std::unique_lock<toolMutex> netListModule::holdForCall(const std::function<bool()>& givenUp) {
+    std::unique_lock lock(netMutex, std::defer_lock);
+    if (netMutex.isMine()) return lock;
+    const auto busy = [&] { return !lock.try_lock() && !(givenUp && givenUp()); };
+    if (design().mayWait())
+        while (busy()) QThread::msleep(5);
+    else
+        design().serveWhileBusy(busy);
+    return lock;
+}
+
 // Both locks, or none.
 bool netListModule::lockChange() {
     if (!drawing->mutexChangeGuiTryLock()) return false;
-    if (netMutex.tryLock()) return true;
+    if (netMutex.try_lock()) return true;
     drawing->mutexChangeUnlock();
     return false;
 }

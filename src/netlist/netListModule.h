@@ -4,12 +4,13 @@
 #include "netlist/netListReader.h"
 #include "netlist/netListStore.h"
 #include "netlist/routeStyles.h"
+#include "netlist/toolMutex.h"
 
 #include <QMap>
-#include <QMutex>
 #include <QObject>
 
 #include <atomic>
+#include <functional>
 #include <mutex>
 #include <vector>
 
@@ -45,9 +46,11 @@ class netListModule : public QObject {
     layoutDesign& design() const;
 
     void netMutexLock() { netMutex.lock(); }  // it is not recursive
-    bool netMutexTryLock() { return netMutex.tryLock(); }
+    bool netMutexTryLock() { return netMutex.try_lock(); }
     void netMutexUnlock() { netMutex.unlock(); }
-    QMutex netMutex;  // guards everything below
+    toolMutex netMutex;  // guards everything below
+    // Waits for it, unless the calling thread has it already. Holds nothing then, nor when givenUp() ended the wait.
+    std::unique_lock<toolMutex> holdForCall(const std::function<bool()>& givenUp = {});
 
     // --- The netlists; each belongs to the cell of its name
 

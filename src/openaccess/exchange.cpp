@@ -52,7 +52,7 @@ static std::optional<netList> netlistOf(layoutDesign* design) {
     const razive* window = windowOf(design);
     if (!window || !window->netlistTool) return {};
     netListModule& tool = *window->netlistTool;
-    const QMutexLocker guard(&tool.netMutex);
+    const std::unique_lock guard = tool.holdForCall();
     const QString name = design->currentCell->cellName;
     const netList* found = tool.getLoadedNetList(name);
     if (!found) found = tool.getSchematicNetList(name);

@@ -132,8 +132,15 @@ scriptChange::scriptChange(scriptEffect effect, booleanHandler* tool) {
     if (effect != scriptEffect::none) lock(tool->design());
 }
 
+// Who has the tool may wait for the design: it isn't kept while this call waits for the tool.
 scriptChange::scriptChange(scriptEffect effect, netListModule* tool) {
-    if (effect != scriptEffect::none) lock(&tool->design());
+    if (effect == scriptEffect::none) return;
+    for (lock(&tool->design()); !tool->netMutex.isMine(); lock(&tool->design())) {
+        netlists = std::unique_lock(tool->netMutex, std::try_to_lock);
+        if (netlists) return;
+        unlock();
+        tool->holdForCall();
+    }
 }
 
 scriptChange::scriptChange(scriptEffect effect, extractionModule* tool) {
@@ -232,4 +239,7 @@ void scriptChange::markModified(const element* e) {
     spent += clock.nsecsElapsed();
 }
 
-scriptChange::~scriptChange() { unlock(); }
+scriptChange::~scriptChange() {
+    if (netlists) netlists.unlock();  // who finds the design free expects the tool to be, too
+    unlock();
+}

@@ -2,7 +2,11 @@
 
 #include "sipAPImwcore.h"
 
+#include "netlist/toolMutex.h"
+
 #include <QVarLengthArray>
+
+#include <mutex>
 
 class backgroundModule;
 class barcodeModule;
@@ -20,7 +24,7 @@ class razive;
 enum class scriptEffect { none, selects, edits, editsEveryCell };
 
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
-// script's side holds a lock of the design. An edited cell or element marks a design that is shown as modified; the
+// script's side holds a lock of the design. A call that changes netlists holds their tool, too. An edited cell or element marks a design that is shown as modified; the
 // operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
@@ -52,6 +56,7 @@ class scriptChange {
     void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;
+    std::unique_lock<toolMutex> netlists;
 };
 
 static constexpr std::nullptr_t sipCpp = nullptr;  // where a function has no object; elsewhere the object hides it

@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "layoutwindow/editor.h"
+#include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/selectView.h"
 #include "schematic/schematic.h"
@@ -130,6 +131,15 @@ TEST_F(oaWindows, ADesignThatIsOnlyPartlySavedStaysOpen) {
     e.drawing->deleteCell(e.drawing->findCell("other"));
     e.window->close();
     serveUntil([&] { return !e.window; });
+}
+
+// The netlist of the cell goes out with it, and a script may have just worked with the netlists.
+TEST_F(oaWindows, WhoHoldsTheNetlistsCanSave) {
+    editor e;
+    e.drawing->libname = "lib1";
+    e.window->netlistTool->netMutexLock();
+    EXPECT_TRUE(e.drawing->saveFile("lib1.oa"));
+    e.window->netlistTool->netMutexUnlock();
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {

@@ -2,6 +2,7 @@
 
 import os
 import tempfile
+import threading
 import unittest
 
 import mwcore
@@ -81,6 +82,17 @@ class Netlists(unittest.TestCase):
         self.assertTrue(self.tool.netMutexTryLock())
         self.assertFalse(self.tool.netMutexTryLock())
         self.tool.netMutexUnlock()
+
+    def test_a_load_waits_for_who_has_the_tool(self):
+        self.tool.netMutexLock()
+        self.tool.netlistLoad(self.file)  # the same thread doesn't
+        other = threading.Thread(target=self.tool.netlistLoad, args=(self.file,))
+        other.start()
+        other.join(0.2)
+        self.assertTrue(other.is_alive())
+        self.tool.netMutexUnlock()
+        while other.is_alive():
+            application.processEvents()
 
 
 if __name__ == "__main__":
