@@ -1,8 +1,10 @@
 #include "boolmw/booleanThreadManager.h"
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "database/pointerPicking.h"
 #include "design/command.h"
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 #include "layers/layers.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
@@ -98,6 +100,11 @@ void selectTen(layoutDesign& design) {
     selectByCell(design, select, {});
 }
 
+void pick(layoutDesign& design) {
+    const onSelection quick(design, onSelection::reading);
+    elementUnderPointer(design.currentCell, ten(design).topLeft(), 100, everything, false);
+}
+
 void move(layoutDesign& design) {
     changeDesign(
         design, [&] { design.currentCell->moveSelect(QPoint(100, 0)); }, {}, reach::selection);
@@ -145,6 +152,7 @@ void measure(int shapes, const QString& file) {
         {"a hundredth of it", [&] { paint(design, 0.1); }},
         {"select ten", [&] { selectTen(design); }},
         {"again", [&] { selectTen(design); }},
+        {"pick", [&] { pick(design); }},
         {"move them", [&] { move(design); }},
         {"again", [&] { move(design); }},
         {"undo", [&] { undo(design); }},

@@ -38,7 +38,7 @@ class rankedSearch : public nearestSearch {
 
 elementList* cell::nearestElement(QPoint p) {
     rankedSearch search;
-    searchInRuns(firstElement, &search, [p](rankedSearch& s, elementList* n) {
+    searchAround(this, p, 0, &search, [p](rankedSearch& s, elementList* n) {
         return s.worthMeasuring(n->thisElement, p) && s.compare(n, p, n->thisElement->nearestDistance(p));
     });
     return search.node;
@@ -63,7 +63,7 @@ elementList* cell::nearestElement(QPoint p, QPoint* found, bool limited) {
         if (better) s.point = point;
         return better;
     };
-    if (!searchInRuns(firstElement, &search, look)) return nullptr;
+    if (!searchAround(this, p, 0, &search, look)) return nullptr;
     if (search.node) *found = search.point;
     return search.node;
 }
@@ -80,7 +80,7 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
         if (better) s.take(n, d);
         return better;
     };
-    return searchInRuns(firstElement, &search, look) ? search.node : nullptr;
+    return searchAround(this, p, 0, &search, look) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, bool limited) {
@@ -94,7 +94,7 @@ elementList* cell::nearestCell(QPoint p, bool limited) {
         if (better) s.take(n, d);
         return better;
     };
-    return searchInRuns(firstElement, &search, look) ? search.node : nullptr;
+    return searchAround(this, p, 0, &search, look) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell) {
@@ -167,6 +167,9 @@ struct pointerSearch {
     picked first, nearest;
 
     bool gaveUp() { return all.gaveUp(); }
+    bool found(double within) const { return under.node || all.found(within); }
+    void lookWithin(double known) { all.lookWithin(known); }
+    double reached() const { return all.reached(); }
     bool look(elementList* n, QPoint p, int reach) {
         element* e = n->thisElement;
         if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away
@@ -191,7 +194,7 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
         return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
                s.look(n, p, reach);
     };
-    if (!searchInRuns(c->firstElement, &search, look)) return {};
+    if (!searchAround(c, p, reach, &search, look)) return {};
     return search.first.node ? search.first : search.nearest;
 }
 

@@ -49,7 +49,7 @@ elementList* cell::nearestPoint(QPoint p, QPoint* found, bool limited) {
         if (d > s.distance || (d == s.distance && !e->pointInsideElement(p))) return false;
         return s.take(n, d, vertex);
     };
-    if (!searchInRuns(firstElement, &search, look)) return nullptr;
+    if (!searchAround(this, p, 0, &search, look)) return nullptr;
     if (search.node) *found = search.place;
     return search.node;
 }
@@ -68,7 +68,7 @@ struct vertex {
 
 vertex nearestVertex(cell* c, QPoint p) {
     vertexSearch search;
-    searchInRuns(c->firstElement, &search, [p](vertexSearch& s, elementList* n) {
+    searchAround(c, p, 0, &search, [p](vertexSearch& s, elementList* n) {
         if (!s.worthMeasuring(n->thisElement, p)) return false;
         QPoint place = s.place;  // references look no farther than that
         const double d = n->thisElement->nearestDistance(p, &place);
@@ -99,7 +99,7 @@ static QPoint nearestAnswer(cell* c, QPoint p, int range, onceWithin<question, Q
     if (outOfRange(c, p, range)) return nowhere;
     return known->ask(about(c, p, range), [&] {
         vertexSearch search;
-        searchInRuns(c->firstElement, &search, [&](vertexSearch& s, elementList* n) {
+        searchAround(c, p, range, &search, [&](vertexSearch& s, elementList* n) {
             QPoint place;
             const double d = ask(n->thisElement, &place, truncate(std::min(double(range), s.distance + 1)));
             return d < s.distance && s.take(n, d, place);

@@ -52,8 +52,8 @@ void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, e
         const std::lock_guard guard(mutex);
         run r{runs++, next, 0};
         if (part == parts.end()) return r;
-        next = behind(next, part->end, longest, &r.count);
-        while (next == part->end && ++part != parts.end()) next = part->first;
+        if ((r.count = part->nodes) == 0) next = behind(next, part->end, longest, &r.count);
+        if ((part->nodes || next == part->end) && ++part != parts.end()) next = part->first;
         return r;
     };
     const run begin = take();

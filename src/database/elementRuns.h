@@ -14,6 +14,7 @@
 struct chainPart {
     elementList* first;
     const elementList* end;
+    int nodes = 0;  // when somebody has counted them, and they are few enough for one run
 };
 
 // Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are

@@ -3,10 +3,16 @@
 #include "database/elementRuns.h"
 #include "geometry/extent.h"
 
+#include <QPointF>
 #include <QRect>
 
+#include <algorithm>
+#include <array>
 #include <atomic>
+#include <cstdint>
 #include <functional>
+#include <memory>
+#include <mutex>
 #include <vector>
 
 class cell;
@@ -19,14 +25,21 @@ class cell;
 // everything else (design/onSelection.h). Other threads, and whoever doesn't say that he keeps to this, see none.
 class restingRuns {
  public:
+    // A few hundred elements that follow each other, however they are strewn, and which squares of a grid of 64 by 64
+    // over the cell they touch: a bit for each column of a row.
+    struct block {
+        elementList* first;
+        int elements = 0;
+        std::array<std::uint64_t, 64> rows{};
+    };
     struct run {
         elementList* first = nullptr;
         elementList* last = nullptr;
         std::size_t elements = 0;
-        extent places;   // holds every point by which a rectangle selects
         extent painted;  // with the number of shapes, as in cell::paintInfoGet()
         unsigned long long shapes = 0;
         bool rests = true;
+        std::shared_ptr<std::vector<block>> blocks = std::make_shared<std::vector<block>>();
     };
 
     // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
@@ -39,8 +52,10 @@ class restingRuns {
         use& operator=(const use&) = delete;
 
      private:
+        const std::lock_guard<std::recursive_mutex> turn;
         restingRuns* const outer;
     };
+    std::recursive_mutex turns;
     std::atomic<unsigned> state = 0;  // in which they are known to be true
 
     static restingRuns* of(const cell* c);             // null when they aren't in use
@@ -51,8 +66,12 @@ class restingRuns {
     static void wakeAll(const cell* c);  // before anything may be selected or deleted
     void wake(const elementList* node);  // the run that holds it
     void wake(const std::function<bool(const run&)>& some) { std::erase_if(runs, some); }
-    // Calls the work for each element that a rectangle can select, and wakes the runs in which something is then.
+    // Calls the work for each element with a point in a rectangle, and some others, and wakes the runs in which
+    // something is selected then.
     void select(QRect r, const std::function<void(element*)>& work);
+    // What lies between the runs, and what of them can touch a rectangle.
+    std::vector<chainPart> near(QRect r) const;
+    double square() const { return 1 / std::max(perUnit.x(), perUnit.y()); }  // the shorter side, in units
 
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }
@@ -60,7 +79,19 @@ class restingRuns {
     static int length;  // of a run, at the most; tests have short ones
 
  private:
-    const cell* owner = nullptr;
+    struct squares {
+        int left, lower, right, upper;
+        std::uint64_t columns() const { return ~0ull << left & ~0ull >> (63 - right); }
+    };
+    void layGrid();
+    squares under(QRect r) const;
+    void add(std::vector<run>* runs, elementList* node) const;
+    template <class Take>
+    void eachNear(const run& r, const squares& s, Take take) const;
+
+    cell* owner = nullptr;
+    QPoint corner;  // of the grid
+    QPointF perUnit;
     std::vector<run> runs;
     unsigned found = 0;  // how often they were found anew
 };

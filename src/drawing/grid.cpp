@@ -1,5 +1,6 @@
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
@@ -8,6 +9,7 @@
 
 #include <cmath>
 #include <limits>
+#include <optional>
 
 // Where a pointer position snaps to: the grid and the outlines nearby.
 
@@ -47,6 +49,7 @@ QPoint drawingField::snap(QPoint p) {
     const QPoint onGrid = snapGrid ? raster(p) : p;
     if (!(snapPoint || snapLine || snapMiddle || snapCenter || snapIntersection)) return onGrid;
     if (!mutexReadTryLock()) return onGrid;
+    std::optional<onSelection> quick(std::in_place, *this, onSelection::reading);
 
     double scale = 0;
     int x = 0, y = 0;
@@ -80,6 +83,7 @@ QPoint drawingField::snap(QPoint p) {
         const QPoint onLine = raster(found);  // a grid point on the edge is better still
         if (currentCell->nearestLine(onLine, 1) == onLine) result = onLine;
     }
+    quick.reset();
     mutexReadUnlock();
     return result;
 }

@@ -2,6 +2,7 @@
 #include "database/cell.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -46,13 +47,16 @@ void razive::warn(QString name) {
 
 void razive::countSelection() {
     if (!drawing->mutexReadTryLock()) return;
-    drawing->recountSelect();
+    {
+        const onSelection quick(*drawing, onSelection::reading);
+        drawing->recountSelect();
+    }
     drawing->mutexReadUnlock();
 }
 
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {
     drawingField* drawing = window->drawing;
-    selectInDesign(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});
+    selectByCell(*drawing, [&] { (drawing->*operation)(); }, {onDrawing(name + QString("()"))});
 }
 
 void razive::selectAll() { select(this, &drawingField::selectAll, "selectAll"); }

@@ -7,6 +7,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "database/pointerPicking.h"
 #include "database/restingRuns.h"
 #include "design/command.h"
 #include "design/onSelection.h"
@@ -351,8 +352,28 @@ std::map<QString, QStringList> everything(drawingField* drawing) {
     return cells;
 }
 
+// What the pointer finds at some points.
+std::vector<const void*> picks(drawingField* drawing) {
+    std::vector<const void*> found;
+    cell* c = drawing->currentCell;
+    for (int x = 0; x < 10000; x += 2300)
+        for (int y = 300; y < 10000; y += 2900) {
+            const QPoint p(x, y);
+            QPoint vertex(2147483647, 2147483647);
+            found.push_back(c->nearestElement(p));
+            found.push_back(c->nearestForm(p, false));
+            found.push_back(c->nearestCell(p, false));
+            found.push_back(c->nearestPoint(p, &vertex, false));
+            found.push_back(elementUnderPointer(c, p, 100, pickKinds::everything, false).node);
+            for (QPoint near : {c->nearestPoint(p, 500), c->nearestLine(p, 500), c->nearestMiddleLine(p, 500)})
+                found.push_back(reinterpret_cast<const void*>(std::intptr_t(near.x()) << 32 ^ near.y()));
+        }
+    return found;
+}
+
 // What commands pass over has no selection, and lies where they think.
 void expectRest(drawingField* drawing) {
+    const auto sought = picks(drawing);
     const onSelection quick(*drawing, onSelection::reading);
     for (const restingRuns::run& r : restingRuns::in(drawing->currentCell)) {
         std::size_t elements = 0;
@@ -370,6 +391,7 @@ void expectRest(drawingField* drawing) {
         EXPECT_EQ(painted.upper, r.painted.upper);
         EXPECT_EQ(shapes, r.shapes);
     }
+    EXPECT_EQ(picks(drawing), sought);
 }
 
 // Makes any cell a large one.
@@ -378,6 +400,27 @@ struct shortRuns {
     ~shortRuns() { restingRuns::length = usual; }
     const int usual = restingRuns::length;
 };
+
+// A user doesn't notice what commands pass over.
+TEST(recordings, workAlikeInLargeCells) {
+    const int sessions = std::max(qEnvironmentVariableIntValue("MASKWERK_SESSIONS"), 8);
+    for (int seed = 1; seed <= sessions; ++seed) {
+        const auto work = [seed] {
+            session s(seed);
+            QStringList states;
+            for (int i = 0; i < 70; ++i) {
+                s.act();
+                states << s.drawing->currentCell->getMacroDump();
+                for (element* e : s.drawing->currentCell->elements()) states.back() += e->hasSelection() ? '1' : '0';
+            }
+            return states;
+        };
+        const QStringList usual = work();
+        const shortRuns large;
+        const QStringList here = work();
+        for (qsizetype i = 0; i < usual.size(); ++i) ASSERT_EQ(here[i], usual[i]) << "session " << seed << ", " << i;
+    }
+}
 
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
 TEST(recordings, undoAndRedoPassEveryState) {

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "layoutwindow/razive.h"
@@ -36,7 +37,10 @@ QString overlay::unit() const { return razive::getUserunits(drawing.databaseunit
 void overlay::withDesign(const std::function<void()>& paint) {
     if (!drawing.mutexReadTryLock()) return;
     useWidget();
-    paint();
+    {
+        const onSelection quick(drawing, onSelection::reading);
+        paint();
+    }
     drawing.mutexReadUnlock();
 }
 

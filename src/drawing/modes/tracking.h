@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/pointerPicking.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 
@@ -18,7 +19,10 @@ void tellCell(drawingField& d);                         // and the cell placed t
 template <typename Work>
 void withDesign(drawingField& d, Work work) {
     if (!d.mutexReadTryLock()) return;
-    work();
+    {
+        const onSelection quick(d, onSelection::reading);
+        work();
+    }
     d.mutexReadUnlock();
 }
 
