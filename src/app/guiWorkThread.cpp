@@ -114,6 +114,8 @@ void guiWorkThread::runStep(char step, const std::function<void()>& work, const 
     switch (step) {
         case 'U':
             return window->drawing->prepareUndo();
+        case 'u':
+            return window->drawing->prepareUndoOfSelection();
         case 'w':
             return work();
         case 'R':

@@ -10,6 +10,7 @@ enum class designLock { none, read, add, change };
 //
 // The steps run in their order:
 //   U remember for undo     w the work itself      R record the statement     M mark the design changed, before X
+//   u the same for work that leaves alone what isn't selected
 //   X release the lock      T tell the time it took
 //   C refresh the cells     B refresh the layers   S count the selection      P repaint     D refresh the rule checks
 //   N refresh the netlists
@@ -40,7 +41,7 @@ inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", 
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};
 inline constexpr workOperation densityFill{change, "densityfillcon.png", "UwRMXPTS"};
-inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "UwRMXSPT"};
+inline constexpr workOperation sizeAdjust{change, "sizeadjusticon.png", "uwRMXSPT"};
 inline constexpr workOperation removeOverlap{change, "removeoverlapicon.png", "wRMXCSPT"};
 inline constexpr workOperation searchPattern{change, "searchpatternicon.png", "UwRMXPTS"};
 
@@ -52,8 +53,8 @@ inline constexpr workOperation compareNetlists{change, "netlvsicon.png", "wTXN"}
 
 // --- booleans. Those that keep their sources only append; the others delete shapes that readers may be walking over.
 // Those of two groups remember for undo, and mark the design, themselves.
-inline constexpr workOperation boolOnLayer{add, "boollayer.png", "UwRMXTSP"};
-inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "UMwXTSP"};
+inline constexpr workOperation boolOnLayer{add, "boollayer.png", "uwRMXTSP"};
+inline constexpr workOperation mergeSelect{add, "mergetoicon.png", "uMwXTSP"};
 constexpr workOperation combine(const char* icon) { return {add, icon, "wXTSP"}; }
 constexpr workOperation combineAndDelete(const char* icon) { return {change, icon, "wXTSP"}; }
 

@@ -94,8 +94,6 @@ class booleanHandler : public QObject {
     void boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx = 0, int ny = 0,
                      int mergeMode = 0);
     layoutDesign* design() const { return drawing; }
-    bool check();
-    bool checkOne();
     void setCache(bool delA, bool delB);
 
     virtual void debug(int level);

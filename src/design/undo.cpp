@@ -114,7 +114,7 @@ void layoutDesign::prepareUndo() {
 }
 
 void layoutDesign::prepareUndoOfSelection(elementList* also) {
-    if (outer) return prepareUndo();  // a macro may go on with the rest
+    if (outer || scriptLocks) return prepareUndo();  // a script may go on with the rest
     finishChange();
     if (restingRuns* runs = also ? restingRuns::of(currentCell) : nullptr) runs->wake(also);
     undoLevel level;

@@ -26,12 +26,14 @@ static void replace(drawingField& d, elementList* node, elementList* behind) {
         d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
 }
 
-// Looking at an element is no change. One dialog can lead to another, and undo takes back what both did.
-static bool unchanged = false;
+// Looking at an element is no change. One dialog can lead to another, for what the element has become, and undo takes
+// back what both did.
+static elementList* unchanged = nullptr;
 
 void beginPropertyChange(drawingField& d) {
-    if (!std::exchange(unchanged, false)) return;
-    d.prepareUndo();
+    elementList* node = std::exchange(unchanged, nullptr);
+    if (!node) return;
+    d.prepareUndoOfSelection(node);
     d.setModifyChanged();
 }
 
@@ -41,7 +43,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     QMetaObject::invokeMethod(
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
-    unchanged = true;
+    unchanged = node;
     element* e = node->thisElement;
     elementList* const behind = node->nextElement;
     const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
@@ -53,7 +55,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         if (content() != before) d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
-    unchanged = false;
+    unchanged = nullptr;
     d.currentCell->paintInfoState = 0;
     d.hoverFrozen = false;
     d.hoverNode = nullptr;

@@ -88,22 +88,12 @@ bool booleanHandler::hasGroups(int needed) {
     return false;
 }
 
-bool booleanHandler::check() {
-    if (!hasGroups(2)) return false;
-    drawing->prepareUndo();
-    return true;
-}
-
-bool booleanHandler::checkOne() {
-    if (!hasGroups(1)) return false;
-    drawing->prepareUndo();
-    return true;
-}
-
 // The shapes that formed a group go only when there is a result to take their place.
 void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, bool delB) {
     const lock guard(mutex);
-    if (!(operation == OP_OR ? checkOne() : check())) return;
+    if (!hasGroups(operation == OP_OR ? 1 : 2)) return;
+    // The shapes of the groups aren't selected any more: those that go may be any.
+    delA || delB ? drawing->prepareUndo() : drawing->prepareUndoOfSelection();
     handOverCache();
     engine->Do_Operation(operation);
     if (engine->failed()) return tellFailure();
