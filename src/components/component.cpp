@@ -32,7 +32,7 @@ void component::setNameLibrary(QString newName, QString newLibrary) { components
 // The sheet may place this very component, so the old symbol stays until the new one is made.
 void component::setSymbol(sheet* source) {
     if (!source) return;
-    std::shared_ptr<symbol> made = source->getSymbol();
+    std::shared_ptr<symbol> made = source->getSymbol(getSymbol().get());
     QWriteLocker guard(&lock);
     schematicSymbol.swap(made);
 }

@@ -28,7 +28,7 @@ std::shared_ptr<symbol> editComponent_::symbolOfSheet(const QString& name) const
     if (!design || !design->mutexReadTryLock()) return nullptr;
     std::shared_ptr<symbol> made;
     for (const sheetList* node = design->firstSheet; node; node = node->nextSheet)
-        if (node->thisSheet->sheetName == name) made = node->thisSheet->getSymbol();
+        if (node->thisSheet->sheetName == name) made = node->thisSheet->getSymbol(editedComponent->getSymbol().get());
     design->mutexReadUnlock();
     return made;
 }

@@ -87,7 +87,8 @@ class sheet : public sElementChain {
 
     // --- The sheet as a component ---
 
-    std::unique_ptr<symbol> getSymbol() const;  // a sheet without devices is the drawing itself
+    // A sheet without devices is the drawing itself. Pins that the symbol before has, too, keep their places.
+    std::unique_ptr<symbol> getSymbol(const symbol* before) const;
     void useAsComponent();                      // makes or refreshes it
     void updateSubcell();                       // its netlist texts
     void removeComponent();                     // placements keep it, but nobody finds it any more

@@ -1,29 +1,72 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "geometry/rounding.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
+#include <algorithm>
+#include <climits>
+
 namespace {
 
-// A box with the pins of a circuit: half of them upward on its left side, the rest downward on its right side, the
-// global ones below.
-QString boxWithPins(const QStringList& pins, const QStringList& globals) {
-    const int rows = (int(pins.size()) + 1) / 2, half = 15 * rows / 2;
-    QString text = QStringLiteral("<Rect -40 -%1 40 %1 wire>\n").arg(half);
-    for (int i = 0; i < pins.size(); i++) {
-        const bool left = i < rows;
-        const int y = left ? 7 - half + 15 * i : half - 7 - 15 * (i - rows), end = left ? -50 : 50,
-                  edge = left ? -40 : 40;
-        const QString name = sElement::putString(pins[i]);
-        text += QStringLiteral("<Port %1 %2 ").arg(end).arg(y) + name + ">\n";
-        text += QStringLiteral("<Line %1 %2 %3 %2 wire>\n").arg(end).arg(y).arg(edge);
-        text += QStringLiteral("<Text %1 %2 wire ").arg(left ? end : edge).arg(y) + name + ">\n";
+struct placedPin {
+    QString name;
+    QPoint end;
+};
+
+// Half of the pins stand upward on the left side of a box, the rest downward on its right side. Where there was a
+// symbol before, wires end at its pins: those that stay keep their places, whatever order the sheet has its ports in
+// now, and others come above them. A single pin that has gone has another name now.
+QList<placedPin> placePins(const QStringList& names, const symbol* before) {
+    const int count = int(names.size()), rows = (count + 1) / 2, half = 15 * rows / 2;
+    QList<placedPin> pins;
+    for (int i = 0; i < count; i++)
+        pins += {names[i], i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows))};
+    if (!before) return pins;
+
+    QMultiMap<QString, QPoint> old;
+    int top = INT_MIN;
+    for (const sElement* e : before->elements())
+        if (e->isPort() && !e->isGlobal()) {
+            old.insert(e->getParameter("name"), e->getPoint());
+            top = std::max(top, e->getPoint().y());
+        }
+    QList<placedPin*> added;
+    for (placedPin& pin : pins)
+        if (old.contains(pin.name))
+            pin.end = old.take(pin.name);
+        else
+            added += &pin;
+    if (added.size() == 1 && old.size() == 1) added.takeFirst()->end = old.first();
+    if (added.size() < count)
+        for (int i = 0; i < added.size(); i++)
+            added[i]->end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
+    return pins;
+}
+
+// A box with the pins of a circuit, the global ones below.
+QString boxWithPins(const QList<placedPin>& pins, const QStringList& globals) {
+    int low = 7, high = -7;
+    for (const placedPin& pin : pins)
+        if (pin.end.x() < -40 || pin.end.x() > 40) {
+            low = std::min(low, pin.end.y());
+            high = std::max(high, pin.end.y());
+        }
+    const int bottom = saturatedSum(low, -7), top = saturatedSum(high, 7);
+    QString text = QStringLiteral("<Rect -40 %1 40 %2 wire>\n").arg(bottom).arg(top);
+    for (const placedPin& pin : pins) {
+        const QPoint end = pin.end, edge(std::clamp(end.x(), -40, 40), std::clamp(end.y(), bottom, top));
+        const QString name = sElement::putString(pin.name), place = QStringLiteral("%1 %2 ").arg(end.x()).arg(end.y());
+        text += "<Port " + place + name + ">\n";
+        text += "<Line " + place + QStringLiteral("%1 %2 wire>\n").arg(edge.x()).arg(edge.y());
+        text += QStringLiteral("<Text %1 %2 wire ").arg(std::min(end.x(), edge.x())).arg(end.y()) + name + ">\n";
     }
     for (int i = 0; i < globals.size(); i++)
-        text += QStringLiteral("<Port 0 %1 ").arg(-half - 15 - 15 * i) + sElement::putString(globals[i]) + " global>\n";
+        text += QStringLiteral("<Port 0 %1 ").arg(saturatedSum(bottom, -15 - 15 * i)) +
+                sElement::putString(globals[i]) + " global>\n";
     return text;
 }
 
@@ -38,7 +81,7 @@ QStringList globalPins(const componentPlacement* placement) {
 
 }  // namespace
 
-std::unique_ptr<symbol> sheet::getSymbol() const {
+std::unique_ptr<symbol> sheet::getSymbol(const symbol* before) const {
     QStringList pins, globals;
     QString drawing;
     bool circuit = false;
@@ -56,7 +99,8 @@ std::unique_ptr<symbol> sheet::getSymbol() const {
     }
     globals.removeDuplicates();
     pins.removeAll({});
-    return std::make_unique<symbol>(sheetName + "_symbol", circuit ? boxWithPins(pins, globals) : drawing);
+    if (circuit) drawing = boxWithPins(placePins(pins, before), globals);
+    return std::make_unique<symbol>(sheetName + "_symbol", drawing);
 }
 
 // The name stands above the picture, however that is turned.

@@ -68,9 +68,10 @@ TEST(Sheet, SymbolOfACircuit) {
     amp.addPort({0, 0}, "clk");
     amp.addPort({0, 0}, "out put");
     amp.addPort({0, 0}, "in");
-    EXPECT_EQ(amp.getSymbol()->getPorts(), pointArray({{0, 0}, {0, 0}, {0, 0}, {0, 0}}));  // a drawing stays as it is
+    EXPECT_EQ(amp.getSymbol(nullptr)->getPorts(),
+              pointArray({{0, 0}, {0, 0}, {0, 0}, {0, 0}}));  // a drawing stays as it is
     amp.addPlacement(supply, {0, 0}, {});
-    const auto made = amp.getSymbol();
+    const auto made = amp.getSymbol(nullptr);
     EXPECT_EQ(made->symbolName, "amp_symbol");
     // The reader turns the lines round.
     EXPECT_EQ(
@@ -78,6 +79,36 @@ TEST(Sheet, SymbolOfACircuit) {
         "<Symbol>\n<Port 0 -45 GND global>\n<Port 0 -30 VDD global>\n<Text 40 8 wire clk>\n<Line 50 8 40 8 wire>\n"
         "<Port 50 8 clk>\n<Text -50 7 wire out&sp;put>\n<Line -50 7 -40 7 wire>\n<Port -50 7 out&sp;put>\n"
         "<Text -50 -8 wire in>\n<Line -50 -8 -40 -8 wire>\n<Port -50 -8 in>\n<Rect -40 -15 40 15 wire>\n</Symbol>\n");
+}
+
+// Saving and opening turns the order of the ports round.
+TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
+    const auto draw = [](component* block, const char* ports) {
+        sheet s("", "<Component 0 0 0 0 0 0 resistor devices>\n</Component>\n");
+        for (const QString& name : QString(ports).split(' ')) s.addPort({0, 0}, name);
+        block->setSymbol(&s);
+        QStringList pins;
+        for (const sElement* e : block->getSymbol()->elements())
+            if (e->isPort())
+                pins += QStringLiteral("%1 %2,%3")
+                            .arg(e->getParameter("name"))
+                            .arg(e->getPoint().x())
+                            .arg(e->getPoint().y());
+        pins.sort();
+        return pins.join("; ").toStdString();
+    };
+    constexpr struct {
+        const char *ports, *pins;
+    } changes[] = {{"out in", "in -50,0; out 50,0"},
+                   {"in out", "in -50,0; out 50,0"},
+                   {"q in", "in -50,0; q 50,0"},  // a new name
+                   {"clk in out", "clk -50,15; in -50,0; out 50,0"},
+                   {"a b in", "a 50,15; b -50,15; in -50,0"}};
+    for (const auto& change : changes) {
+        component block;
+        EXPECT_EQ(draw(&block, "out in"), "in -50,0; out 50,0");
+        EXPECT_EQ(draw(&block, change.ports), change.pins);
+    }
 }
 
 TEST(Sheet, SnapsAndNames) {

@@ -193,6 +193,9 @@ TEST_F(schematicWindow, blocksTellWhenTheirSymbolNoLongerFits) {
     inner->read("<Port 99 0 b>\n<Busport 99 99 c,d>");
     EXPECT_TRUE(netlistTells("inner (b, c, d)")) << errorreport::getLastReport().toStdString();
     d->setSheet(inner);
+    w->useAsComponent();  // the other pins stay where they are
+    EXPECT_FALSE(told("middle/X1"));
+    inner->getDevice("a")->addParameter("name", "e");
     w->useAsComponent();
     EXPECT_TRUE(told("middle/X1"));
     w->useAsComponent();  // the same pins again

@@ -34,11 +34,12 @@ void schematic::updateNetlistGui() {
     drawing->paint();
 }
 
+// Global ones have no wires.
 static QStringList pinsOf(const component* c) {
     QStringList pins;
     if (const auto picture = c ? c->getSymbol() : nullptr)
         for (const sElement* e : picture->elements())
-            if (e->isPortOrBusport()) pins += e->write();
+            if (e->isPortOrBusport() && !e->isGlobal()) pins += e->write();
     return pins;
 }
 
