@@ -60,7 +60,8 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
         const auto picture = s != top && s->subComponent ? s->subComponent->getSymbol() : nullptr;
         if (!picture) continue;
         QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
-        ports.remove({});  // without a name it connects nothing
+        // A call reaches neither a port without a name nor a global one.
+        ports.removeIf([](const auto& port) { return port.key().isEmpty() || port.value(); });
         if (const QStringList names = onlyIn(ports, pins) + onlyIn(pins, ports); !names.isEmpty())
             gaps.blocks += s->sheetName + " (" + names.join(", ") + ')';
     }

@@ -202,6 +202,8 @@ TEST_F(schematicWindow, blocksTellWhenTheirSymbolNoLongerFits) {
     EXPECT_FALSE(told("middle/X1"));
     d->setSheet(top);
     EXPECT_FALSE(netlistTells("inner"));
+    inner->getDevice("e")->setGlobal(true);
+    EXPECT_TRUE(netlistTells("inner (e)"));
 }
 
 TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
