@@ -72,10 +72,10 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
     return done;
 }
 
-bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                  reach touched) {
+bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,
+                  elementList* also) {
     const auto undoable = [&] {
-        touched == reach::cell ? design.prepareUndo() : design.prepareUndoOfSelection();
+        touched == reach::cell ? design.prepareUndo() : design.prepareUndoOfSelection(also);
         try {
             work();
         } catch (const std::bad_alloc&) {  // half a change is none

@@ -4,7 +4,9 @@
 #include "database/cellrefArray.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/restingRuns.h"
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "fileio/macroDump.h"
 #include "geometry/rectangle.h"
@@ -24,6 +26,7 @@
 #include <QPointer>
 
 #include <cmath>
+#include <optional>
 
 // The selection on its way to another design: a stream of records, each with its code in front. The cells that the
 // selected references need come first, every one behind the cells that it uses itself.
@@ -76,8 +79,8 @@ void drawingField::writeMimeData(QMimeData* data) {
     stream.setVersion(QDataStream::Qt_6_0);
     writer out{stream, {}};
     const auto forEachSelected = [this](auto work) {
-        for (element* e : currentCell->elements())
-            if (e->select) work(*e);
+        for (elementList* n : awakeNodes(currentCell))
+            if (n->thisElement->select) work(*n->thisElement);
     };
     forEachSelected([&out](element& e) { out.write(e.depend()); });
     stream << qint8(selectionStart);
@@ -354,9 +357,11 @@ void drawingField::startDrag() {
         return;
     }
     if (mouseMoveFunction() || !mutexReadTryLock()) return;
+    std::optional<onSelection> quick(std::in_place, *this, onSelection::reading);
     bool selected = false;
-    for (element* e : currentCell->elements()) selected = selected || e->select;
+    for (elementList* n : awakeNodes(currentCell)) selected = selected || n->thisElement->select;
     if (!selected) {
+        quick.reset();
         mutexReadUnlock();
         return;
     }
@@ -366,6 +371,7 @@ void drawingField::startDrag() {
     QBuffer picture;
     paintThread->getImage().save(&picture, "PNG");
     data->setData("image/png", picture.data());
+    quick.reset();
     mutexReadUnlock();
     drag->setMimeData(data);
     drag->setPixmap(QPixmap(":/raziveIcon"));
@@ -384,10 +390,12 @@ void drawingField::dragEnterEvent(QDragEnterEvent* event) {
 void drawingField::dropEvent(QDropEvent* event) {
     event->ignore();
     if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
+    std::optional<onSelection> quick(std::in_place, *this, onSelection::changing);
     prepareUndoOfSelection();
     readMimeData(event->mimeData());
     scaleFull();
     recountSelect();
+    quick.reset();
     mutexChangeUnlock();
     emit cellsChange();
     paint();

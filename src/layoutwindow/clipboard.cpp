@@ -1,4 +1,5 @@
 #include "design/command.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "render/paintPixmapThread.h"
@@ -25,6 +26,7 @@ void razive::clipboardCopy() {
     if (!drawing->mutexReadTryLock()) return;
     auto data = std::make_unique<QMimeData>();
     const bool copied = memorySuffices([&] {
+        const onSelection quick(*drawing, onSelection::reading);
         drawing->writeMimeData(data.get());
         data->setData("image/png", png(drawing->paintThread->getImage()));
     });

@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
+#include "database/restingRuns.h"
 #include "design/command.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
@@ -107,6 +108,7 @@ static void replaceShape(drawingField& d, booleanHandler& tool) {
             recordOutline(d, ring);
             result->properties = properties;
             delete std::exchange(d.hoverNode->thisElement, result);
+            d.currentCell->select(d.hoverNode);
         } else {
             d.currentCell->addElement(result);
         }
@@ -122,13 +124,14 @@ static void combineShapes(drawingField& d, bool adds) {
         if (!shape || !shape->correct()) return;
         if (!(shape->isBox() || shape->isPolygon() || (shape->isPath() && shape->getWidth() > 0))) return;
         booleanHandler tool(&d);
-        for (element* e : d.currentCell->elements())  // copies: without a result the selection stays
-            if (e->select) tool.setElement(std::unique_ptr<element>(e->copy()).get(), GROUP_A);
+        for (elementList* n : awakeNodes(d.currentCell))  // copies: without a result the selection stays
+            if (n->thisElement->select)
+                tool.setElement(std::unique_ptr<element>(n->thisElement->copy()).get(), GROUP_A);
         tool.setElement(shape, GROUP_B);
         adds ? tool.performAPlusB() : tool.performBMinusA();
         if (!tool.failed()) replaceShape(d, tool);
     };
-    changeDesign(d, work, {});
+    changeDesign(d, work, {}, reach::selection, d.hoverNode);
     rest(d, 0);
 }
 
