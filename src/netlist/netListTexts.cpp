@@ -5,6 +5,7 @@
 #include "netlist/netListWriters.h"
 #include "netlist/qucsWords.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceDialects.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
 #include "setup/setup.h"
@@ -388,7 +389,7 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
     QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
-    if (isQucs && meansSpice(format)) text = withEquations(text);
+    if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
     if (!groundPort.isEmpty()) addNode(groundPort, 0);
     text.replace("$filename", file.isEmpty() ? filename : file);
     text.replace("$sheetname", sheetname.isEmpty() ? cellname : sheetname);

@@ -35,7 +35,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
 
 namespace {
 
-// A text holds what the layout takes for parts of devices, too, and what libraries ignore.
+// A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) {
@@ -73,8 +73,8 @@ class allPlacedCells {
 
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
-    if (netlist.origin == netList::schematic) return netlist.getNetlist(format, fileName, "");
     const allPlacedCells placed(netlists);
+    if (netlist.origin == netList::schematic) return netlist.getNetlist(format, fileName, "");
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded)
         callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });

@@ -215,14 +215,18 @@ void netListModule::setNetlist(QString cellname, netList* n) {
         else
             list->devices[i] = std::move(device);
     }
-    if (netlists.holds(list)) list->devices.remove(ignored);
+    if (netlists.holds(list)) {
+        for (qsizetype i : ignored) list->parts.push_back(list->devices[i]);
+        list->devices.remove(ignored);
+    }
     setCurrentNetlist();
     if (netlists.current == list) rebuild();
     unlockChange();
     if (!n->devices.isEmpty()) report.showReport();
 }
 
-// The devices stay, with their cells, and take the new connections. New ones have come by changeDevice().
+// The devices stay, with their cells, and take the new connections. New ones have come by changeDevice(), so that those
+// that are not there are ignored ones.
 void netListModule::setNetlistConnections(QString cellname, netList* n) {
     tell("setConnections");
     if (!openSheet(cellname)) return;
@@ -241,6 +245,9 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
             list->devices[i].placement = n->devices[now].placement;
         }
         list->devices.remove(gone);
+        list->parts.clear();
+        for (const netListDevice& device : n->devices)
+            if (list->devices.named(device.devicename) < 0) list->parts.push_back(device);
         if (list == netlists.current) rebuildNodeList();
     }
     unlockChange();

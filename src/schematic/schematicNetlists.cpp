@@ -1,13 +1,12 @@
 #include "components/component.h"
 #include "netlist/netListTemplate.h"
-#include "netlist/qucsWords.h"
+#include "netlist/spiceDialects.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 
-#include <QRegularExpression>
 #include <QSet>
 
 #include <cstdio>
@@ -68,34 +67,6 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
     return gaps;
 }
 
-// LTspice takes the end of an analysis alone, or 0 for its step, and "AT 5m" in measurements; other simulators want a
-// step and "AT=5m", which LTspice takes as well.
-static QString forAllSimulators(QString text) {
-    static const QRegularExpression stepless(
-        R"(^([ \t]*\.tran)[ \t]+(?:0+(?:\.0*)?s?[ \t]+(?=[\d.{])|(?!(?:\{[^}\n]*\}|[\d.][^\s{]*)[ \t]+[\d.{])))"
-        R"((\{([^}\n]*)\}|([\d.][^\s{]*)))",
-        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
-    static const QRegularExpression moment(
-        R"(^([ \t]*\.meas(?:ure)?[ \t][^\n]*[ \t]at)[ \t]+(?=[\d.{]))",
-        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
-    return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)").replace(moment, "\\1=");
-}
-
-// LTspice compares a measurement with the result of another one. Other simulators refuse the whole netlist for that.
-static QString withoutComparedResults(const QString& text) {
-    constexpr auto options = QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption;
-    static const QRegularExpression measurement(
-        R"(^[ \t]*\.meas(?:ure)?[ \t]+(?:(?:ac|dc|op|tran|tf|noise)[ \t]+)?(\w+))", options);
-    QStringList names;
-    for (const auto& m : measurement.globalMatch(text)) names += m.captured(1);
-    if (names.isEmpty()) return text;
-    const QRegularExpression compared(
-        R"(^(?=[ \t]*\.meas[^\n]*(?<!param|[ \t])[ \t]*=[ \t]*(?:[^\s=]*[^\w\s=])?(?<![vi]\()(?:)" + names.join(u'|') +
-            R"()(?!\w)))",
-        options);
-    return QString(text).replace(compared, "* ");
-}
-
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
@@ -103,7 +74,6 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     for (sheet* s : sheetsOfNetlist(*this, currentSheet)) s->updateSubcell();
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
-        text = withEquations(
-            withoutComparedResults(forAllSimulators(text.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u'))));  // micro
+        text = forAnySpice(text);
     return text.replace("$filename", file);
 }

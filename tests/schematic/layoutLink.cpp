@@ -121,6 +121,42 @@ TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
     EXPECT_EQ(netlist()->devices[0].devicename, "R1");
 }
 
+// The lines of both have another order.
+TEST_F(linkedWindows, bothWindowsSaveTheSameNetlist) {
+    QTemporaryDir folder;
+    int x = 0;
+    for (const auto& [name, library] : {std::pair("voltage_dc", "devices"), {"resistor", "devices"}, {".TR", "qucs"}}) {
+        part = components::findComponent(name, library);
+        place(x += 100);
+    }
+    const auto lines = [](const QString& text) {
+        QStringList list = text.split("\r\n");
+        list.sort();
+        return list.join('\n').toStdString();
+    };
+    const auto compare = [&](const char* voltage) {
+        for (const char* format : {"spice", "qucs"}) {
+            QFile file(folder.filePath("a.cir"));
+            layout->netlistTool->saveNetlist(netlist(), file.fileName(), format);
+            ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+            const QString drawn = d->generateNetList(format, file.fileName());
+            EXPECT_TRUE(drawn.contains(QRegularExpression(QString("V1 .*[ \"]%1\\b").arg(voltage))))
+                << drawn.toStdString();
+            EXPECT_EQ(lines(file.readAll()), lines(drawn));
+        }
+    };
+    compare("1");
+    d->selectedElement = d->currentSheet->findDevicename("V1");
+    const whenAsked typed([](QDialog* dialog) {
+        for (auto* value : dialog->findChildren<QLineEdit*>())
+            if (value->text() == "1") emit value->textEdited("5");
+        dialog->accept();
+    });
+    d->editParameterElementUsed();
+    compare("5");
+    EXPECT_EQ(netlist()->devicesCount(), 2);
+}
+
 TEST_F(linkedWindows, theLayoutTellsOfDevicesWithoutComponent) {
     QTemporaryDir folder;
     d->currentSheet->addPlacement("nothing", "LTspice", {0, 0}, {})->addParameter("devicename", "G1");

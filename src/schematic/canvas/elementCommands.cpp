@@ -119,6 +119,7 @@ void schematicDisplay::editParameterElementUsed() {
             prepareUndo();
             std::swap(*device, before);
             emit deviceChanged(sheetName, before.devicename, device);
+            updateNetlistConnections();
             setModifyChanged();
         }
     }
