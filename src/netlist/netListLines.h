@@ -40,6 +40,7 @@ class netListWords {
 
     bool atEnd() const { return place >= line.size(); }
     QString rest() const { return line.mid(place); }
+    QStringView left() const { return QStringView(line).mid(place); }  // the same, as long as the words are there
     QString next() {
         if (atEnd()) return {};
         const QChar quote = line[place];

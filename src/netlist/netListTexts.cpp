@@ -105,13 +105,15 @@ bool meansQucs(const QString& format) { return !meansSpice(format) && format.con
 QString assignment(const componentParameter& parameter, bool isOfQucs, bool forQucs) {
     const QString value = parameter.getValue();
     if (!forQucs) return parameter.name + '=' + (isOfQucs ? spiceValue(value) : value);
-    return parameter.name + "=\"" + (isOfQucs ? value : qucsValue(value).value_or(value)) + '"';
+    const QString own = isOfQucs ? value : qucsValue(value).value_or(QString(value).replace(u'"', u'\''));
+    return parameter.name + "=\"" + own + '"';
 }
 
 QString declared(const QString& parameters, bool isOfQucs, bool forQucs) {
     if (isOfQucs == forQucs) return parameters;
     QStringList list;
-    for (const componentParameter& p : qucsParameters(parameters)) list += assignment(p, isOfQucs, forQucs);
+    for (const componentParameter& p : isOfQucs ? qucsParameters(parameters) : spiceParameters(parameters))
+        list += assignment(p, isOfQucs, forQucs);
     return list.join(' ');
 }
 

@@ -1,6 +1,7 @@
 #include "netlist/spiceReader.h"
 
 #include "netlist/netListLines.h"
+#include "netlist/spiceValue.h"
 
 #include <QHash>
 #include <QRegularExpression>
@@ -13,12 +14,12 @@ static QStringList takeNames(const QString& line, QString* values) {
     QStringList names;
     netListWords words(line);
     while (!words.atEnd()) {
-        const QString here = words.rest();
+        const QStringView here = words.left();
         const bool quoted = here[0] == u'\'' || here[0] == u'"';
         const QString word = words.next();
-        const bool value = !quoted && (word.contains(u'=') || words.rest().startsWith(u'='));
+        const bool value = !quoted && (word.contains(u'=') || words.left().startsWith(u'='));
         if (value || word.compare(u"params:", Qt::CaseInsensitive) == 0) {
-            *values = value ? here : words.rest();
+            *values = (value ? here : words.left()).toString();
             break;
         }
         names += word;
@@ -70,17 +71,6 @@ void spiceReader::call(const QString& line) {
     list.devices.append(std::move(device));
 }
 
-// "w=2u l = 1u": names and their values.
-static QList<componentParameter> parametersOf(QString values) {
-    QList<componentParameter> list;
-    for (const QString& word : values.replace(" =", "=").replace("= ", "=").split(' ', Qt::SkipEmptyParts)) {
-        componentParameter& parameter = list.emplace_back();
-        parameter.name = word.section('=', 0, 0);
-        parameter.stringValue = word.section('=', 1);
-    }
-    return list;
-}
-
 void spiceReader::control(const QString& line) {
     const auto begins = [&line](const char* word) { return line.startsWith(QLatin1String(word), Qt::CaseInsensitive); };
     QString values;
@@ -117,7 +107,7 @@ void spiceReader::control(const QString& line) {
         if (begins(".control")) blockEnd = ".endc";
         if (begins(".data")) blockEnd = ".enddata";
         if (begins(".param") && !current)
-            for (const componentParameter& p : parametersOf(line.simplified().mid(7)))
+            for (const componentParameter& p : spiceParameters(line.simplified().mid(7)))
                 parameters[p.name.toLower()] = p.stringValue;
     }
 }
@@ -207,7 +197,7 @@ void spiceReader::nameCalls() {
         }
         if (found != definitions.end()) {
             device.cellname = input.netlists[found->second].cellname;
-            device.parameters = parametersOf(c.values);
+            device.parameters = spiceParameters(c.values);
         } else if (!c.values.isEmpty()) {
             device.cellname += ' ' + c.values;
         }

@@ -1,6 +1,11 @@
 #pragma once
 
-#include <QString>
+#include "components/componentParameter.h"
+
+#include <QList>
 
 // "5 MOhm" as SPICE reads it, 5Meg. A name is that of a parameter; other texts stay.
 QString spiceValue(QString value);
+
+// "w=2u l = {2 * k}": names and their values. A value goes on up to the next name.
+QList<componentParameter> spiceParameters(const QString& text);

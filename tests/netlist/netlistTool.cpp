@@ -92,6 +92,20 @@ TEST_F(netlistTool, callsFitTheirDefinitions) {
         << text.toStdString();
 }
 
+TEST_F(netlistTool, callsKeepTheirValues) {
+    const std::pair<QByteArray, QByteArray> cases[] = {
+        {"r='2 * 1k'", "r='2 * 1k'"},
+        {"r={ 2*k + {k} } m = 2", "r={ 2*k + {k} } m=2"},
+        {"params: r = 2 * 1k c=(a == b) d=\"x y=1\"", "r=2 * 1k c=(a == b) d=\"x y=1\""},
+    };
+    e.drawing->currentCell->cellName = "TOP";
+    for (const auto& [given, kept] : cases) {
+        tool.loadNetlist(write("a.cir", "*\n.subckt cell a b r=1k\nR1 a b {r}\n.ends\nX1 in 0 cell " + given + '\n'));
+        tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+        EXPECT_TRUE(read("out.cir").contains("\r\nX1 in 0 cell " + kept + "\r\n")) << read("out.cir").toStdString();
+    }
+}
+
 // The same names mean something else inside of a definition, also when that part is saved for itself.
 TEST_F(netlistTool, innerDefinitionsKeepWhatStandsAroundThem) {
     e.drawing->currentCell->cellName = "TOP";
