@@ -9551,8 +9551,8 @@ setzen</translation>
         <translation>Eine Zelle kann nicht in sich selbst platziert werden</translation>
     </message>
     <message>
-        <source>The netlist still holds commands: texts of its components ask for too much.</source>
-        <translation>Die Netzliste enthält noch Befehle: Texte ihrer Bauteile fordern zu viel an.</translation>
+        <source>Commands in texts of components were not carried out: they ask for too much.</source>
+        <translation>Befehle in Texten von Bauteilen wurden nicht ausgeführt: Sie fordern zu viel an.</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>

@@ -9523,8 +9523,8 @@ origine</translation>
         <translation>Une cellule ne peut pas être placée dans elle-même</translation>
     </message>
     <message>
-        <source>The netlist still holds commands: texts of its components ask for too much.</source>
-        <translation>La netlist contient encore des commandes : les textes de ses composants en demandent trop.</translation>
+        <source>Commands in texts of components were not carried out: they ask for too much.</source>
+        <translation>Des commandes dans les textes de composants n'ont pas été exécutées : elles en demandent trop.</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>

@@ -9548,8 +9548,8 @@ orgin</source>
         <translation>セルを自身の中に配置することはできません</translation>
     </message>
     <message>
-        <source>The netlist still holds commands: texts of its components ask for too much.</source>
-        <translation>ネットリストにコマンドが残っています。部品のテキストが要求する内容が多すぎます。</translation>
+        <source>Commands in texts of components were not carried out: they ask for too much.</source>
+        <translation>部品のテキスト内のコマンドは、要求する内容が多すぎるため実行されませんでした。</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>

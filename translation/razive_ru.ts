@@ -9520,8 +9520,8 @@ orgin</source>
         <translation>Ячейку нельзя разместить в ней самой</translation>
     </message>
     <message>
-        <source>The netlist still holds commands: texts of its components ask for too much.</source>
-        <translation>В нетлисте остались команды: тексты его компонентов запрашивают слишком много.</translation>
+        <source>Commands in texts of components were not carried out: they ask for too much.</source>
+        <translation>Команды в текстах компонентов не выполнены: они запрашивают слишком много.</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>

@@ -1,19 +1,17 @@
 #include "components/component.h"
 
 #include "netlist/netListGroups.h"
+#include "netlist/netListTemplate.h"
 #include "netlist/spiceValue.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <limits>
 #include <vector>
 
 namespace {
-
-// Values may name other parameters. Beyond these bounds they stay as they are written.
-constexpr qsizetype longestText = 1 << 20;
-constexpr int mostInsertions = 10000;
 
 // Commands that begin where a parameter's name could: this text's own, and those that the netlist works off later. The
 // ones in the second list take arguments.
@@ -61,16 +59,20 @@ class deviceText {
     }
 
     void repeatBody(QString& text);
-    void insertValues(QStringView text, std::size_t from, QString& done);
+    void insertValues(QStringView text, std::size_t from, int depth, QString& done);
     void convertValues(const QString& word, QString (*convert)(QString), const QString& text, QStringList open,
                        QString& done);
-    bool mayInsert(const QString& done) { return insertions < mostInsertions && done.size() < longestText; }
+
+    // Values may name other parameters. Where that goes too far or too deep they stay as they are written.
+    static bool mayInsert(const QString& value, qsizetype depth) {
+        constexpr qsizetype deepest = 1000, work = 16;
+        return netListGeneration::fits(depth < deepest ? value.size() + work : std::numeric_limits<qsizetype>::max());
+    }
 
     const netListChars& chars;
     const QList<componentParameter>& values;
     QStringList words, names;
     std::vector<int> order;
-    int insertions = 0;
 };
 
 void deviceText::repeatBody(QString& text) {
@@ -81,15 +83,17 @@ void deviceText::repeatBody(QString& text) {
     QString copies;
     for (const componentParameter& parameter : values) {
         QString copy = body;
-        copy.replace(chars.commandChar + "parametername", parameter.name);
-        copies += copy.replace(chars.commandChar + "parametervalue", chars.commandChar + parameter.name);
+        fillIn(copy, chars.commandChar + "parametername", parameter.name);
+        fillIn(copy, chars.commandChar + "parametervalue", chars.commandChar + parameter.name);
+        if (!netListGeneration::fits(copy.size())) return;
+        copies += copy;
     }
     text.replace(pos, end + chars.parameterEndChar.size() - pos, copies);
 }
 
 // At each command sign the longest name counts, so that neither a parameter n breaks $node( nor one called width
 // $widthmax.
-void deviceText::insertValues(QStringView text, std::size_t from, QString& done) {
+void deviceText::insertValues(QStringView text, std::size_t from, int depth, QString& done) {
     qsizetype copied = 0;
     for (qsizetype pos = text.indexOf(chars.commandChar); pos >= 0 && pos < text.size();) {
         const QStringView here = text.mid(pos);
@@ -102,10 +106,10 @@ void deviceText::insertValues(QStringView text, std::size_t from, QString& done)
                 longest = names[i].size();
                 parameter = i;
             }
-        if (parameter < order.size() && mayInsert(done)) {
-            insertions++;
+        const QString value = parameter < order.size() ? values[order[parameter]].getValue() : QString();
+        if (parameter < order.size() && mayInsert(value, depth)) {
             done += text.mid(copied, pos - copied);
-            insertValues(values[order[parameter]].getValue(), parameter + 1, done);
+            insertValues(value, parameter + 1, depth + 1, done);
             copied = pos + longest;
         }
         pos = text.indexOf(chars.commandChar, pos + std::max<qsizetype>(longest, 1));
@@ -127,16 +131,15 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
     qsizetype from = 0;
     for (qsizetype pos = text.indexOf(key); pos >= 0;) {
         const qsizetype end = groups.closing(pos);
-        if (end < 1 || !mayInsert(done)) {
+        const QString name = end < 1 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
+        const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
+        const QString value = last == values.rend() || open.contains(name) ? QString() : last->getValue();
+        if (end < 1 || !mayInsert(value, open.size())) {
             pos = text.indexOf(key, pos + 1);
             continue;
         }
-        insertions++;
         done += QStringView(text).mid(from, pos - from);
-        const QString name = text.mid(pos + key.size(), end - pos - key.size()).trimmed();
-        const auto last = std::find_if(values.rbegin(), values.rend(), [&](const auto& p) { return p.name == name; });
-        if (last != values.rend() && !open.contains(name))
-            convertValues(word, convert, convert(last->getValue()), open + QStringList(name), done);
+        if (!value.isEmpty()) convertValues(word, convert, convert(value), open + QStringList(name), done);
         from = end + chars.parameterEndChar.size();
         pos = text.indexOf(key, from);
     }
@@ -146,14 +149,14 @@ void deviceText::convertValues(const QString& word, QString (*convert)(QString),
 QString deviceText::run(QString text, const QString& devicename, const QString& library) {
     const bool groups = !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty();
     if (groups) repeatBody(text);
-    text.replace(chars.commandChar + "devicename", netListWord(devicename));
+    fillIn(text, chars.commandChar + "devicename", netListWord(devicename));
     QString filled;
-    insertValues(text, 0, filled);
+    insertValues(text, 0, 0, filled);
     if (const QString folder = chars.commandChar + "librarypath"; filled.contains(folder))
-        filled.replace(folder, QFileInfo(library).absolutePath());
+        fillIn(filled, folder, QFileInfo(library).absolutePath());
     if (const QString numbered = chars.commandChar + "parametername_"; filled.contains(numbered))
         for (qsizetype i = values.size() - 1; i >= 0; i--)
-            filled.replace(numbered + QString::number(i), values[i].name);
+            fillIn(filled, numbered + QString::number(i), values[i].name);
     if (!groups) return filled;
     QString spacedText, done;
     convertValues("addspace", spaced, filled, {}, spacedText);
@@ -166,6 +169,8 @@ QString deviceText::run(QString text, const QString& devicename, const QString& 
 QString component::processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                                     const QString& devicename) const {
     if (!text.contains(chars.commandChar)) return text;
+    const netListGeneration own;
+    netListGeneration::addDevice(values.size());
     return deviceText(chars, values).run(text, devicename, getLibrary());
 }
 

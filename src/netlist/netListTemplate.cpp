@@ -13,33 +13,14 @@
 
 namespace {
 
-// How many characters the commands in texts of devices may bring into one netlist. Their work counts as well, so that
-// all of it takes about a second.
-constexpr qsizetype mostAdded = 1 << 26, perCommand = 256, perDevice = 128, perName = 64;
-
-// Stands in a command that was left, so that none of the texts around it tries again.
-constexpr QChar leftMark(0xffff);
-
-struct running {
-    const void* subject;
-    QString kind, format;
-    bool operator==(const running&) const = default;
-};
+// Stands in names behind what could begin a command, until the text is done.
+constexpr QChar inertMark(0xffff);
 
 struct generation {
     int holders = 0;
-    std::vector<running> gatherings;
-    int counted = 0;  // commands on the stack whose work counts
-    qsizetype added = 0;
+    qsizetype room = 1 << 22;  // for what is more than usual, such as a list of all nets
     bool isCut = false;
     QStringList missed;
-
-    // False from where it goes too far.
-    bool add(qsizetype length) {
-        added += length;
-        isCut |= added > mostAdded;
-        return !isCut;
-    }
 };
 thread_local generation current;
 
@@ -47,7 +28,8 @@ class expansion {
     using getter = QString (netListSource::*)(const QString& format, const netListChars&);
 
  public:
-    expansion(QString text, netListChars chars, netListSource& source) : text(text), chars(chars), source(source) {}
+    expansion(QString text, netListChars chars, netListSource& source, bool isOfDevices)
+        : text(text), chars(chars), source(source), isOfDevices(isOfDevices) {}
 
     QString run();
 
@@ -56,19 +38,19 @@ class expansion {
     void setGround();
     void replaceDirective(const QString& word, const std::function<void(const QString&)>& apply);
     void list(const char* word, netListSource::names which, const char* nameWord, const char* otherWord);
-    std::optional<QString> ask(getter get, const QString& format);
-    void insertTexts(const char* word, getter get, const char* message);
+    void insertTexts();
     void conditions(const char* word, bool wanted);
 
     bool hasGroups() const { return !chars.parameterStartChar.isEmpty() && !chars.parameterEndChar.isEmpty(); }
+    QString inert(QString name) const { return name.replace(chars.commandChar, chars.commandChar + inertMark); }
 
-    // A template itself may ask for all that a design holds. It has few commands; more of them come out of names.
-    bool isFree() { return current.gatherings.empty() && commands++ < 16; }
+    // A template itself may ask for all that a design holds.
+    bool fits(qsizetype length) const { return !isOfDevices || netListGeneration::fits(length); }
 
     QString text;
     netListChars chars;
     netListSource& source;
-    int commands = 0;
+    const bool isOfDevices;
 };
 
 // The commands whose argument ends at the next end string. They are taken one by one from the start of the text, since
@@ -79,7 +61,7 @@ void expansion::replaceDirective(const QString& word, const std::function<void(c
         const qsizetype pos = text.indexOf(key);
         if (pos < 0) return;
         // What stands behind it moves each time.
-        if (!current.gatherings.empty() && !current.add((text.size() - pos) / 64)) return;
+        if (!fits((text.size() - pos) / 64)) return;
         const qsizetype argument = pos + key.size();
         qsizetype end = text.indexOf(chars.parameterEndChar, pos);
         const bool open = end < argument;
@@ -117,81 +99,82 @@ void expansion::list(const char* word, netListSource::names which, const char* n
         names.removeAll({});  // a port without a name connects nothing
     }
     names.sort();
-    // A line for each name is always allowed to a template.
-    const auto fits = [&, nameLength = names.join(QString()).size()](QStringView item) {
-        const qsizetype length = names.size() * (item.size() + perName) + nameLength * item.count(chars.commandChar);
-        const qsizetype usual = isFree() ? names.size() * 8 * perName : 0;
-        return length <= usual || current.add(length - usual);
+    const auto mayRepeat = [&, nameLength = names.join(QString()).size()](QStringView item) {
+        return fits(names.size() * (item.size() + 1) + nameLength * item.count(chars.commandChar));
+    };
+    const auto repeated = [&](const QString& argument) {
+        const qsizetype separator =
+            chars.parameterSeparationChar.isEmpty() ? -1 : argument.indexOf(chars.parameterSeparationChar);
+        const QString item = argument.left(separator), pin = chars.opening("node");
+        const QString between =
+            separator < 0 ? QString() : argument.mid(separator + chars.parameterSeparationChar.size());
+        QStringList copies;
+        for (const QString& name : std::as_const(names)) {
+            QString copy = item;
+            for (const QString& command : {chars.commandChar + nameWord, chars.commandChar + otherWord}) {
+                copy.replace(pin + command, pin + inert(name));  // pins are asked for by their names
+                copy.replace(command, inert(source.getWord(name)));
+            }
+            if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
+                copy.replace(number, QString::number(source.getNumber(name)));
+            copies += copy;
+        }
+        return copies.join(between);
     };
 
     netListGroups groups(text, word, chars);
-    QString done;
+    QString done, argument, copies;
     qsizetype from = 0;
     for (; pos >= 0; pos = text.indexOf(key, from)) {
         const qsizetype begin = pos + key.size(), end = groups.closing(pos);
-        if (end < 1 || !fits(QStringView(text).mid(begin, end - begin))) {
+        const QStringView here = QStringView(text).mid(begin, std::max<qsizetype>(0, end - begin));
+        if (end < 1 || !mayRepeat(here)) {
             done += QStringView(text).mid(from, begin - from);
             from = begin;
             continue;
         }
+        if (copies.isNull() || here != argument) copies = repeated(argument = here.toString());
         done += QStringView(text).mid(from, pos - from);
-        const QString argument = text.mid(begin, end - begin);
-        const qsizetype separator =
-            chars.parameterSeparationChar.isEmpty() ? -1 : argument.indexOf(chars.parameterSeparationChar);
-        const QString item = argument.left(separator);
-        const QString between =
-            separator < 0 ? QString() : argument.mid(separator + chars.parameterSeparationChar.size());
-        bool first = true;
-        for (const QString& name : names) {
-            QString copy = item;
-            const QString pin = chars.opening("node"), word = source.getWord(name);
-            for (const QString& command : {chars.commandChar + nameWord, chars.commandChar + otherWord}) {
-                copy.replace(pin + command, pin + name);  // pins are asked for by their names
-                copy.replace(command, word);
-            }
-            if (const QString number = chars.commandChar + "nodeNum"; copy.contains(number))
-                copy.replace(number, QString::number(source.getNumber(name)));
-            if (!first) done += between;
-            done += copy;
-            first = false;
-        }
+        done += copies;
         from = end + chars.parameterEndChar.size();
     }
     text = done += QStringView(text).mid(from);
 }
 
-// What a command brings in; nothing where that goes too far.
-std::optional<QString> expansion::ask(getter get, const QString& format) {
-    if (isFree()) return (source.*get)(format, chars);
-    current.counted++;
-    const QString found = current.add(perCommand) ? (source.*get)(format, chars) : QString();
-    current.counted--;
-    return current.add(found.size()) ? std::optional(found) : std::nullopt;
-}
-
-void expansion::insertTexts(const char* word, getter get, const char* message) {
+// The lines of devices and their models. What comes in isn't searched, and these texts can't ask for others of their
+// kind: such a command is empty on a sheet, and stays in a netlist.
+void expansion::insertTexts() {
     if (!hasGroups()) return;
-    const QString key = chars.opening(word);
+    struct {
+        QString key;
+        getter get;
+        const char* message;
+        qsizetype pos;
+    } commands[] = {{chars.opening("netlist"), &netListSource::getDevices, "netlist", 0},
+                    {chars.opening("model"), &netListSource::getModels, "models", 0}};
+    for (auto& command : commands) command.pos = text.indexOf(command.key);
     QString done;
     qsizetype from = 0;
-    for (qsizetype pos = text.indexOf(key); pos >= 0;) {
-        const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
-        if (end < 0) break;
-        const QString format = text.mid(begin, end - begin);
-        const std::optional<QString> inserted = ask(get, format);
-        if (!inserted) {
-            done += QStringView(text).mid(from, pos + 1 - from);
-            done += leftMark;
-            from = pos + 1;
-            pos = text.indexOf(key, begin);
+    for (;;) {
+        auto& next = *std::ranges::min_element(commands, {}, [](const auto& c) { return std::size_t(c.pos); });
+        const qsizetype begin = next.pos + next.key.size(), end = text.indexOf(chars.parameterEndChar, begin);
+        if (next.pos < 0 || end < 0) break;
+        current.isCut |= isOfDevices;
+        if (isOfDevices && !source.isSheet()) {
+            next.pos = text.indexOf(next.key, begin);
             continue;
         }
-        done += QStringView(text).mid(from, pos - from);
-        done += *inserted;
-        if (setup::debug) std::printf("%s \"%s\" includes\n", message, qPrintable(format));
+        const QString format = text.mid(begin, end - begin);
+        done += QStringView(text).mid(from, next.pos - from);
+        const QString inserted = isOfDevices ? QString() : (source.*next.get)(format, chars);
+        done += inserted;
+        if (setup::debug) std::printf("%s \"%s\" includes\n", next.message, qPrintable(format));
         from = end + chars.parameterEndChar.size();
-        // A command right behind an empty text is not seen.
-        pos = text.indexOf(key, from + std::max<qsizetype>(0, chars.parameterEndChar.size() - inserted->size()));
+        // The same command right behind an empty text is not seen.
+        const qsizetype hidden = std::max<qsizetype>(0, chars.parameterEndChar.size() - inserted.size());
+        for (auto& command : commands)
+            if (command.pos >= 0 && command.pos < from + hidden)
+                command.pos = text.indexOf(command.key, &command == &next ? from + hidden : from);
     }
     text = done += QStringView(text).mid(from);
 }
@@ -245,25 +228,32 @@ QString expansion::run() {
     setSign("parameterStartChar", &netListChars::parameterStartChar, "start");
     setSign("parameterEndChar", &netListChars::parameterEndChar, "end");
     setSign("parameterSeparationChar", &netListChars::parameterSeparationChar, "sep");
-    if (source.isSheet()) text.replace(chars.commandChar + "sheetname", netListWord(source.getSheetname()));
+    if (source.isSheet()) fillIn(text, chars.commandChar + "sheetname", inert(netListWord(source.getSheetname())));
     setGround();
     list("nodes", netListSource::nodes, "nodename", "nodeName");
     list("ports", netListSource::ports, "portname", "portName");
     list("allports", netListSource::allports, "portname", "portName");
     list("globalports", netListSource::globalports, "portname", "portName");
-    insertTexts("netlist", &netListSource::getDevices, "netlist");
-    insertTexts("model", &netListSource::getModels, "models");
+    insertTexts();
     conditions("notEmpty", true);
     conditions("empty", false);
-    return text;
+    return text.remove(inertMark);
 }
 
 }  // namespace
 
-QString expandTemplate(QString text, netListChars chars, netListSource& source) {
+QString expandTemplate(QString text, netListChars chars, netListSource& source, bool isOfDevices) {
     const netListGeneration own;
-    const QString filled = expansion(text, chars, source).run();
-    return current.isCut && current.gatherings.empty() ? QString(filled).remove(leftMark) : filled;
+    return expansion(text, chars, source, isOfDevices).run();
+}
+
+// Short names always fit in, since they can't grow.
+static bool mayInsert(const QString& name, qsizetype count) {
+    return name.size() <= 64 || netListGeneration::fits(count * name.size());
+}
+
+void fillIn(QString& text, const QString& command, const QString& value) {
+    if (const qsizetype count = text.count(command); count > 0 && mayInsert(value, count)) text.replace(command, value);
 }
 
 static QString expandPins(const QString& text, const netListChars& chars, const char* word,
@@ -276,8 +266,10 @@ static QString expandPins(const QString& text, const netListChars& chars, const 
     for (; pos >= 0; pos = text.indexOf(key, from)) {
         const qsizetype begin = pos + key.size(), end = text.indexOf(chars.parameterEndChar, begin);
         done += QStringView(text).mid(from, pos - from);
-        done += replacement(text.mid(begin, end < 0 ? -1 : end - begin).trimmed());
-        from = end < 0 ? begin : end + chars.parameterEndChar.size();
+        const QString name = replacement(text.mid(begin, end < 0 ? -1 : end - begin).trimmed());
+        const qsizetype behind = end < 0 ? begin : end + chars.parameterEndChar.size();
+        done += mayInsert(name, 1) ? name : text.mid(pos, behind - pos);
+        from = behind;
     }
     return done += QStringView(text).mid(from);
 }
@@ -308,6 +300,16 @@ netListGeneration::netListGeneration() {
 
 netListGeneration::~netListGeneration() { current.holders--; }
 
+bool netListGeneration::fits(qsizetype length) {
+    const bool there = length <= current.room;
+    if (there) current.room -= length;
+    current.isCut |= !there;
+    return there;
+}
+
+// Several times what a device needs.
+void netListGeneration::addDevice(qsizetype parameters) { current.room += 1024 + 128 * parameters; }
+
 void netListGeneration::miss(const QString& part) {
     if (current.holders > 0) current.missed += part;
 }
@@ -319,20 +321,5 @@ void netListGeneration::addLoss(errorreport* report) const {
                         part);
     if (!current.isCut) return;
     report->addLoss(QCoreApplication::translate(
-        "netListModule", "The netlist still holds commands: texts of its components ask for too much."));
-}
-
-netListGathering::netListGathering(const void* subject, const char* kind, const QString& format, qsizetype devices) {
-    constexpr std::size_t deepest = 50;  // formats that call each other
-    std::vector<running>& gatherings = current.gatherings;
-    const running here{subject, kind, format};
-    isAllowed = gatherings.size() < deepest &&
-                std::find(gatherings.begin(), gatherings.end(), here) == gatherings.end() &&
-                (current.counted == 0 || current.add(devices * perDevice));
-    if (current.counted == 0) current.added -= 2 * devices * perDevice;  // a large netlist has more to ask for
-    if (isAllowed) gatherings.push_back(here);
-}
-
-netListGathering::~netListGathering() {
-    if (isAllowed) current.gatherings.pop_back();
+        "netListModule", "Commands in texts of components were not carried out: they ask for too much."));
 }

@@ -34,33 +34,26 @@ class netListSource {
 //     $netlist(spice) $model(spice)    the devices and their models, in that format
 //     $notEmpty(a;text) $empty(a;text) text if there is, or isn't, anything before the first ";"
 //     $commandChar(%)                  and parameterStartChar, parameterEndChar, parameterSeparationChar
-QString expandTemplate(QString text, netListChars chars, netListSource& source);
+//
+// The texts of devices and models are filled in by it, too, before they go into a template.
+QString expandTemplate(QString text, netListChars chars, netListSource& source, bool isOfDevices = false);
 
 // Puts names and numbers of nodes for the pins of a device: $node(A) and $nodeNum(A).
 QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist);
 
-// Texts of devices may hold commands, too. Where each text asks for another one twice, the work doubles at each step.
-// So all that they ask for has a limit, far beyond what devices need, and a command beyond it stays in the text. It
-// counts for one netlist: all templates that are filled in while one of these is on the stack.
+// Puts a value for each of a command that has no argument.
+void fillIn(QString& text, const QString& command, const QString& value);
+
+// Values may name others twice, and names may be long: a small file could ask for a netlist without end. So there is
+// room for what commands bring into the texts of devices, in proportion to the devices, and a command beyond that
+// stays. It counts for one netlist: all that is filled in while one of these is on the stack.
 class netListGeneration {
  public:
     netListGeneration();
     ~netListGeneration();
     netListGeneration(const netListGeneration&) = delete;
-    static void miss(const QString& part);    // that the format has no words for
-    void addLoss(errorreport* report) const;  // when commands stayed, or parts are missed
-};
-
-// A text of devices or models that asks for itself would never end. One of these stands on the stack while such a text
-// is put together; a second one for the same netlist or sheet, kind and format says that it is not allowed.
-class netListGathering {
- public:
-    netListGathering(const void* subject, const char* kind, const QString& format, qsizetype devices);
-    ~netListGathering();
-    netListGathering(const netListGathering&) = delete;
-    bool allowed() const { return isAllowed; }
-
- private:
-    const netListGeneration whole;
-    bool isAllowed;
+    static void addDevice(qsizetype parameters);  // makes room for one of its texts
+    static bool fits(qsizetype length);           // takes room for so many characters, if there is enough
+    static void miss(const QString& part);        // that the format has no words for
+    void addLoss(errorreport* report) const;      // when commands stayed, or parts are missed
 };

@@ -301,8 +301,6 @@ QString netList::processNetlistParameter(QString text, netListChars chars) {
 }
 
 QString netList::genNetlist(QString format, netListChars chars) {
-    const netListGathering gathering(this, "netlist", format, devices.size());
-    if (!gathering.allowed()) return {};
     QString lines;
     simulatorNames names(*this);
     deviceLines writer(*this, names);
@@ -320,7 +318,8 @@ QString netList::genNetlist(QString format, netListChars chars) {
         if (line.isEmpty() && (!isOfComponent || isRead)) line = writer.text(format, own, name);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
-    return processNetlistParameter(lines, chars);
+    netListTexts source(*this);
+    return expandTemplate(lines, chars, source, true);
 }
 
 // Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
@@ -376,24 +375,24 @@ void netList::addModels(const netListChars& chars, modelTexts* own, modelTexts* 
 }
 
 QString netList::genModels(QString format, netListChars chars) {
-    const netListGathering gathering(this, "model", format, devices.size());
-    if (!gathering.allowed()) return {};
     modelTexts texts(format);
     if (meansSpice(format))
         for (const QString& line : modelsAround(*this)) texts.add(line);
     for (const QString& line : statements(*this, format)) texts.add(line);
     addModels(chars, &texts, &texts);
     texts.add(genDefinitions(format, chars, &texts));
-    return processNetlistParameter(texts.texts.join("\r\n"), chars);
+    netListTexts source(*this);
+    return expandTemplate(texts.texts.join("\r\n"), chars, source, true);
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
+    const netListGeneration whole;
     const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
     QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
     if (!groundPort.isEmpty()) addNode(groundPort, 0);
-    text.replace("$filename", file.isEmpty() ? filename : file);
-    text.replace("$sheetname", sheetname.isEmpty() ? cellname : sheetname);
+    fillIn(text, "$filename", file.isEmpty() ? filename : file);
+    fillIn(text, "$sheetname", sheetname.isEmpty() ? cellname : sheetname);
     return text;
 }

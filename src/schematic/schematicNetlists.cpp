@@ -75,5 +75,6 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
         text = forAnySpice(text);
-    return text.replace("$filename", file);
+    fillIn(text, "$filename", file);
+    return text;
 }

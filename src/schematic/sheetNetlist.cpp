@@ -49,18 +49,16 @@ void forDevices(const sheet& s, const std::function<void(const netListDevice&, c
         if (drawn.contains(device.placement)) what(device, *device.placement);
 }
 
-// What it takes to ask all devices, counted in devices. The other elements are only passed.
-qsizetype effort(const sheet& s) {
-    qsizetype others = 0;
-    for (const sElement* e : s.elements()) others += !e->isDevice();
-    return s.netlist.devices.size() + others / 64;
-}
-
 // What the netlists of a format call node 0.
 QString groundName(const QString& format) {
     const QString key = netListChars::usual().opening("groundnode"), text = setup::getNetlistFormat(format);
     const qsizetype pos = text.lastIndexOf(key), end = text.indexOf(')', pos);
     return pos < 0 || end < 0 ? QString() : text.mid(pos + key.size(), end - pos - key.size()).trimmed();
+}
+
+QString filledIn(sheet& s, const QString& ofDevices, const netListChars& chars) {
+    sheetTexts source(s);
+    return expandTemplate(ofDevices, chars, source, true);
 }
 
 }  // namespace
@@ -71,38 +69,33 @@ QString sheet::processParameter(QString text, netListChars chars) {
 }
 
 QString sheet::getNetlist(QString format, netListChars chars) {
-    const netListGathering gathering(this, "netlist", format, effort(*this));
-    if (!gathering.allowed()) return {};
     QString lines;
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
         const QString line = expandPins(placement.getNetlist(format, chars), chars, device, netlist);
         if (!line.isEmpty()) lines += line + "\r\n";
     });
-    return processParameter(lines, chars);
+    return filledIn(*this, lines, chars);
 }
 
 QString sheet::getModels(QString format, netListChars chars) {
-    const netListGathering gathering(this, "model", format, effort(*this));
-    if (!gathering.allowed()) return {};
     modelTexts models(format);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         models.add(placement.getModel(format, chars));
         models.enter(placement.comp);
     });
-    return processParameter(models.texts.join("\r\n"), chars);
+    return filledIn(*this, models.texts.join("\r\n"), chars);
 }
 
 // Gives the models that a block shares with the whole netlist; the others are its own.
 QStringList sheet::takeModels(const QString& format, QString* own) {
     const netListChars chars = netListChars::usual();
-    const netListGathering gathering(this, "model", format, effort(*this));
     modelTexts models(format), shared(format);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const QString model = placement.getModel(format, chars);
         (shared.isShared(model, placement.comp, chars) ? shared : models).add(model);
     });
-    if (!models.texts.isEmpty()) *own = processParameter(models.texts.join("\r\n") + "\r\n", chars);
-    for (QString& text : shared.texts) text = processParameter(text, chars);
+    if (!models.texts.isEmpty()) *own = filledIn(*this, models.texts.join("\r\n") + "\r\n", chars);
+    for (QString& text : shared.texts) text = filledIn(*this, text, chars);
     return shared.texts;
 }
 
@@ -125,17 +118,23 @@ QString sheet::expandSubcell(const QString& format, const QString& text, const Q
 
 void sheet::updateSubcell() {
     if (!subComponent) return;
+    const netListGeneration whole;
     QMap<QString, QString> calls, definitions;
     QMap<QString, QStringList> models;
     QList<const component*> sheets;
+    // Where the user's formats put blocks into each other, each text may be twice as long as the one before.
+    const auto inBounds = [](const QString& text) {
+        return netListGeneration::fits(text.size() / 4) ? text : QString();
+    };
     for (const QString& format : setup::netlistSubFormat.keys())
-        calls[format] = expandSubcell(format, setup::getNetlistSubFormat(format), {});
+        calls[format] = inBounds(expandSubcell(format, setup::getNetlistSubFormat(format), {}));
     for (const QString& format : setup::netlistSubModelFormat.keys()) {
         const QString text = setup::getNetlistSubModelFormat(format);
+        const bool isNested = text.contains(netListChars::usual().opening("model"));  // it brings the models itself
         QString own;
         models[format] = takeModels(format, &own);
-        if (text.contains(netListChars::usual().opening("model"))) own.clear();  // it brings them itself
-        definitions[format] = expandSubcell(format, text, own);
+        const QString definition = expandSubcell(format, text, isNested ? QString() : own);
+        definitions[format] = isNested ? inBounds(definition) : definition;
     }
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const component* c = placement.comp;

@@ -161,7 +161,7 @@ TEST_F(netlistTool, saysWhenCommandsStayInANetlist) {
         circuits += QString(".subckt s%1 a b\nR%1 a $model(spice) 1\nX1 a b s%2\n.ends\n").arg(i).arg(i + 1).toUtf8();
     tool.loadNetlist(write("a.cir", circuits + ".subckt s40 a b\nR40 a b 1\n.ends\n"));
     tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
-    EXPECT_TRUE(errorreport::getLastReport().contains("still holds commands"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Commands in texts of components were not carried out"));
     const QByteArray text = read("out.cir");
     EXPECT_TRUE(text.contains("R0 a $model(spice) 1\r\nX1 a b s1\r\n") && text.contains("R40 a b 1\r\n"))
         << text.left(9999).toStdString();

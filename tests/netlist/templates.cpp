@@ -150,6 +150,31 @@ TEST(NetlistTemplates, TextsThatDoubleStayCommands) {
     EXPECT_LT(list.processNetlistParameter("$netlist(lists)", netListChars::usual()).size(), 1 << 27);
 }
 
+// A small design can't ask for a huge netlist; a large one has all that its devices ask for.
+TEST(NetlistTemplates, TextsAreInProportionToTheDevices) {
+    const auto lines = [](const char* text, const QString& name, int devices) {
+        netList list = fiveNodes();
+        for (int i = 10; i < 22; i++) {
+            list.addNode("global" + QString::number(i), i);
+            list.setNodeGlobal("global" + QString::number(i));
+        }
+        component part;
+        part.netlists["spice"] = text;
+        netListDevice device = resistor(&part);
+        device.devicename = name;
+        for (int i = 10; i < 50; i++) {
+            device.parameters.append(componentParameter());
+            device.parameters.last().name = "p" + QString::number(i);
+            device.parameters.last().stringValue = QString("$p%1$p%1").arg(i - 1);
+        }
+        for (int i = 0; i < devices; i++) list.devices.append(device);
+        return list.processNetlistParameter("$netlist(spice)", netListChars::usual());
+    };
+    EXPECT_LT(lines("$p49", "R1", 500).size(), 1 << 24);
+    EXPECT_LT(lines(qPrintable(QString("$devicename").repeated(10000)), QString(100000, 'x'), 1).size(), 1 << 24);
+    EXPECT_FALSE(lines("$devicename $node(A) $globalports($portname )", "R1", 50000).contains('$'));
+}
+
 TEST(NetlistTemplates, LongNetlistsAreWhole) {
     netList list;
     component part;

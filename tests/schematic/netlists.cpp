@@ -271,23 +271,42 @@ TEST_F(Netlists, TextsThatAskForThemselvesEnd) {
     EXPECT_EQ(s.processParameter("$netlist(x)|$model(x)|$sheetname", netListChars::usual()), "ab\r\n|m|top");
 }
 
-// Blocks in blocks, each with a device that asks for all models below: each text is twice as long as the one before.
-TEST_F(Netlists, TextsThatDoubleStayCommands) {
+// Blocks in blocks, where each asks four times for what lies below: by the name of a port, in the text of a device, or
+// in the user's own formats.
+TEST_F(Netlists, TextsThatMultiplyEnd) {
     component* part = components::addComponent("asks", "-internal-");
-    part->readComponent("<Netlist spice>\n$model(spice)\n</Netlist>\n<Model spice>\n.model x D\n</Model>");
-    schematicDesign design;
-    const netListGeneration all;
-    for (int i = 0; i < 40; i++) {
-        sheet* block = design.currentSheet;
-        block->sheetName = 's' + QString::number(i);
-        block->addPlacement(part, {0, 0}, {});
-        block->rebuildNetList();
-        block->useAsComponent();
-        design.setSheet(design.addSheet()->thisSheet.get());
-        design.currentSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+    const QString call = setup::getNetlistSubFormat("spice"), definition = setup::getNetlistSubModelFormat("spice");
+    const QString devices = QString("$netlist(spice) ").repeated(4), models = QString("$model(spice) ").repeated(4);
+    const struct {
+        QString port, device, call, definition;
+    } cases[] = {
+        {"a" + QString(models).remove(' '), "R1", call, definition},
+        {"a$nodes($nodename$nodename)", "R1", call, definition},
+        {"a", models, call, definition},
+        {"a", "R1", call + devices, definition},
+        {"a", "R1", call, definition + models},
+    };
+    for (const auto& c : cases) {
+        part->readComponent("<Netlist spice>\n" + c.device + "\n</Netlist>\n<Model spice>\n.model x D\n</Model>");
+        setup::setNetlistSubFormat("spice", c.call);
+        setup::setNetlistSubModelFormat("spice", c.definition);
+        schematicDesign design;
+        const netListGeneration all;
+        for (int i = 0; i < 10; i++) {
+            sheet* block = design.currentSheet;
+            block->sheetName = 's' + QString::number(i);
+            block->read("<Port 0 99 " + c.port + ">\n");
+            block->addPlacement(part, {0, 0}, {});
+            block->rebuildNetList();
+            block->useAsComponent();
+            design.setSheet(design.addSheet()->thisSheet.get());
+            design.currentSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "sub1");
+        }
+        design.currentSheet->rebuildNetList();
+        const QString text = design.generateNetList("spice", "");
+        EXPECT_TRUE(text.contains("\r\n.subckt s0 a")) << text.left(9999).toStdString();
+        EXPECT_LT(text.size(), 1 << 25);
     }
-    design.currentSheet->rebuildNetList();
-    const QString text = design.generateNetList("spice", "");
-    EXPECT_TRUE(text.contains(".subckt s39 \r\n$model(spice)\r\nXsub1  s38")) << text.left(9999).toStdString();
-    EXPECT_LT(text.size(), 1 << 27);
+    setup::setNetlistSubFormat("spice", call);
+    setup::setNetlistSubModelFormat("spice", definition);
 }
