@@ -75,6 +75,7 @@ class component {
                      const QString& devicename) const;
     QString processParameter(QString text, netListChars chars, const QList<componentParameter>& values,
                              const QString& devicename) const;
+    bool hasNetlist(const QString& format = {}) const;  // in any format, where none is given
 
     std::shared_ptr<symbol> schematicSymbol;  // copies share it; nobody changes it any more
     QString description;

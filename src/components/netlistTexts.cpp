@@ -179,6 +179,11 @@ QString component::getText(const QMap<QString, QString>& templates, const QStrin
     return templates.value(format);
 }
 
+bool component::hasNetlist(const QString& format) const {
+    QReadLocker guard(&lock);
+    return format.isEmpty() ? !netlists.isEmpty() : netlists.contains(format);
+}
+
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,
                               const QString& devicename) const {
     return processParameter(getText(netlists, format), chars, values, devicename);

@@ -316,9 +316,10 @@ void netListGeneration::miss(const QString& part) {
 
 void netListGeneration::addLoss(errorreport* report) const {
     for (const QString& part : std::as_const(current.missed))
-        report->addLoss(QCoreApplication::translate("netListModule",
-                                                    "The simulator of this format has no such device or statement."),
-                        part);
+        report->addLoss(
+            QCoreApplication::translate("netListModule",
+                                        "The netlist lacks devices or statements that this format has no text for."),
+            part);
     if (!current.isCut) return;
     report->addLoss(QCoreApplication::translate(
         "netListModule", "Commands in texts of components were not carried out: they ask for too much."));

@@ -82,10 +82,16 @@ bool hasNames(const netListDevice& device) {
     return pins.isEmpty() || std::any_of(pins.begin(), pins.end(), [](const auto& pin) { return !pin.name.isEmpty(); });
 }
 
+// Whether a component writes the device. One without any text only knows a layout, unless it was drawn: such symbols
+// are no devices.
+bool isOfComponent(const netListDevice& device, const netList& netlist) {
+    const component* c = device.libcomponent;
+    return c && hasNames(device) && (netlist.origin == netList::schematic || c->hasNetlist());
+}
+
 // The netlist that a device calls. What a file defines goes before what a library knows of the device.
 const netList::definition* calledBy(const netListDevice& device, const netList& netlist) {
-    const bool isOfComponent = device.libcomponent && hasNames(device) && netlist.origin != netList::loaded;
-    if (!netlist.callable || isOfComponent) return nullptr;
+    if (!netlist.callable || (netlist.origin != netList::loaded && isOfComponent(device, netlist))) return nullptr;
     const auto called = netlist.callable->constFind(device.netlistName());
     return called == netlist.callable->constEnd() ? nullptr : &*called;
 }
@@ -304,18 +310,22 @@ QString netList::genNetlist(QString format, netListChars chars) {
     QString lines;
     simulatorNames names(*this);
     deviceLines writer(*this, names);
+    const bool isForSimulator = origin != schematic && (meansSpice(format) || meansQucs(format));
     for (const netListDevice& device : std::as_const(devices)) {
         const QString name = names.next(device);
         const bool isDefined = calledBy(device, *this), isRead = device.isOrdered && !isDefined;
         const netListDevice own = isRead ? asRead(device) : device;
         // An element has its values in its line, where no component finds them.
-        const bool isOfComponent =
-            device.libcomponent && hasNames(device) && !isDefined && !(isRead && (isQucs || isSpiceElement(own)));
+        const bool hasTexts =
+            isOfComponent(device, *this) && !isDefined && !(isRead && (isQucs || isSpiceElement(own)));
         QString line;
-        if (isOfComponent)
+        if (hasTexts)
             line = expandPins(device.libcomponent->getNetlist(format, chars, device.allParameters(), name), chars,
                               device, *this);
-        if (line.isEmpty() && (!isOfComponent || isRead)) line = writer.text(format, own, name);
+        if (line.isEmpty() && (!hasTexts || isRead))
+            line = writer.text(format, own, name);
+        else if (isForSimulator && !device.libcomponent->hasNetlist(format))
+            netListGeneration::miss(name);
         if (!line.isEmpty()) lines += line + "\r\n";
     }
     netListTexts source(*this);

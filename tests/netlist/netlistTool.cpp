@@ -201,7 +201,7 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     };
     const QByteArray qucs = saved("qucs"), spice = saved("spice");
     EXPECT_TRUE(qucs.contains(devices) && qucs.contains(others)) << qucs.toStdString();
-    EXPECT_TRUE(errorreport::getLastReport().contains("has no such device or statement. (Line1)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("has no text for. (Line1)"));
     for (const char* lines :
          {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*5k}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
           "\n.tran {(1m-0)/10} 1m 0\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
@@ -223,7 +223,7 @@ TEST_F(netlistTool, elementsOfSpiceAreDevicesOfQucs) {
                               "M:M1 out in gnd gnd Value=\"nch W=1u\"\r\nSub:1 in Type=\"cell\" r=\"3k\"\r\n") &&
                 text.contains("\r\n.Def:cell a r=\"1k\"\r\nR:R1 a gnd R=\"r\"\r\n.Def:End\r\n"))
         << text.toStdString();
-    EXPECT_TRUE(errorreport::getLastReport().contains("has no such device or statement. (.model,M1)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("has no text for. (.model,M1)"));
 }
 
 TEST_F(netlistTool, macrosReadAndNameNetlists) {

@@ -1,5 +1,7 @@
 #include "components/component.h"
 #include "netlist/netList.h"
+#include "netlist/netListTemplate.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 static netList fiveNodes() {
@@ -85,6 +87,33 @@ TEST(NetlistTemplates, WholeNetlists) {
         << spice.toStdString();
     EXPECT_TRUE(list.getNetlist("qucs", "", "").contains("netlist\r\nnmos:M1 gnd out in gnd\r\n\r\n#end"));
     EXPECT_EQ(list.getNetlist("unknown", "", ""), "");
+}
+
+// A library may know the layout of a device only. What has a text for another simulator is told.
+TEST(NetlistTemplates, ComponentsWithoutATextLoseNoDevice) {
+    setup::init();
+    component part, drawn;
+    drawn.netlists["qucs"] = "R:$devicename";
+    const struct {
+        int origin;
+        component* component;
+        const char *line, *missed;
+    } cases[] = {{netList::extracted, &part, "XR1 VDD out buf\r\n", ""},
+                 {netList::loaded, &part, "XR1 VDD out buf\r\n", ""},
+                 {netList::schematic, &part, "", ""},  // a symbol that is no device
+                 {netList::extracted, &drawn, "", "R1"}};
+    for (const auto& c : cases) {
+        netList list = fiveNodes();
+        list.origin = c.origin;
+        list.devices.append(resistor(c.component));
+        list.devices[0].cellname = "buf";
+        const netListGeneration whole;
+        EXPECT_EQ(list.genNetlist("spice", netListChars::usual()), c.line);
+        errorreport report;
+        whole.addLoss(&report);
+        EXPECT_EQ(report.hasLoss(), *c.missed != 0);
+        EXPECT_TRUE(report.getReport().contains(c.missed)) << report.getReport().toStdString();
+    }
 }
 
 // A layout may hold devices of one name: in its cells, and as copies in one of them.
