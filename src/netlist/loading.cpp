@@ -54,6 +54,7 @@ bool netListModule::loadNetlist(QString fileName, netlistformat format) {
         return fail(tr("Can not open partlist %1.").arg(partlistOf(fileName)));
     netListReader reader(text, drawing->currentCell->cellName, &report);
     reader.partlist = partlist;
+    reader.folder = QFileInfo(fileName).path();
     if (!reader.read(format)) return fail(tr("Fileformat not supported."));
     for (netList& n : reader.netlists) n.filename = fileName;
     postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);

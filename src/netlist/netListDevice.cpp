@@ -1,5 +1,6 @@
 #include "netlist/netListDevice.h"
 
+#include "components/component.h"
 #include "macro/string.h"
 
 #include <QRegularExpression>
@@ -71,6 +72,26 @@ void netListDevice::setAllParameters(QList<componentParameter> list) {
     if (!list.isEmpty() && list.last().name == u"output" && list.last().getValue().contains(times))
         strength = list.takeLast().getValue();
     parameters = std::move(list);
+}
+
+// Simulators take "W" for "w".
+QList<componentParameter> netListDevice::completeParameters() const {
+    QList<componentParameter> values = allParameters();
+    const QList<componentParameter> wanted = libcomponent->getParameters();
+    const auto has = [](const QList<componentParameter>& list, const QString& name) {
+        return std::any_of(list.begin(), list.end(), [&name](const auto& p) { return p.name == name; });
+    };
+    for (const componentParameter& p : wanted) {
+        if (has(values, p.name)) continue;
+        const auto same = std::find_if(values.begin(), values.end(), [&](const auto& own) {
+            return own.name.compare(p.name, Qt::CaseInsensitive) == 0 && !has(wanted, own.name);
+        });
+        if (same == values.end())
+            values += p;
+        else
+            same->name = p.name;
+    }
+    return values;
 }
 
 static bool sameCell(const netListDevice& a, const netListDevice& b) {

@@ -45,6 +45,8 @@ class netListDevice {
     // As components and placed cells have them: the strength is the last one, "output".
     QList<componentParameter> allParameters() const;
     void setAllParameters(QList<componentParameter> list);
+    // For the texts of its component, which may ask for more than the device has. Those have the component's defaults.
+    QList<componentParameter> completeParameters() const;
 
     QString devicename = {};
     QString cellname = {};  // cell, model or sub-circuit; of a drawn device its component and parameters
@@ -56,8 +58,9 @@ class netListDevice {
     QString strength = {};  // "X4" of a component that is made four times as strong; no parameter of what it calls
     QString called = {};    // what its netlist calls, as long as it has the layout cell that a library gave it:
     QString libraryCell = {};
-    bool isOrdered = false;  // of a simulator's netlist, which knows pins by their places: their names are a library's
-    bool inArray = false;    // of a layout: all places of the array have one name, or none
+    bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
+    bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
+    bool inArray = false;     // of a layout: all places of the array have one name, or none
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

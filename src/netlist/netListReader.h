@@ -40,6 +40,7 @@ class netListReader {
     static QString getParameter(QString* line);
 
     QString partlist;  // the text of the file that an Eagle netlist goes with
+    QString folder;    // of the file: what it includes lies there
 
     std::vector<netList> netlists;  // the first one is that of the file's own devices
     QStringList globalNodes;        // as the file declares them

@@ -86,7 +86,7 @@ bool hasNames(const netListDevice& device) {
 // are no devices.
 bool isOfComponent(const netListDevice& device, const netList& netlist) {
     const component* c = device.libcomponent;
-    return c && hasNames(device) && (netlist.origin == netList::schematic || c->hasNetlist());
+    return c && !device.isIncluded && hasNames(device) && (netlist.origin == netList::schematic || c->hasNetlist());
 }
 
 // The netlist that a device calls. What a file defines goes before what a library knows of the device.
@@ -220,6 +220,7 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
         }
     }
     line += type;
+    if (device.isOrdered && type.contains(u'=')) return line.join(' ');  // as the file has it, with its values
     for (const componentParameter& parameter : device.parameters) line += assignment(parameter, netlist.isQucs, false);
     return line.join(' ').trimmed();
 }
@@ -320,7 +321,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
             isOfComponent(device, *this) && !isDefined && !(isRead && (isQucs || isSpiceElement(own)));
         QString line;
         if (hasTexts)
-            line = expandPins(device.libcomponent->getNetlist(format, chars, device.allParameters(), name), chars,
+            line = expandPins(device.libcomponent->getNetlist(format, chars, device.completeParameters(), name), chars,
                               device, *this);
         if (line.isEmpty() && (!hasTexts || isRead))
             line = writer.text(format, own, name);
@@ -377,8 +378,8 @@ void netList::addModels(const netListChars& chars, modelTexts* own, modelTexts* 
     for (const netListDevice& device : devices) {
         const QString name = names.next(device);
         const component* c = device.libcomponent;
-        if (!c || isQucs || calledBy(device, *this)) continue;
-        const QString model = c->getModel(own->format, chars, device.allParameters(), name);
+        if (!c || isQucs || device.isIncluded || calledBy(device, *this)) continue;
+        const QString model = c->getModel(own->format, chars, device.completeParameters(), name);
         (shared->isShared(model, c, chars) ? shared : own)->add(model);
         shared->enter(c);
     }

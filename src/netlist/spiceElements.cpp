@@ -59,7 +59,7 @@ std::optional<elementText> textOf(const netListDevice& device) {
         pins.addNode(pinMark + QString::number(i), i);
     }
     const netListChars chars = netListChars::usual();
-    const QString text = device.libcomponent->getNetlist("spice", chars, device.allParameters(), nameMark);
+    const QString text = device.libcomponent->getNetlist("spice", chars, device.completeParameters(), nameMark);
     QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
     elementText found{&device, words.takeFirst(), {}, {}};
     if (!found.before.endsWith(nameMark)) return {};

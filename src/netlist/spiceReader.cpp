@@ -3,6 +3,7 @@
 #include "netlist/netListLines.h"
 #include "netlist/spiceValue.h"
 
+#include <QDir>
 #include <QHash>
 #include <QRegularExpression>
 
@@ -71,6 +72,26 @@ void spiceReader::call(const QString& line) {
     list.devices.append(std::move(device));
 }
 
+// The names only: the definitions themselves stay where they are. Files may include others, and themselves.
+void spiceReader::findIncluded(const QString& first) {
+    QStringList files{QDir(input.folder).filePath(first)};
+    for (qsizetype i = 0; i < files.size(); i++) {
+        QFile file(files[i]);
+        const QFileInfo about(file);
+        if (!about.isFile() || !about.size() || !file.open(QIODevice::ReadOnly)) continue;
+        while (!file.atEnd()) {
+            const QByteArray line = file.readLine(4096).trimmed();
+            if (!line.startsWith('.')) continue;
+            QString values;
+            const QStringList words = takeNames(QString::fromUtf8(line), &values);
+            const QString command = words.value(0).toLower();
+            if (command == u".subckt" || command == u".macro") included.insert(words.value(1).toLower());
+            if (!command.startsWith(u".inc") && (command != u".lib" || words.size() < 3)) continue;
+            if (const QString next = about.dir().filePath(words.value(1)); !files.contains(next)) files += next;
+        }
+    }
+}
+
 void spiceReader::control(const QString& line) {
     const auto begins = [&line](const char* word) { return line.startsWith(QLatin1String(word), Qt::CaseInsensitive); };
     QString values;
@@ -100,7 +121,11 @@ void spiceReader::control(const QString& line) {
         input.globalNodes += takeNames(line, &values).mid(1);
     } else if (begins(".inc") || begins(".lib")) {
         // A saved netlist needs the file again. Where ".lib" has a name only, a part of this file begins.
-        if (begins(".inc") || takeNames(line, &values).size() > 2) models += written;
+        const QStringList names = takeNames(line, &values);
+        if (begins(".inc") || names.size() > 2) {
+            models += written;
+            findIncluded(names.value(1));
+        }
         input.skip("Included file is not read", line);
     } else if (!begins(".end")) {
         models += written;
@@ -184,8 +209,8 @@ void spiceReader::nameDefinitions() {
     }
 }
 
-// A call names the definition in the letters of the definition. Values go with the name only when a library has to find
-// the cell by them.
+// A call names the definition in the letters of the definition. Values go with the name as well when a library has to
+// find the cell by them.
 void spiceReader::nameCalls() {
     for (const valuedCall& c : calls) {
         netListDevice& device = input.netlists[c.netlist].devices[c.device];
@@ -195,12 +220,13 @@ void spiceReader::nameCalls() {
             if (found == definitions.end()) found = definitions.find({scope, device.cellname.toLower()});
             if (!scope) break;
         }
+        device.parameters = spiceParameters(c.values);
         if (found != definitions.end()) {
             device.cellname = input.netlists[found->second].cellname;
-            device.parameters = spiceParameters(c.values);
-        } else if (!c.values.isEmpty()) {
-            device.cellname += ' ' + c.values;
+            continue;
         }
+        device.isIncluded = included.contains(device.cellname.toLower());
+        if (!c.values.isEmpty()) device.cellname += ' ' + c.values;
     }
 }
 

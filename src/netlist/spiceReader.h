@@ -15,6 +15,7 @@ class spiceReader {
  private:
     void statement(const QString& line);
     void control(const QString& line);
+    void findIncluded(const QString& file);
     void element(const QString& line, spiceNodes pins);
     void call(const QString& line);
     int nodeOf(const QString& name);
@@ -47,5 +48,6 @@ class spiceReader {
     std::vector<std::size_t> outer;             // the netlists around the open definitions
     std::vector<std::size_t> within{0};         // for each netlist, the one around its definition
     std::map<std::pair<std::size_t, QString>, std::size_t> definitions;  // by where they are known, and their name
+    QSet<QString> included;  // names of definitions in other files, in lower case
     std::vector<valuedCall> calls;
 };

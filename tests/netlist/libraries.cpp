@@ -92,7 +92,36 @@ TEST_F(importLibraries, callsOfWhatIsDefinedElsewhereStayAsTheyWere) {
     EXPECT_TRUE(read("out.cir").contains(lines)) << read("out.cir").toStdString();
     top()->getDevice(0)->cellname = "other";
     tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
-    EXPECT_TRUE(read("out.cir").contains("X1 out in other\r\n")) << read("out.cir").toStdString();
+    EXPECT_TRUE(read("out.cir").contains("X1 out in other w=2u\r\n")) << read("out.cir").toStdString();
+    components::removeLib(library);
+}
+
+// A component has its pins in another order than the file that the netlist may include for it.
+TEST_F(importLibraries, componentsWriteCallsWithTheValuesOfTheFile) {
+    const QString library = write("gates.mwk",
+                                  "<Component inv>\n<Parameter>\n<string w 1u>\n</Parameter>\n"
+                                  "<Razive>\n[cell]\n* . invcell y a\n</Razive>\n"
+                                  "<Netlist spice>\nX$devicename $node(a) $node(y) inv w=$w\n</Netlist>\n"
+                                  "<Model spice>\n.subckt inv a y w=1u\n.ends\n</Model>\n</Component>\n");
+    components::addLib(library);
+    e.drawing->addCell("invcell")->addBox(0, 0, 10, 10, 1);
+    const QByteArray calls = "X1 out in inv W=3u\r\nX2 in out inv\r\n";
+    load("", calls);
+    tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("X1 in out inv w=3u\r\nX2 out in inv w=1u\r\n"))
+        << read("out.cir").toStdString();
+    EXPECT_EQ(read("out.cir").count(".subckt"), 1);
+    tool.netlists.current = top();
+    tool.autoPlace(false, true, 1, 0);
+    tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains(" inv w=3u\r\n")) << read("out.cir").toStdString();
+
+    write("all.inc", ".include all.inc\n.lib 'inv.lib' typical\n");
+    write("inv.lib", "* gates\n.SUBCKT INV y a w=1u\n.ends\n");
+    load("", ".include all.inc\n" + calls);
+    tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains(calls)) << read("out.cir").toStdString();
+    EXPECT_FALSE(read("out.cir").contains(".subckt"));
     components::removeLib(library);
 }
 
