@@ -60,6 +60,7 @@ QString netList::getNodeName(int number) const {
 }
 
 QString netList::getNodeWord(const QString& name) const {
+    if (const auto own = nodeWords.constFind(name); own != nodeWords.constEnd()) return *own;
     QString word = netListWord(name);
     while (word != name && nodes.named(word) >= 0) word += u'_';
     return word;

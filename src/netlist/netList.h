@@ -21,6 +21,7 @@ class netList {
     int getNode(QString name) const;                 // -1 for none
     QString getNodeName(int number) const;           // empty for none
     QString getNodeWord(const QString& name) const;  // the name as one word that no other node has
+    QString getCellWord() const { return cellWord.isEmpty() ? netListWord(cellname) : cellWord; }
     bool containsNode(int number) const { return nodes.numbered(number) >= 0; }
     bool isExternalNode(int number) const;
     bool hasExternalNodes() const;  // global ones included
@@ -62,6 +63,10 @@ class netList {
     QStringList modelsOfFile;  // of a definition: those that the file has for all of them
     QString outer;             // the definition that its own stands in
     bool isQucs = false;       // the models and the values of devices are those of Qucs: R="10 kOhm"
+
+    // Where a text needs others than those of the names. See setWordsApart().
+    QString cellWord;
+    QHash<QString, QString> nodeWords;
 
     // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.

@@ -8,6 +8,7 @@
 #include "netlist/spiceDialects.h"
 #include "netlist/spiceElements.h"
 #include "netlist/spiceValue.h"
+#include "netlist/wordsApart.h"
 #include "setup/setup.h"
 
 #include <QScopedValueRollback>
@@ -166,7 +167,7 @@ class deviceLines {
 };
 
 QString deviceLines::nodeName(int number) {
-    const QString name = netListWord(netlist.getNodeName(number));
+    const QString name = netlist.getNodeWord(netlist.getNodeName(number));
     return name.isEmpty() ? names.openNode() : name;
 }
 
@@ -210,7 +211,7 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
     QString type = device.cellname.isEmpty() ? QStringLiteral("unknown") : device.cellname;
     if (called) {
         line += nodesAtPorts(device, *called);
-        type = netListWord(device.netlistName());
+        type = called->netlist->getCellWord();
     } else {
         const auto& pins = device.connections;
         int first = -1;  // the pin that counts for those of its name
@@ -229,7 +230,7 @@ QString deviceLines::spice(const netListDevice& device, const QString& name) {
 QString deviceLines::qucs(const netListDevice& given, const QString& name) {
     if (const netList::definition* called = calledBy(given, netlist)) {
         QString line = "Sub:" + name + ' ' + nodesAtPorts(given, *called).join(' ') + " Type=\"" +
-                       netListWord(given.netlistName()) + '"';
+                       called->netlist->getCellWord() + '"';
         for (const componentParameter& p : given.parameters) line += ' ' + assignment(p, netlist.isQucs, true);
         return line;
     }
@@ -241,7 +242,7 @@ QString deviceLines::qucs(const netListDevice& given, const QString& name) {
     for (auto group = order.begin(); group != order.end();) {
         auto end = std::find_if(group, order.end(), [&](int i) { return pins[i].name != pins[*group].name; });
         if (pins[*group].name.isEmpty()) end = group + 1;  // pins without a name are different ones
-        const QString node = names.node(pins[*(end - 1)].node);
+        const QString node = nodeName(pins[*(end - 1)].node);
         for (; group != end; ++group) line += ' ' + node;
     }
     return blank < 0 ? line : line + device.cellname.mid(blank);
@@ -342,7 +343,8 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
     QStringList globals;
     for (const placedDefinition& d : all)
         for (const netListNode& node : std::as_const(d.called.netlist->nodes))
-            if (spice && node.kind == netListNode::global && !globals.contains(node.name)) globals += node.name;
+            if (spice && node.kind == netListNode::global) globals += d.called.netlist->getNodeWord(node.name);
+    globals.removeDuplicates();
     QString text = globals.isEmpty() ? QString() : ".global " + globals.join(' ') + "\r\n";
 
     std::vector<int> next(all[0].inner.rbegin(), all[0].inner.rend());  // the last one first; below 0 to end it
@@ -351,13 +353,13 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
         next.pop_back();
         const auto& [called, inner] = all[std::abs(place)];
         netList& own = *called.netlist;
-        const QString name = netListWord(own.cellname);
+        const QString name = own.getCellWord();
         if (place < 0) {
             text += (spice ? ".ends " + name : QString(".Def:End")) + "\r\n";
             continue;
         }
         QStringList head{name};
-        for (const QString& port : called.ports) head += netListWord(port);
+        for (const QString& port : called.ports) head += own.getNodeWord(port);
         if (!called.parameters.isEmpty()) head += declared(called.parameters, own.isQucs, !spice);
         text += (spice ? ".subckt " : ".Def:") + head.join(' ') + "\r\n";
         const QScopedValueRollback calls(own.callable, callable);
@@ -400,6 +402,11 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
     const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
+    if (origin == extracted || isQucs) {
+        QList<netList*> netlists;
+        for (const placedDefinition& d : allCalled(this, false)) netlists.prepend(d.called.netlist);
+        setWordsApart(netlists, meansSpice(format));
+    }
     QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
     if (!groundPort.isEmpty()) addNode(groundPort, 0);

@@ -74,7 +74,10 @@ class allPlacedCells {
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
     const allPlacedCells placed(netlists);
-    if (netlist.origin == netList::schematic) return netlist.getNetlist(format, fileName, "");
+    if (netlist.origin == netList::schematic) {
+        updateBlocks(&netlist, format);
+        return netlist.getNetlist(format, fileName, "");
+    }
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded)
         callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });

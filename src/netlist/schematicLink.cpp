@@ -175,6 +175,17 @@ void netListModule::catchUp() {
     d->paint();
 }
 
+void netListModule::updateBlocks(netList* ofSheet, const QString& format) const {
+    schematic* const partner = project::schematicBeside(raziveWindow);
+    if (!partner || !partner->drawing->mutexChangeTryLock()) return;
+    if (sheet* s = partner->drawing->findSheet(ofSheet->cellname)) {
+        partner->drawing->updateBlocks(s, format);
+        ofSheet->nodeWords = s->netlist.nodeWords;
+    }
+    partner->drawing->mutexChangeUnlock();
+    partner->drawing->paint();  // the lock has ended a paint
+}
+
 netlistGaps netListModule::gapsOf(const netList& n) const {
     schematic* const partner = n.origin == netList::schematic ? project::schematicBeside(raziveWindow) : nullptr;
     if (!partner || !partner->drawing->mutexReadTryLock()) return {};

@@ -82,6 +82,8 @@ class schematicDesign {
 
     // The netlist of the current sheet in a format of the settings. The file is named in it.
     QString generateNetList(QString format, QString file);
+    // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
+    void updateBlocks(sheet* top, const QString& format);
     netlistGaps gapsOfNetlist(sheet* top) const;
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---

@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceDialects.h"
+#include "netlist/wordsApart.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -67,11 +68,18 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
     return gaps;
 }
 
+void schematicDesign::updateBlocks(sheet* top, const QString& format) {
+    const QList<sheet*> sheets = sheetsOfNetlist(*this, top);
+    QList<netList*> netlists;
+    for (sheet* s : sheets) netlists += &s->netlist;
+    setWordsApart(netlists, format.contains("spice", Qt::CaseInsensitive));
+    for (sheet* s : sheets) s->updateSubcell();
+}
+
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
-    // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
-    for (sheet* s : sheetsOfNetlist(*this, currentSheet)) s->updateSubcell();
+    updateBlocks(currentSheet, format);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (format.contains("spice", Qt::CaseInsensitive))
         text = forAnySpice(text);

@@ -15,7 +15,7 @@ class sheetTexts : public netListSource {
     explicit sheetTexts(sheet& s, const QString& models = {}) : s(s), models(models) {}
 
     bool isSheet() const override { return true; }
-    QString getSheetname() const override { return s.sheetName; }
+    QString getSheetname() const override { return s.netlist.cellWord.isEmpty() ? s.sheetName : s.netlist.cellWord; }
     QStringList getNames(names which) const override {
         if (which == nodes) return s.netlist.getNodes();
         QStringList list;

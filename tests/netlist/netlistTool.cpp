@@ -209,6 +209,19 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
         EXPECT_TRUE(spice.contains(lines)) << lines << "\nis not in\n" << spice.toStdString();
 }
 
+TEST_F(netlistTool, namesThatDifferInTheirCaseStayApartInSpice) {
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.net",
+                           "Sub:X1 A Type=\"Amp\"\nSub:X2 a Type=\"amp\"\nR:R1 A a R=\"1k\"\n"
+                           ".Def:Amp p\nR:R1 p gnd R=\"1k\"\n.Def:End\n.Def:amp p P\nR:R1 p P R=\"3k\"\n.Def:End\n"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    const QByteArray text = read("out.cir");
+    for (const char* lines :
+         {"XX1 A Amp_\r\nXX2 nc a_ amp\r\nR1 A a_ 1k\r\n", ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_",
+          ".subckt amp P_ p\r\nR1 p P_ 3k\r\n.ends amp"})
+        EXPECT_TRUE(text.contains(lines)) << lines << "\nis not in\n" << text.toStdString();
+}
+
 // Qucs has its own order of pins, and no models beside the devices.
 TEST_F(netlistTool, elementsOfSpiceAreDevicesOfQucs) {
     e.drawing->currentCell->cellName = "TOP";

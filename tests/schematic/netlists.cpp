@@ -140,6 +140,35 @@ TEST_F(Netlists, BlocksInBlocksSimulate) {
     EXPECT_TRUE(operatingPoint(text, "half_way").contains("v(half_way) = 7.5000")) << text.toStdString();
 }
 
+// Two loads behind 1 kOhm each.
+TEST_F(Netlists, NamesThatDifferInTheirCaseStayApart) {
+    schematicDesign design;
+    QString drawing = "<Ground 0 -32>\n<LabelWire 0 32 0 0 in>\n" + device("voltage_dc devices", "0 0", "V1");
+    int x = 0;
+    for (const auto& [block, net, value] : {std::tuple("Amp", "A", "1k"), {"amp", "a", "3k"}}) {
+        sheet* s = x ? design.addSheet()->thisSheet.get() : design.currentSheet;
+        s->sheetName = block;
+        s->read("<Port 0 32 p>\n<Ground 0 -32>\n" + device("resistor devices", "0 0", "R1"));
+        s->findDevicename("R1")->setParameter("R", value);
+        s->rebuildNetList();
+        s->useAsComponent();
+        const QString place = QString::number(x += 500) + " 0";
+        const QPoint pin = s->subComponent->getSymbol()->getPorts()[0] + QPoint(x, 0);
+        drawing += device("resistor devices", place, 'R' + QString::number(x)) +
+                   device(QString(block) + " -internal-", place, 's' + QString::number(x)) +
+                   QString("<LabelWire %1 32 0 0 in>\n<LabelWire %1 -32 0 0 %2>\n").arg(x).arg(net) +
+                   QString("<LabelWire %1 %2 0 0 %3>\n").arg(pin.x()).arg(pin.y()).arg(net);
+    }
+    design.setSheet(design.addSheet()->thisSheet.get());
+    design.currentSheet->read(drawing);
+    design.currentSheet->rebuildNetList();
+    EXPECT_TRUE(design.generateNetList("qucs", "").contains("R:R500 in A "));
+    const QString text = design.generateNetList("spice", "");
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    EXPECT_TRUE(operatingPoint(text, "a").contains("v(a) = 7.5000")) << text.toStdString();
+    EXPECT_TRUE(operatingPoint(text, "a_").contains("v(a_) = 5.0000")) << text.toStdString();
+}
+
 TEST_F(Netlists, GlobalPortsOfBlocksReachTheirNets) {
     schematicDesign design;
     sheet* block = design.currentSheet;
