@@ -152,7 +152,8 @@ void spiceReader::statement(const QString& line) {
         return;
     }
     const QChar letter = line[0].toUpper();
-    if (letter == u'K') models += written;  // couples inductors, and has no nodes
+    // Coupled inductors, transmission lines and compiled models are for the simulator only.
+    if (QStringView(u"KNPY").contains(letter)) models += written;
     if (letter == u'.')
         control(line);
     else if (letter == u'X')

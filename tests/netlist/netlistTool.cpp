@@ -17,6 +17,7 @@ const char deck[] =
     "+\n"
     "c1 out 0 1p\n"
     "k1 l1 l2 0.9\n"
+    "y1 out 0 far 0 line\n"
     ".include 'own models.lib'\n"
     ".model nch nmos (level=1\n"
     "+ vto=0.5)\n"
@@ -175,10 +176,10 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     EXPECT_TRUE(once.contains("X1 in mid inv w=2u\r\nX2 mid out inv\r\nc1 out 0 1p\r\n")) << once.toStdString();
     EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv a y w=1u\r\n.model own d is=1p\r\nmn y a 0 0 nch W={w}\r\n"))
         << once.toStdString();
-    EXPECT_TRUE(
-        once.contains("\r\nk1 l1 l2 0.9\r\n.include 'own models.lib'\r\n.model nch nmos (level=1\r\n+ "
-                      "vto=0.5)\r\n.param supply=5\r\n.option scale=1u\r\n"
-                      ".control\r\nforeach v 1 2\r\ntran 1n 1u\r\nend\r\n.endc\r\n"))
+    EXPECT_TRUE(once.contains(
+        "\r\nk1 l1 l2 0.9\r\ny1 out 0 far 0 line\r\n.include 'own models.lib'\r\n.model nch nmos (level=1\r\n+ "
+        "vto=0.5)\r\n.param supply=5\r\n.option scale=1u\r\n"
+        ".control\r\nforeach v 1 2\r\ntran 1n 1u\r\nend\r\n.endc\r\n"))
         << once.toStdString();
     tool.loadNetlist(folder.filePath("out.cir"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
