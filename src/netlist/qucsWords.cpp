@@ -104,25 +104,70 @@ netListDevice asQucsDevice(netListDevice element) {
     return element;
 }
 
-QString withEquations(QString text) {
-    static const QRegularExpression equation(R"(\*equation (\w+)=\{([^}]*)\})"), sum(R"(^[\w.+\-*/^() ]+$)"),
-        word(R"((?<![\w.])[A-Za-z_]\w*)");
-    QSet<QString> known{"pi", "sqrt", "exp", "ln", "log10", "sin", "cos", "tan", "abs", "min", "max"};
-    const auto follows = [&](const QString& value) {
+namespace {
+
+// A netlist or one of its definitions, which knows what stands around it.
+struct equationScope {
+    int outer;
+    QSet<QString> known;
+    QList<std::pair<QString, QString>> equations = {};
+
+    bool follows(const QString& value) const {
+        static const QRegularExpression sum(R"(^[\w.+\-*/^() ]+$)"), word(R"((?<![\w.])[A-Za-z_]\w*)");
         if (!sum.match(value).hasMatch()) return false;
         for (const auto& name : word.globalMatch(value))
             if (!known.contains(name.captured())) return false;
         return true;
-    };
-    QList<std::pair<QString, QString>> found;
-    for (const auto& e : equation.globalMatch(text)) found.emplace_back(e.captured(1), e.captured(2));
-    for (qsizetype before = -1; before != known.size();) {
-        before = known.size();
-        for (const auto& [name, value] : found)
-            if (!known.contains(name) && follows(value)) known += name;
     }
-    for (auto e = equation.match(text); e.hasMatch(); e = equation.match(text, e.capturedStart()))
-        text.replace(e.capturedStart(), e.capturedLength(),
-                     (follows(e.captured(2)) ? "\n.param " : "\n* ") + e.captured(1) + "={" + e.captured(2) + '}');
-    return text;
+    void solve() {
+        for (qsizetype before = -1; before != known.size();) {
+            before = known.size();
+            for (const auto& [name, value] : equations)
+                if (!known.contains(name) && follows(value)) known += name;
+        }
+    }
+};
+
+}  // namespace
+
+QString withEquations(const QString& text) {
+    static const QRegularExpression statement(
+        R"(^\.(?:subckt|param)\b[^\r\n]*|^\.ends|^\*sweep \S+|\*equation (\w+)=\{([^}]*)\})",
+        QRegularExpression::MultilineOption);
+    std::vector<equationScope> scopes{
+        {-1, {"pi", "sqrt", "exp", "ln", "log10", "sin", "cos", "tan", "abs", "min", "max"}}};
+    std::vector<std::pair<QRegularExpressionMatch, int>> equations;
+    int here = 0;
+    for (const QRegularExpressionMatch& m : statement.globalMatch(text)) {
+        const QString line = m.captured();
+        if (line.startsWith(u"*sweep ")) {
+            netListGeneration::miss(line.mid(7));
+        } else if (line.startsWith(u'*')) {
+            scopes[here].equations.emplace_back(m.captured(1), m.captured(2));
+            equations.emplace_back(m, here);
+        } else if (line == u".ends") {
+            here = std::max(scopes[here].outer, 0);
+        } else {
+            if (line.startsWith(u".subckt")) {
+                scopes.push_back({here, {}});
+                here = int(scopes.size()) - 1;
+            }
+            for (const componentParameter& p : qucsParameters(line)) scopes[here].known += p.name;
+        }
+    }
+    for (equationScope& s : scopes) {
+        if (s.outer >= 0) s.known += scopes[s.outer].known;
+        s.solve();
+    }
+    QString done;
+    qsizetype from = 0;
+    for (const auto& [m, scope] : equations) {
+        const QString name = m.captured(1), value = m.captured(2);
+        const bool isParameter = scopes[scope].follows(value);
+        if (!isParameter && name != u"Export") netListGeneration::miss(name);
+        done += QStringView(text).mid(from, m.capturedStart() - from);
+        done += (isParameter ? "\n.param " : "\n* ") + name + "={" + value + '}';
+        from = m.capturedEnd();
+    }
+    return done += QStringView(text).mid(from);
 }

@@ -32,5 +32,5 @@ netListDevice asQucsDevice(netListDevice spiceElement);
 std::optional<QString> qucsValue(const QString& ofSpice);
 
 // Equations of Qucs set parameters, but also tell what to compute from the results. In a text for SPICE, parameters are
-// those that follow from numbers.
-QString withEquations(QString text);
+// those that follow from numbers and from other parameters; the rest stays as comments, and is missed like sweeps.
+QString withEquations(const QString& text);

@@ -278,8 +278,9 @@ def qucs():
         row(".TR", "Simulation in time", [], frame("transient"), "Type=lin Start=0 Stop=1&sp;ms Points=11 IntegrationMethod=Trapezoidal "
             f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85",
             ".tran {($spicevalue(Stop)-$spicevalue(Start))/$spicevalue(Points)} $spicevalue(Stop) $spicevalue(Start)"),
-        # SPICE gets the first value only.
+        # SPICE gets the first value only, and the user learns that.
         row(".SW", "Parameter sweep", [], frame("sweep"),
-            "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20", ".param $Param=$spicevalue(Start)"),
+            "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20",
+            "*sweep $devicename\n.param $Param=$spicevalue(Start)"),
     ]
     return rows

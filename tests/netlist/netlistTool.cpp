@@ -190,10 +190,10 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
 TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     const QByteArray devices =
         "Sub:X1 in out Type=\"load\" Rx=\"2 kOhm\"\r\nR:R1 in out R=\"Ry\" Temp=\"26.85\"\r\n"
-        "TLIN:Line1 in out Z=\"50 Ohm\"\r\nEqn:Eqn1 Ry=\"2*5k\" gain=\"dB(out.v)\"\r\nVdc:V1 in gnd U=\"5 V\"\r\n";
+        "TLIN:Line1 in out Z=\"50 Ohm\"\r\nEqn:Eqn1 Ry=\"2*Rk\" gain=\"dB(out.v)\"\r\nVdc:V1 in gnd U=\"5 V\"\r\n";
     const QByteArray others =
-        ".TR:TR1 Start=\"0\" Stop=\"1 ms\" Points=\"10\"\r\n.Def:load a b Rx=\"1 kOhm\"\r\n"
-        "R:R1 a gnd R=\"Rx\"\r\nDiode:D1 b a Is=\"1 fA\"\r\n.Def:End\r\n";
+        ".TR:TR1 Start=\"0\" Stop=\"1 ms\" Points=\"10\"\r\n.SW:SW1 Param=\"Rk\" Start=\"5 Ohm\"\r\n.Def:load a b "
+        "Rx=\"1 kOhm\"\r\nR:R1 a gnd R=\"Rz\"\r\nEqn:Eqn1 Rz=\"Rx/2\"\r\nDiode:D1 b a Is=\"1 fA\"\r\n.Def:End\r\n";
     e.drawing->currentCell->cellName = "TOP";
     tool.loadNetlist(write("a.net", "# Qucs 0.0.19\n" + devices + others));
     const auto saved = [&](const QString& format) {
@@ -202,11 +202,11 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     };
     const QByteArray qucs = saved("qucs"), spice = saved("spice");
     EXPECT_TRUE(qucs.contains(devices) && qucs.contains(others)) << qucs.toStdString();
-    EXPECT_TRUE(errorreport::getLastReport().contains("has no text for. (Line1)"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("has no text for. (Line1,SW1,gain)"));
     for (const char* lines :
-         {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*5k}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
-          "\n.tran {(1m-0)/10} 1m 0\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
-          "\nR1 a 0 {Rx}\r\nD1 a b d1\r\n.ends load\r\n"})
+         {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*Rk}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
+          "\n.tran {(1m-0)/10} 1m 0\r\n*sweep SW1\n.param Rk=5\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
+          "\nR1 a 0 {Rz}\r\n\n.param Rz={Rx/2}\r\nD1 a b d1\r\n.ends load\r\n"})
         EXPECT_TRUE(spice.contains(lines)) << lines << "\nis not in\n" << spice.toStdString();
 }
 
