@@ -90,6 +90,14 @@ QStringList netList::getExternalNodes() const {
     return names;
 }
 
+QStringList netList::getPorts() const {
+    QStringList names;
+    for (const netListNode& node : nodes)
+        if (node.kind == netListNode::external || node.number < portCount) names += node.name;
+    names.removeDuplicates();
+    return names;
+}
+
 // A number that a caller chose keeps the counter ahead of it.
 void netList::appendNode(const QString& name, int number, int kind) {
     nodes.append({name, number, kind});

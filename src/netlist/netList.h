@@ -27,6 +27,7 @@ class netList {
     bool hasExternalNodes() const;  // global ones included
     QStringList getNodes() const;
     QStringList getExternalNodes() const;  // without the global ones
+    QStringList getPorts() const;          // in their order; of a simulator's file with the global ones that it lists
 
     int addNode(QString name);  // the node of this name, a new one if need be
     QString addNode(int number);
@@ -58,10 +59,12 @@ class netList {
     QString filename;
     int nodeCounter = 0;  // new nodes are numbered from here on
     QString parameters;   // that a file declares for a sub-circuit: "w=1u l=1u"
+    int portCount = 0;    // of a sub-circuit in a simulator's file: the numbers of its ports are those below
 
     QStringList models;        // what a simulator's file says besides its devices: .model, .param, .option and the like
     QStringList modelsOfFile;  // of a definition: those that the file has for all of them
-    QString outer;             // the definition that its own stands in
+    QStringList definitions;   // of a whole deck: all that it defines, called or not
+    QString outer, innerName;  // the definition that its own stands in, and the name that it has in there
     bool isQucs = false;       // the models and the values of devices are those of Qucs: R="10 kOhm"
 
     // Where a text needs others than those of the names. See setWordsApart().
@@ -74,7 +77,7 @@ class netList {
 
     struct definition {
         netList* netlist = nullptr;
-        QStringList ports;   // sorted, as calls and definitions list them
+        QStringList ports;   // as calls and definitions list them
         QString parameters;  // "w=1u l=1u"
     };
     // The netlists that devices call, by name; set while a text is made that has to define them. None: it doesn't.

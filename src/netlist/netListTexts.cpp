@@ -171,23 +171,24 @@ QString deviceLines::nodeName(int number) {
     return name.isEmpty() ? names.openNode() : name;
 }
 
+// The nodes of pins, by their names. Of equal ones the first counts.
+QHash<QString, int> nodesOf(const netListDevice& device) {
+    QHash<QString, int> nodes;
+    for (qsizetype i = device.connections.size(); i-- > 0;)
+        nodes[device.connections[i].name] = device.connections[i].node;
+    return nodes;
+}
+
 // Pins that know none of the ports stand in their order.
 QStringList deviceLines::nodesAtPorts(netListDevice device, const netList::definition& called) {
-    const bool isNamed = std::any_of(device.connections.begin(), device.connections.end(), [&](const auto& pin) {
-        return std::binary_search(called.ports.begin(), called.ports.end(), pin.name);
-    });
-    if (!isNamed) {
+    QHash<QString, int> pins = nodesOf(device);
+    if (std::none_of(called.ports.begin(), called.ports.end(), [&](const QString& p) { return pins.contains(p); })) {
         for (netListDeviceConnection& pin : device.connections) pin.name.clear();
-        device.nameOpenPins(called.netlist->getExternalNodes());
+        device.nameOpenPins(called.netlist->getPorts());
+        pins = nodesOf(device);
     }
-    const std::vector<int> order = sortedPins(device);
     QStringList nodes;
-    auto pin = order.begin();
-    for (const QString& port : called.ports) {
-        while (pin != order.end() && device.connections[*pin].name < port) ++pin;
-        const bool isThere = pin != order.end() && device.connections[*pin].name == port;
-        nodes += nodeName(isThere ? device.connections[*pin].node : -1);
-    }
+    for (const QString& port : called.ports) nodes += nodeName(pins.value(port, -1));
     return nodes;
 }
 
@@ -282,21 +283,26 @@ struct placedDefinition {
     std::vector<int> inner = {};
 };
 
-// A netlist, what it calls, and what that calls. What a SPICE file defines inside of another definition stays in there.
-std::vector<placedDefinition> allCalled(netList* top, bool areNested) {
-    std::vector<placedDefinition> all{{{top, {}, {}}}};
+// A netlist, what it calls, and what that calls. SPICE gets all that a deck defines, since texts in there may call it,
+// too. What stands inside of another definition stays in there.
+std::vector<placedDefinition> allCalled(netList* top, bool forSpice) {
+    std::vector<placedDefinition> all{{{.netlist = top}}};
     QHash<const netList*, int> places{{top, 0}};
+    const auto place = [&](const netList::definition& called) {
+        if (places.contains(called.netlist)) return;
+        const netList* outer = forSpice ? top->callable->value(called.netlist->outer).netlist : nullptr;
+        all[places.value(outer)].inner.push_back(int(all.size()));
+        places.insert(called.netlist, int(all.size()));
+        all.push_back({called});
+    };
+    if (forSpice)
+        for (const QString& name : std::as_const(top->definitions))
+            if (const auto known = top->callable->constFind(name); known != top->callable->constEnd()) place(*known);
     for (std::size_t i = 0; i < all.size(); i++) {
         netList& own = *all[i].called.netlist;
         const QScopedValueRollback calls(own.callable, top->callable);
-        for (const netListDevice& device : std::as_const(own.devices)) {
-            const netList::definition* called = calledBy(device, own);
-            if (!called || places.contains(called->netlist)) continue;
-            const netList* outer = areNested ? top->callable->value(called->netlist->outer).netlist : nullptr;
-            all[places.value(outer)].inner.push_back(int(all.size()));
-            places.insert(called->netlist, int(all.size()));
-            all.push_back({*called});
-        }
+        for (const netListDevice& device : std::as_const(own.devices))
+            if (const netList::definition* called = calledBy(device, own)) place(*called);
     }
     return all;
 }
@@ -334,8 +340,7 @@ QString netList::genNetlist(QString format, netListChars chars) {
     return expandTemplate(lines, chars, source, true);
 }
 
-// Sub-circuits that are called from here, and those that they call. Their ports stand in the order of their names, as
-// the pins of calls do.
+// Sub-circuits that are called from here, and those that they call.
 QString netList::genDefinitions(const QString& format, const netListChars& chars, modelTexts* shared) {
     const bool spice = meansSpice(format);
     if (!callable || !(spice || meansQucs(format))) return {};

@@ -11,13 +11,13 @@ void qucsReader::define(const QString& line) {
     list.isQucs = true;
     netListWords words(line);
     list.cellname = words.next().mid(5);
-    for (int number = 0; !words.atEnd();) {
+    while (!words.atEnd()) {
         const QString rest = words.rest(), port = words.next();
         if (port.indexOf(u'=') > 0) {
             list.parameters = rest;
             break;
         }
-        if (!port.isEmpty()) list.addExternalNode(port, number++);
+        if (!port.isEmpty()) list.addExternalNode(port, list.portCount++);
     }
 }
 

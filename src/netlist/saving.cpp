@@ -71,6 +71,20 @@ class allPlacedCells {
 
 }  // namespace
 
+// What a file says besides its devices may call its sub-circuits, too. So they keep the order of their ports, and in a
+// whole deck for SPICE the names that they have in others.
+static void keepDefinitions(const netList& netlist, bool forSpice, QHash<QString, netList::definition>* callable) {
+    const QSet<QString> defined(netlist.definitions.begin(), netlist.definitions.end());
+    callable->removeIf([&](const auto& called) {
+        return !called.value().netlist->hasExternalNodes() && !defined.contains(called.key());
+    });
+    for (netList::definition& called : *callable) {
+        called.ports = called.netlist->getPorts();
+        const bool isInner = forSpice && defined.contains(called.netlist->outer);
+        called.netlist->cellWord = isInner ? netListWord(called.netlist->innerName) : QString();
+    }
+}
+
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
     const allPlacedCells placed(netlists);
@@ -80,7 +94,7 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
     }
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded)
-        callable.removeIf([](const auto& called) { return !called.value().netlist->hasExternalNodes(); });
+        keepDefinitions(netlist, format.contains("spice", Qt::CaseInsensitive), &callable);
     netlist.callable = &callable;
     const QString text = netlist.getNetlist(format, fileName, "");
     netlist.callable = nullptr;

@@ -28,7 +28,7 @@ int spiceNodeCount(const netListDevice& element) {
 }
 
 QStringList spiceDeclarations(const QStringList& models) {
-    static const QRegularExpression declaration("^\\.(model|param|func|opt|temp|inc|lib)",
+    static const QRegularExpression declaration("^\\.(model|param|func|global|opt|temp|inc|lib)",
                                                 QRegularExpression::CaseInsensitiveOption);
     return models.filter(declaration);
 }

@@ -39,11 +39,17 @@ int spiceReader::nodeOf(const QString& name) {
     return *known.insert(key, list.addNode(name));
 }
 
+// One that only an included file has stays as a statement.
 void spiceReader::nameGlobalNodes() {
-    for (std::size_t i = 0; i < nodes.size(); i++)
-        for (const QString& name : std::as_const(input.globalNodes))
-            if (const int number = nodes[i].value(name.toLower(), -1); number >= 0)
-                input.netlists[i].addNode(name, number);
+    for (const QString& name : std::as_const(input.globalNodes)) {
+        bool isThere = false;
+        for (std::size_t i = 0; i < nodes.size(); i++) {
+            const int number = nodes[i].value(name.toLower(), -1);
+            if (number >= 0) input.netlists[i].addNode(name, number);
+            isThere |= number >= 0;
+        }
+        if (!isThere) input.netlists[0].models += ".global " + name;
+    }
 }
 
 void spiceReader::element(const QString& line, spiceNodes pins) {
@@ -105,9 +111,9 @@ void spiceReader::control(const QString& line) {
         list.cellname = names.value(1);
         list.parameters = values;
         nodes.emplace_back();
-        for (int i = 2; i < names.size(); i++) {
-            list.addExternalNode(names[i], i - 2);
-            nodes.back().insert(names[i].toLower(), i - 2);
+        for (const QString& port : names.mid(2)) {
+            nodes.back().insert(port.toLower(), list.portCount);
+            list.addExternalNode(port, list.portCount++);
         }
     } else if (begins(".ends") || begins(".eom")) {
         netListWords words(line);
@@ -202,11 +208,14 @@ void spiceReader::nameDefinitions() {
         definitions.try_emplace({within[i], own}, i);
         definitions.try_emplace({within[i], own.toLower()}, i);
         list.modelsOfFile = common;
-        if (!within[i]) continue;
-        list.outer = input.netlists[within[i]].cellname;
-        if (taken.contains(own)) list.cellname = list.outer + '_' + own;
-        if (taken.contains(list.cellname)) list.cellname += '_' + QString::number(i);
-        taken.insert(list.cellname);
+        if (within[i]) {
+            list.outer = input.netlists[within[i]].cellname;
+            list.innerName = own;
+            if (taken.contains(own)) list.cellname = list.outer + '_' + own;
+            if (taken.contains(list.cellname)) list.cellname += '_' + QString::number(i);
+            taken.insert(list.cellname);
+        }
+        input.netlists[0].definitions += list.cellname;
     }
 }
 

@@ -74,7 +74,7 @@ TEST_F(importLibraries, savedNetlistsDefineWhatDevicesWithCellsCall) {
         EXPECT_EQ(load(rules, ".subckt CHIP y a\nR1 a y 1k\n.ends\nX1 n1 n2 CHIP\n"), found);
         tool.saveNetlist(top(), folder.filePath("out.cir"), "spice");
         const QByteArray text = read("out.cir");
-        EXPECT_TRUE(text.contains("X1 n2 n1 CHIP\r\n") && text.contains(".subckt CHIP a y\r\nR1 a y 1k\r\n"))
+        EXPECT_TRUE(text.contains("X1 n1 n2 CHIP\r\n") && text.contains(".subckt CHIP y a\r\nR1 a y 1k\r\n"))
             << text.toStdString();
         e.drawing->deleteCell(e.drawing->findCell("CHIP"));
     }

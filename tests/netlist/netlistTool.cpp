@@ -89,7 +89,7 @@ TEST_F(netlistTool, callsFitTheirDefinitions) {
     tool.getLoadedNetList("TOP")->getDevice(1)->connections[0].node = -1;
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray text = read("out.cir");
-    EXPECT_TRUE(text.contains("X1 in out inv\r\nX2 out nc inv\r\n") && text.contains(".subckt inv a y\r\n"))
+    EXPECT_TRUE(text.contains("X1 out vdd in inv\r\nX2 nc vdd out inv\r\n") && text.contains(".subckt inv y vdd a\r\n"))
         << text.toStdString();
 }
 
@@ -107,6 +107,20 @@ TEST_F(netlistTool, callsKeepTheirValues) {
     }
 }
 
+// Only a simulator knows which device there is, and what stands in other files.
+TEST_F(netlistTool, textsInADeckFindTheirDefinitions) {
+    const QByteArray
+        kept =
+            ".include other.cir\r\n.if (x*2 == 4)\r\nX1 in 0 low\r\n.else\r\nX1 in 0 high\r\n.endif\r\n.global vdd\r\n",
+        definitions =
+            ".subckt low z b\r\nR1 z b 1k\r\nR2 z a 1k\r\n.ends low\r\n"
+            ".subckt high p\r\nX1 solo\r\n.ends high\r\n.subckt solo\r\nR1 1 0 1k\r\n.ends solo\r\n";
+    e.drawing->currentCell->cellName = "TOP";
+    tool.loadNetlist(write("a.cir", "*\nV1 in 0 1\n" + kept + definitions));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains(kept + definitions)) << read("out.cir").toStdString();
+}
+
 // The same names mean something else inside of a definition, also when that part is saved for itself.
 TEST_F(netlistTool, innerDefinitionsKeepWhatStandsAroundThem) {
     e.drawing->currentCell->cellName = "TOP";
@@ -119,8 +133,8 @@ TEST_F(netlistTool, innerDefinitionsKeepWhatStandsAroundThem) {
     EXPECT_TRUE(
         read("out.cir").contains("X1 1 2 amp\r\nX2 1 2 stage\r\n\r\n*end of netlist\r\n\r\n\r\n*required models\r\n"
                                  ".model dm d is=1p\r\n"
-                                 ".subckt amp in out\r\n.model dm d is=2p\r\nX1 in out amp_stage\r\n"
-                                 ".subckt amp_stage a b\r\nd1 a b dm\r\n.ends amp_stage\r\n.ends amp\r\n"
+                                 ".subckt amp in out\r\n.model dm d is=2p\r\nX1 in out stage\r\n"
+                                 ".subckt stage a b\r\nd1 a b dm\r\n.ends stage\r\n.ends amp\r\n"
                                  ".subckt stage a b\r\nr1 a b 1k\r\n.ends stage\r\n"))
         << read("out.cir").toStdString();
     tool.saveNetlist(tool.getLoadedNetList("amp_stage"), folder.filePath("out.cir"), "spice");
@@ -173,8 +187,8 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     tool.loadNetlist(write("chain.cir", deck));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray once = read("out.cir");
-    EXPECT_TRUE(once.contains("X1 in mid inv w=2u\r\nX2 mid out inv\r\nc1 out 0 1p\r\n")) << once.toStdString();
-    EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv a y w=1u\r\n.model own d is=1p\r\nmn y a 0 0 nch W={w}\r\n"))
+    EXPECT_TRUE(once.contains("X1 mid in inv w=2u\r\nX2 out mid inv\r\nc1 out 0 1p\r\n")) << once.toStdString();
+    EXPECT_TRUE(once.contains(".global vdd\r\n.subckt inv y a w=1u\r\n.model own d is=1p\r\nmn y a 0 0 nch W={w}\r\n"))
         << once.toStdString();
     EXPECT_TRUE(once.contains(
         "\r\nk1 l1 l2 0.9\r\ny1 out 0 far 0 line\r\n.include 'own models.lib'\r\n.model nch nmos (level=1\r\n+ "
@@ -218,8 +232,8 @@ TEST_F(netlistTool, namesThatDifferInTheirCaseStayApartInSpice) {
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray text = read("out.cir");
     for (const char* lines :
-         {"XX1 A Amp_\r\nXX2 nc a_ amp\r\nR1 A a_ 1k\r\n", ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_",
-          ".subckt amp P_ p\r\nR1 p P_ 3k\r\n.ends amp"})
+         {"XX1 A Amp_\r\nXX2 a_ nc amp\r\nR1 A a_ 1k\r\n", ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_",
+          ".subckt amp p P_\r\nR1 p P_ 3k\r\n.ends amp"})
         EXPECT_TRUE(text.contains(lines)) << lines << "\nis not in\n" << text.toStdString();
 }
 
