@@ -90,6 +90,7 @@ class component {
     // components of the sheets among them.
     QMap<QString, QStringList> innerModels;
     QList<const component*> innerSheets;
+    QMap<QString, QString> sheetNetlists, sheetModels;  // for formats that it has no texts of its own for
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
     QString name;
     QString library;         // as the registry lists it
@@ -98,6 +99,7 @@ class component {
  private:
     bool read(const QString& text);
     void addParameters(const QString& text);
-    QString getText(const QMap<QString, QString>& templates, const QString& format) const;
+    QString getText(const QMap<QString, QString>& own, const QMap<QString, QString>& ofSheet,
+                    const QString& format) const;
     QStringList labelLines(const componentPlacement* placement, bool evaluated) const;
 };

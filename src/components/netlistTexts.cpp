@@ -174,22 +174,23 @@ QString component::processParameter(QString text, netListChars chars, const QLis
     return deviceText(chars, values).run(text, devicename, getLibrary());
 }
 
-QString component::getText(const QMap<QString, QString>& templates, const QString& format) const {
+QString component::getText(const QMap<QString, QString>& own, const QMap<QString, QString>& ofSheet,
+                           const QString& format) const {
     QReadLocker guard(&lock);
-    return templates.value(format);
+    return ofSheet.contains(format) && !netlists.contains(format) ? ofSheet.value(format) : own.value(format);
 }
 
 bool component::hasNetlist(const QString& format) const {
     QReadLocker guard(&lock);
-    return format.isEmpty() ? !netlists.isEmpty() : netlists.contains(format);
+    return format.isEmpty() ? !netlists.isEmpty() : netlists.contains(format) || sheetNetlists.contains(format);
 }
 
 QString component::getNetlist(const QString& format, netListChars chars, const QList<componentParameter>& values,
                               const QString& devicename) const {
-    return processParameter(getText(netlists, format), chars, values, devicename);
+    return processParameter(getText(netlists, sheetNetlists, format), chars, values, devicename);
 }
 
 QString component::getModel(const QString& format, netListChars chars, const QList<componentParameter>& values,
                             const QString& devicename) const {
-    return processParameter(getText(models, format), chars, values, devicename);
+    return processParameter(getText(models, sheetModels, format), chars, values, devicename);
 }

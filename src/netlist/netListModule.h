@@ -184,7 +184,7 @@ class netListModule : public QObject {
     bool openSheet(const QString& sheet);
     void catchUp();
     void updateBlocks(netList* ofSheet, const QString& format) const;
-    netlistGaps gapsOf(const netList& n) const;  // none, unless it is of a sheet
+    netlistGaps gapsOf(const netList& n, const QString& format = {}) const;  // none, unless it is of a sheet
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     QList<pointArray> connectionsOf(int node) const;

@@ -26,7 +26,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     const netListGeneration generation;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
-    schematicDisplay::addGaps(gapsOf(*netlist), &report);
+    schematicDisplay::addGaps(gapsOf(*netlist, format), &report);
     if (isBehind && netlist->origin == netList::schematic)
         report.addLoss(tr("The layout was busy: the netlist lacks the last changes of the schematic."));
     generation.addLoss(&report);

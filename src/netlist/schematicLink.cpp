@@ -186,11 +186,11 @@ void netListModule::updateBlocks(netList* ofSheet, const QString& format) const 
     partner->drawing->paint();  // the lock has ended a paint
 }
 
-netlistGaps netListModule::gapsOf(const netList& n) const {
+netlistGaps netListModule::gapsOf(const netList& n, const QString& format) const {
     schematic* const partner = n.origin == netList::schematic ? project::schematicBeside(raziveWindow) : nullptr;
     if (!partner || !partner->drawing->mutexReadTryLock()) return {};
     sheet* const s = partner->drawing->findSheet(n.cellname);
-    const netlistGaps gaps = s ? partner->drawing->gapsOfNetlist(s) : netlistGaps();
+    const netlistGaps gaps = s ? partner->drawing->gapsOfNetlist(s, format) : netlistGaps();
     partner->drawing->mutexReadUnlock();
     return gaps;
 }

@@ -158,7 +158,7 @@ def qucs():
         for port in ports:
             spice = spice.replace(f"<{port[4:]}>", f"$node({port})")
         return (name, what, name[1:] if name[0] == "." else name.strip("_")[0], places(ports), flat, parameters,
-                (spice, model, f"{kind or name}:$devicename{nodes}{own}"))
+                (spice, model, f"{kind or name}:$devicename{nodes}{own}" if spice else ""))  # else no device
 
     def two(name, what, body, values, spice, model="", kind=None, first=left):
         second = right if first == left else left

@@ -16,6 +16,7 @@ class sheetList;
 // What the netlist of a sheet lacks, with all that it places as blocks.
 struct netlistGaps {
     QStringList devices;  // whose component is in no open library
+    QStringList others;   // that have texts for other formats only
     QStringList blocks;   // whose symbol has other pins than their sheet has ports, with the names of these
 };
 
@@ -84,7 +85,7 @@ class schematicDesign {
     QString generateNetList(QString format, QString file);
     // The texts that a block brings along are made when its own sheet changes. What lies deeper may have changed since.
     void updateBlocks(sheet* top, const QString& format);
-    netlistGaps gapsOfNetlist(sheet* top) const;
+    netlistGaps gapsOfNetlist(sheet* top, const QString& format) const;
 
     // --- What a canvas adds. Without one, nothing happens at these moments. ---
 

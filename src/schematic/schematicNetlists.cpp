@@ -50,13 +50,19 @@ static QStringList onlyIn(const QMap<QString, bool>& ports, const QMap<QString, 
     return names;
 }
 
-netlistGaps schematicDesign::gapsOfNetlist(sheet* top) const {
+netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
+    const bool isForSimulator = format == u"spice" || format == u"qucs";
     for (const sheet* s : sheetsOfNetlist(*this, top)) {
-        for (const sElement* e : s->elements())
-            if (e->isDevice() && static_cast<const componentPlacement*>(e)->isMissing())
+        for (const sElement* e : s->elements()) {
+            const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+            if (!device || !device->comp) continue;
+            if (device->isMissing())
                 gaps.devices +=
                     e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
+            else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
+                gaps.others += device->devicename;
+        }
         const auto picture = s != top && s->subComponent ? s->subComponent->getSymbol() : nullptr;
         if (!picture) continue;
         QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
@@ -81,8 +87,7 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     const netListGeneration whole;
     updateBlocks(currentSheet, format);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
-    if (format.contains("spice", Qt::CaseInsensitive))
-        text = forAnySpice(text);
+    if (format.contains("spice", Qt::CaseInsensitive)) text = forAnySpice(text);
     fillIn(text, "$filename", file);
     return text;
 }

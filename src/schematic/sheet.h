@@ -105,6 +105,8 @@ class sheet : public sElementChain {
 
  private:
     void useInOpenAccess();
-    QString expandSubcell(const QString& format, const QString& text, const QString& models);
+    QString expandSubcell(const QString& format, const QString& text, const QString& models,
+                          const QStringList& pins = {});
+    void updateForQucs(QMap<QString, QStringList>* innerModels);
     QStringList takeModels(const QString& format, QString* own);
 };

@@ -12,12 +12,14 @@ namespace {
 
 class sheetTexts : public netListSource {
  public:
-    explicit sheetTexts(sheet& s, const QString& models = {}) : s(s), models(models) {}
+    explicit sheetTexts(sheet& s, const QString& models = {}, const QStringList& pins = {})
+        : s(s), models(models), pins(pins) {}
 
     bool isSheet() const override { return true; }
     QString getSheetname() const override { return s.netlist.cellWord.isEmpty() ? s.sheetName : s.netlist.cellWord; }
     QStringList getNames(names which) const override {
         if (which == nodes) return s.netlist.getNodes();
+        if (which == allports && !pins.isEmpty()) return pins;
         QStringList list;
         for (const sElement* e : s.elements()) {
             if (!e->isPortOrBusport()) continue;
@@ -37,7 +39,8 @@ class sheetTexts : public netListSource {
 
  private:
     sheet& s;
-    QString models;  // that stand behind the devices
+    QString models;    // that stand behind the devices
+    QStringList pins;  // in place of the drawn ports
 };
 
 // Calls what for each device that is still drawn.
@@ -101,19 +104,44 @@ QStringList sheet::takeModels(const QString& format, QString* own) {
 
 // Ground is the same node inside and outside, so it has the name of the whole netlist here, but for a port that stands
 // on it.
-QString sheet::expandSubcell(const QString& format, const QString& text, const QString& models) {
+QString sheet::expandSubcell(const QString& format, const QString& text, const QString& models,
+                             const QStringList& pins) {
     const QString before = nodeNames.value(0);
     const QString ground = groundPort.isEmpty() ? groundName(format) : groundPort;
     const bool named = netlist.containsNode(0) && !ground.isEmpty();
     const QString nodeName = netlist.getNodeName(0);
     if (named) setGoundname(ground);
-    sheetTexts source(*this, models);
+    sheetTexts source(*this, models, pins);
     const QString expanded = expandTemplate(text, netListChars::usual(), source);
     if (named) {
         setGoundname(nodeName);
         if (before.isEmpty()) nodeNames.remove(0);
     }
     return expanded;
+}
+
+// A block in Qucs, as long as the settings have no texts for that. There are no global nodes: those of what lies inside
+// are pins, too, as in the symbol.
+void sheet::updateForQucs(QMap<QString, QStringList>* innerModels) {
+    const QString format = "qucs";
+    if (setup::netlistSubFormat.contains(format) || setup::netlistSubModelFormat.contains(format)) {
+        const QWriteLocker change(&component::lock);
+        subComponent->sheetNetlists = subComponent->sheetModels = {};
+        return;
+    }
+    QStringList pins;
+    for (const QString& pin : sheetTexts(*this).getNames(netListSource::allports) + subComponent->getPortnames())
+        pins += pin.trimmed();
+    pins.removeDuplicates();
+    QString own;
+    (*innerModels)[format] = takeModels(format, &own);
+    const QString call =
+        expandSubcell(format, "Sub:$devicename $allports($node($portname) )Type=\"$sheetname\"", {}, pins);
+    const QString definition =
+        expandSubcell(format, ".Def:$sheetname $allports($portname )\r\n$netlist(qucs).Def:End", own, pins);
+    const QWriteLocker change(&component::lock);
+    subComponent->sheetNetlists = {{format, call}};
+    subComponent->sheetModels = {{format, definition}};
 }
 
 void sheet::updateSubcell() {
@@ -136,6 +164,7 @@ void sheet::updateSubcell() {
         const QString definition = expandSubcell(format, text, isNested ? QString() : own);
         definitions[format] = isNested ? inBounds(definition) : definition;
     }
+    updateForQucs(&models);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const component* c = placement.comp;
         if (c->getLibrary() == components::internalLibrary && !sheets.contains(c)) sheets += c;

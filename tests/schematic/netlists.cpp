@@ -188,6 +188,31 @@ TEST_F(Netlists, GlobalPortsOfBlocksReachTheirNets) {
     EXPECT_TRUE(operatingPoint(text, "out").contains("v(out) = 1.0000")) << text.toStdString();
 }
 
+// There, a global node is a pin of all blocks around it.
+TEST_F(Netlists, BlocksAreDefinitionsOfQucs) {
+    schematicDesign design;
+    const auto draw = [&](const char* name, const QString& drawing) {
+        sheet* s = design.addSheet()->thisSheet.get();
+        s->sheetName = name;
+        s->read(drawing);
+        s->rebuildNetList();
+        s->useAsComponent();
+        design.setSheet(s);
+    };
+    draw("load", "<Port 0 32 VDD global>\n<Port 0 -32 out>\n" + device("resistor devices", "0 0", "R1"));
+    draw("pair", device("load -internal-", "0 0", "sub1") + device("load -internal-", "500 0", "sub2"));
+    draw("top",
+         "<LabelWire 0 0 0 0 VDD>\n" + device("pair -internal-", "0 0", "sub1") + device("res LTspice", "500 0", "R1"));
+    const QString text = design.generateNetList("qucs", "").remove("\r");
+    EXPECT_TRUE(text.contains("\nSub:sub1 VDD Type=\"pair\"\n") &&
+                text.contains("\n.Def:load VDD out \nR:R1 VDD out R=\"1k\"\n.Def:End") &&
+                text.contains(QRegularExpression("\n.Def:pair VDD \nSub:sub2 VDD (\\w+) Type=\"load\"\n"
+                                                 "Sub:sub1 VDD (?!\\1)\\w+ Type=\"load\"\n.Def:End")))
+        << text.toStdString();
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "qucs").others, QStringList("R1"));
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").others, QStringList());
+}
+
 // Single ones and members of a bus. A port without a name is none.
 TEST_F(Netlists, PortsOnGroundKeepTheirNamesInBlocks) {
     for (const char* port : {"<Port 0 -32 low>\n", "<Bus 0 -32 0 -99>\n<Busport 0 -99 low>\n<LabelWire 0 -32 low>\n"}) {

@@ -55,7 +55,7 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
     const netListGeneration generation;
     const bool known = setup::netlistFormats().contains(format);
     const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
-    addGaps(gapsOfNetlist(currentSheet), &report);
+    addGaps(gapsOfNetlist(currentSheet, format), &report);
     generation.addLoss(&report);
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
@@ -66,6 +66,7 @@ bool schematicDisplay::saveNetList(QString filename, QString format, QString des
 void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
     for (const QString& device : gaps.devices)
         report->addLoss(tr("The netlist lacks devices whose component is in no open library."), device);
+    for (const QString& device : gaps.others) netListGeneration::miss(device);
     for (const QString& block : gaps.blocks)
         report->addLoss(tr("The ports of a block have changed: \"Use as Component\" there."), block);
 }
