@@ -43,20 +43,26 @@ static spiceTexts textsOf(const QString& type, const QString& values) {
             found->getModel("spice", chars, parameters, nameMark)};
 }
 
-spiceTexts qucsInSpice::textsOf(const netListDevice& device) {
-    auto known = texts.constFind(device.cellname);
+spiceTexts qucsInSpice::textsOf(const QString& kind) {
+    auto known = texts.constFind(kind);
     if (known == texts.constEnd())
-        known = texts.insert(device.cellname,
-                             ::textsOf(device.cellname.section(u' ', 0, 0), device.cellname.section(u' ', 1)));
-    // The text begins with the letter of the element, which most names have already.
+        known = texts.insert(kind, ::textsOf(kind.section(u' ', 0, 0), kind.section(u' ', 1)));
+    return *known;
+}
+
+spiceTexts qucsInSpice::textsOf(const netListDevice& device) {
+    spiceTexts own = textsOf(device.cellname);
+    // The text begins with the letter of the element, which most names have already. Without it, R1 must be no other
+    // resistor, which is called 1.
     QString name = device.devicename;
-    if (name.size() > 1 && known->netlist.startsWith(name[0], Qt::CaseInsensitive) &&
-        netlist.devices.named(name.mid(1)) < 0)
-        name.remove(0, 1);
+    const auto hasLetter = [&name](const spiceTexts& t) { return t.netlist.startsWith(name[0], Qt::CaseInsensitive); };
+    if (name.size() > 1 && hasLetter(own)) {
+        const qsizetype other = netlist.devices.named(name.mid(1));
+        if (other < 0 || !hasLetter(textsOf(netlist.devices[other].cellname))) name.remove(0, 1);
+    }
     netListDevice named = device;
     for (qsizetype i = 0; i < named.connections.size(); i++)
         named.connections[i].name = "port" + QString::number(i + 1);
-    spiceTexts own = *known;
     own.netlist = expandPins(own.netlist.replace(nameMark, netListWord(name)), netListChars::usual(), named, netlist);
     own.model.replace(nameMark, netListWord(name));
     return own;

@@ -21,6 +21,8 @@ class qucsInSpice {
     spiceTexts textsOf(const netListDevice& device);  // empty without a component
 
  private:
+    spiceTexts textsOf(const QString& kind);  // with a mark for the name
+
     const netList& netlist;
     QHash<QString, spiceTexts> texts;  // for any device with the same values
 };

@@ -252,6 +252,9 @@ TEST_F(netlistTool, elementsOfSpiceAreDevicesOfQucs) {
                 text.contains("\r\n.Def:cell a r=\"1k\"\r\nR:R1 a gnd R=\"r\"\r\n.Def:End\r\n"))
         << text.toStdString();
     EXPECT_TRUE(errorreport::getLastReport().contains("has no text for. (.model,M1)"));
+    tool.loadNetlist(folder.filePath("out.net"));
+    tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("\r\nR1 in out 1k\r\n") && read("out.cir").contains("\r\nX1 in cell "));
 }
 
 TEST_F(netlistTool, macrosReadAndNameNetlists) {
