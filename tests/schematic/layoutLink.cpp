@@ -124,11 +124,20 @@ TEST_F(linkedWindows, sourcesAreNotMissedInTheLayout) {
 // The lines of both have another order.
 TEST_F(linkedWindows, bothWindowsSaveTheSameNetlist) {
     QTemporaryDir folder;
+    sheet* block = d->addSheet()->thisSheet.get();
+    block->sheetName = "block";
+    block->read("<Port 0 32 in>\n");
+    sElement* inside = block->addPlacement("resistor", "devices", {0, 0}, {});
+    block->rebuildNetList();
+    block->useAsComponent();
     int x = 0;
-    for (const auto& [name, library] : {std::pair("voltage_dc", "devices"), {"resistor", "devices"}, {".TR", "qucs"}}) {
-        part = components::findComponent(name, library);
+    for (component* placed :
+         {components::findComponent("voltage_dc", "devices"), block->subComponent,
+          components::findComponent("resistor", "devices"), components::findComponent(".TR", "qucs")}) {
+        part = placed;
         place(x += 100);
     }
+    inside->setParameter("R", "7k");
     const auto lines = [](const QString& text) {
         QStringList list = text.split("\r\n");
         list.sort();
@@ -154,7 +163,7 @@ TEST_F(linkedWindows, bothWindowsSaveTheSameNetlist) {
     });
     d->editParameterElementUsed();
     compare("5");
-    EXPECT_EQ(netlist()->devicesCount(), 2);
+    EXPECT_EQ(netlist()->getDeviceNum("V1"), -1);
 }
 
 TEST_F(linkedWindows, theLayoutTellsOfDevicesWithoutComponent) {
