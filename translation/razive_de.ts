@@ -9439,6 +9439,10 @@ setzen</translation>
         <translation>Dateiformat nicht unterstützt.</translation>
     </message>
     <message>
+        <source>The file holds no netlist.</source>
+        <translation>Die Datei enthält keine Netzliste.</translation>
+    </message>
+    <message>
         <source>Existing netlist was replaced.</source>
         <translation>Die vorhandene Netzliste wurde ersetzt.</translation>
     </message>

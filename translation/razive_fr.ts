@@ -9411,6 +9411,10 @@ origine</translation>
         <translation type="unfinished"></translation>
     </message>
     <message>
+        <source>The file holds no netlist.</source>
+        <translation>Le fichier ne contient pas de netlist.</translation>
+    </message>
+    <message>
         <source>Existing netlist was replaced.</source>
         <translation type="unfinished"></translation>
     </message>

@@ -9436,6 +9436,10 @@ orgin</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
+        <source>The file holds no netlist.</source>
+        <translation>ファイルにネットリストがありません。</translation>
+    </message>
+    <message>
         <source>Existing netlist was replaced.</source>
         <translation type="unfinished"></translation>
     </message>

@@ -9408,6 +9408,10 @@ orgin</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
+        <source>The file holds no netlist.</source>
+        <translation>В файле нет списка соединений.</translation>
+    </message>
+    <message>
         <source>Existing netlist was replaced.</source>
         <translation type="unfinished"></translation>
     </message>

@@ -32,6 +32,8 @@ static QString partlistOf(const QString& fileName) {
     return (ending ? fileName.chopped(ending + 1) : fileName) + ".par";
 }
 
+static bool isEmpty(const netList& n) { return n.devices.isEmpty() && n.nodes.isEmpty(); }
+
 bool netListModule::loadNetlist(QString fileName, netlistformat format) {
     pendingSource = netList::loaded;
     if (format == netlistOpenAccess || (format == netlistAutomatic && fileName.endsWith(".oa")))
@@ -56,6 +58,8 @@ bool netListModule::loadNetlist(QString fileName, netlistformat format) {
     reader.partlist = partlist;
     reader.folder = QFileInfo(fileName).path();
     if (!reader.read(format)) return fail(tr("Fileformat not supported."));
+    if (std::all_of(reader.netlists.begin(), reader.netlists.end(), isEmpty))
+        return fail(tr("The file holds no netlist."));
     for (netList& n : reader.netlists) n.filename = fileName;
     postLoadNetlist(std::move(reader.netlists), &report, reader.globalNodes);
     setCurrentNetlist();
@@ -82,6 +86,7 @@ class arrival {
     arrival(std::vector<netList>& read, layoutDesign& design)
         : read(read), design(design), cellnames(design.cellNames()) {}
 
+    void nameTop();
     void nameCurrent();
     void findGlobalNodes(const QStringList& declared);
     void tieCalls();
@@ -102,6 +107,18 @@ class arrival {
 void arrival::changeDesign() {
     if (!undoPrepared) design.prepareUndo();
     undoPrepared = true;
+}
+
+// The devices outside of all definitions are those of the current cell. When a definition has that name, the cell is
+// this one, and the others go by the name of the file.
+void arrival::nameTop() {
+    netList& top = read.front();
+    const auto isTaken = [&] {
+        return std::any_of(read.begin() + 1, read.end(), [&](const netList& n) { return n.cellname == top.cellname; });
+    };
+    if (top.hasExternalNodes() || !isTaken()) return;
+    top.cellname = QFileInfo(top.filename).completeBaseName();
+    while (top.cellname.isEmpty() || isTaken()) top.cellname += "_top";
 }
 
 // A file that names its cell names the current one, unless that would take the name from another cell, or a cell from
@@ -184,9 +201,10 @@ void arrival::makeCells(const QStringList& names) {
 }  // namespace
 
 void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* report, QStringList globalNodes) {
-    std::erase_if(read, [](const netList& n) { return n.devices.isEmpty() && n.nodes.isEmpty(); });
+    std::erase_if(read, isEmpty);
     if (read.empty()) return;
     arrival incoming(read, *drawing);
+    incoming.nameTop();
     incoming.nameCurrent();
     incoming.findGlobalNodes(globalNodes);
     incoming.tieCalls();

@@ -61,7 +61,7 @@ constexpr struct {
     {netlistOrcad, "Using Orcad format"},
 };
 
-enum place { begins, later, whole, withComma };
+enum place { begins, later, whole, withComma, comment };
 
 struct clue {
     place where;
@@ -75,7 +75,7 @@ constexpr clue firstLine[] = {
     {begins, "*PADS20", netlistPads, 200},    {begins, "#", netlistQucs, 1},
     {begins, "*PADS-", netlistPads, 200},     {begins, "!PADS-", netlistPads, 200},
     {begins, "V", netlistAlliance, 20},       {later, "ALLIANCE", netlistAlliance, 30},
-    {later, "Qucs", netlistQucs, 10},         {later, "LCT", netlistSpice, 2},
+    {comment, "Qucs", netlistQucs, 10},       {later, "LCT", netlistSpice, 2},
     {later, "spice", netlistSpice, 2},        {later, "Spice", netlistSpice, 2},
     {later, "SPICE", netlistSpice, 2},        {begins, "entity", netlistVHDL, 7},
     {begins, "Netlist", netlistEagle, 2},     {begins, "Partlist", netlistEagle, 2},
@@ -106,6 +106,8 @@ bool fits(const QString& line, const clue& c) {
             return line == text;
         case withComma:
             return line.startsWith(text) && line.contains(u',');
+        case comment:
+            return line.startsWith(u'#') && line.contains(text);
     }
     return false;
 }

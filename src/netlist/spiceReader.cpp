@@ -240,13 +240,27 @@ void spiceReader::nameCalls() {
     }
 }
 
+// Whether the first line is a statement. An element is tied to others, or to ground; words of a title are not.
+static bool isStatement(const QString& text) {
+    const QStringList words = netListLines(text).next().simplified().split(u' ');
+    static const QRegularExpression numbered("^\\D+\\d"),
+        ground("^(0|gnd)$", QRegularExpression::CaseInsensitiveOption);
+    if (words[0].startsWith(u'.') || words[0].contains(numbered)) return true;
+    const QStringList nodes = words.mid(1, 2);
+    return std::any_of(nodes.begin(), nodes.end(), [&text](const QString& node) {
+        const QRegularExpression other("\\n(?![ \\t]*\\*).*(?<!\\S)" + QRegularExpression::escape(node) + "(?!\\S)",
+                                       QRegularExpression::CaseInsensitiveOption);
+        return node.contains(ground) || text.contains(other);
+    });
+}
+
 // A simulator takes the first line of a whole deck for its title, whatever it holds. A whole deck ends, or says what to
-// simulate.
+// simulate. Netlists for other uses may do without a title.
 static bool hasTitle(const QString& text) {
     static const QRegularExpression end(
         "^\\.(end|op|tran|ac|dc|pss|noise|control|print|plot)\\b",
         QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
-    return !text.startsWith(u'.') && text.contains(end);
+    return !text.startsWith(u'.') && (text.contains(end) || !isStatement(text));
 }
 
 // A line without its indent and what a simulator takes for a comment. Names may hold a "$", as in "X$1 a $2 cell".

@@ -158,7 +158,17 @@ TEST_F(netlistTool, saysWhyAFileCantBeRead) {
     EXPECT_TRUE(errorreport::getLastReport().contains("Can not open File."));
     tool.loadNetlist(write("board.net", "Netlist\n"), netlistEagle);
     EXPECT_TRUE(errorreport::getLastReport().contains("Can not open partlist " + folder.filePath("board.par")));
+    EXPECT_FALSE(tool.loadNetlist(write("models.cir", ".model d d\n")));
+    EXPECT_TRUE(errorreport::getLastReport().contains("The file holds no netlist."));
     EXPECT_TRUE(tool.netlists.all().empty());
+}
+
+TEST_F(netlistTool, aTestBenchIsNotTheCellThatItTests) {
+    e.drawing->currentCell->cellName = "inv";
+    tool.loadNetlist(write("inv.cir", ".subckt inv a y\nR1 a y 1k\n.ends\nV1 in 0 1\nX1 in 0 inv\n"));
+    EXPECT_EQ(cells(), QStringList({"inv", "inv_top"}));
+    EXPECT_EQ(tool.netlists.current->getExternalNodes(), QStringList({"a", "y"}));
+    EXPECT_EQ(tool.getLoadedNetList("inv_top")->devicesCount(), 2);
 }
 
 TEST_F(netlistTool, callsOfSubCircuitsThatAreNamedLikeComponentsStayCalls) {

@@ -229,6 +229,17 @@ TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
         << shown(reader.netlists).toStdString();
 }
 
+// A title reads like an element, but has no nodes. A netlist that goes into others may begin with one.
+TEST(NetlistReaders, SpiceTitles) {
+    for (const char* title : {"RC low pass filter", "Pulse response", "Inverter\n* chain of 5", "Rload out gnd 1k"}) {
+        errorreport report;
+        netListReader reader(QString(title) + "\nR1 in out 1k\n", "top", &report);
+        reader.read(netlistSpice);
+        EXPECT_EQ(reader.netlists[0].devicesCount(), QString(title).contains("gnd") ? 2 : 1) << title;
+        EXPECT_TRUE(reader.netlists[0].models.isEmpty()) << title;
+    }
+}
+
 // A condition chooses devices. Where only a simulator knows how, they stay text.
 TEST(NetlistReaders, SpiceConditions) {
     const QString models = ".if (a == 1)\n.model d d\n.else\n.model d d is=1p\n.endif";
@@ -265,6 +276,7 @@ TEST(NetlistReaders, DetectsWhatAFileCanBe) {
     EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("I1 a b pwl(0,1)\n").repeated(20)), netlistSpice);
     for (const char* title : {"Voltage divider", "Vdd vdd 0 1.8", "V to I converter"})
         EXPECT_EQ(netListReader::detect(QString(title) + "\nR1 in out 1k\nI1 out 0 pwl(0,1)\n"), netlistSpice) << title;
+    EXPECT_EQ(netListReader::detect("* Qucs 0.0.24 /home/me/Qucs/rc.sch\nR1 in out 1k\n"), netlistSpice);
     EXPECT_EQ(netListReader::detect("library x;\n  Entity inv is\n port (a : in bit);\n"), netlistVHDL);
 }
 
