@@ -92,6 +92,7 @@ class component {
     QList<const component*> innerSheets;
     QMap<QString, QString> sheetNetlists, sheetModels;  // for formats that it has no texts of its own for
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
+    QString schematicView;  // that an OpenAccess cell has its netlist texts from; empty for texts of its own
     QString name;
     QString library;         // as the registry lists it
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there

@@ -13,7 +13,7 @@ namespace {
 QString held(QString text) {
     static const QRegularExpression tag(
         QStringLiteral("<(?=/?(Component|SubComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|"
-                       "Offsetlabel|Netlist|Model|Extraction))"));
+                       "Offsetlabel|Netlist|Model|Extraction|Schematic))"));
     return text.replace(tag, QStringLiteral("&lt;"));
 }
 
@@ -95,6 +95,7 @@ QString component::writeComponent() const {
         text += "<Extraction " + held(extractionMethod) + ">\n" +
                 section("ExtractionParameter", {}, extractionParameter) +
                 section("ExtractionDeviceParameter", {}, extractionDeviceParameter) + "</Extraction>\n";
+    if (!schematicView.isEmpty()) text += "<Schematic " + sElement::putString(schematicView) + ">\n";
     return text + "</Component>\n\n";
 }
 
@@ -124,6 +125,7 @@ bool component::read(const QString& text) {
         addParameters(block.value);
     }
     if (block.nextTag("Prefix")) prefix = sElement::getString(block.header);
+    if (block.nextTag("Schematic")) schematicView = sElement::getString(block.header);
     if (block.next("Description")) description = block.value;
     if (block.nextTag("Extraction")) {
         extractionMethod = block.header;

@@ -9,6 +9,7 @@
 #include "dialogs/question.h"
 #include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
+#include "setup/setup.h"
 
 #include <QFileDialog>
 #include <QFileInfo>
@@ -113,6 +114,13 @@ QString editComponent_::chosenLibrary() const {
     return !known.isEmpty() ? known : isFile ? QFileInfo(text).absoluteFilePath() : text;
 }
 
+// Whether these are still the texts that a block's sheet gives.
+static bool agree(const QMap<QString, QString>& texts, const QMap<QString, QString>& others) {
+    return std::ranges::all_of(setup::netlistSubFormat.keys(), [&](const QString& format) {
+        return texts.value(format).simplified() == others.value(format).simplified();
+    });
+}
+
 component editComponent_::edited() {
     parameterRead();
     storeNetListModel();
@@ -127,6 +135,7 @@ component editComponent_::edited() {
     c.parameters = parameters;
     c.labelOffsets = labelOffsets;
     c.razive = raziveFullInfo->toPlainText();
+    if (!agree(c.netlists, netlists) || !agree(c.models, models)) c.schematicView.clear();
     c.netlists = netlists;
     c.models = models;
     if (shownSymbol) c.schematicSymbol = shownSymbol;

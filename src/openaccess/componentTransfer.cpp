@@ -143,7 +143,7 @@ void oaPlugInHelper::compData(QString data, int type) {
 
 // --- Writing a symbol ---
 
-bool oaPlugInHelper::write(const QString& title, const std::function<void()>& work) {
+bool oaPlugInHelper::run(const QString& title, const std::function<void()>& work) {
     const transfer working(this);
     report.setTitle(title);
     bool written = false;

@@ -127,14 +127,27 @@ component oaAPI::loadComponent(QString name, QString library) {
     return available() ? helper->loadComponent(name, library) : oaPlugInHelper::newComponent(name, library);
 }
 
+std::unique_ptr<sheet> oaAPI::loadBlock(component* c) {
+    QReadLocker guard(&component::lock);
+    const oaView v{c->library.chopped(3), oaPlugInHelper::toCellName(c->name), c->schematicView, {}};
+    const bool isBlock = components::isOpenAccess(c->library) && !v.view.isEmpty();
+    guard.unlock();
+    if (!isBlock || !available()) return nullptr;
+    auto read = std::make_unique<sheet>();
+    const QString title = QObject::tr("Open of OpenAccess schematic") + " \"" + v.name() + '"';
+    if (!helper->run(title, [&] { helper->readSheet(v, read.get()); })) return nullptr;
+    read->subComponent = c;
+    return read;
+}
+
 void oaAPI::writeSymbol(component* c) {
     if (!available()) return;
-    helper->write(QObject::tr("Save of OpenAccess symbol") + " \"" + c->getName() + '"', [c] { helper->writeSymbol(c); });
+    helper->run(QObject::tr("Save of OpenAccess symbol") + " \"" + c->getName() + '"', [c] { helper->writeSymbol(c); });
 }
 
 // Without the plug-in, a component that was edited is lost: the user has to know.
 static bool change(const QString& doing, const QString& cell, const std::function<void()>& work) {
-    if (oaAPI::available()) return oaAPI::helper->write(doing + " \"" + cell + '"', work);
+    if (oaAPI::available()) return oaAPI::helper->run(doing + " \"" + cell + '"', work);
     oaAPI::showNoOa();
     return false;
 }

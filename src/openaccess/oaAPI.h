@@ -7,6 +7,7 @@
 #include <QStringList>
 
 #include <functional>
+#include <memory>
 
 class QObject;
 class QPluginLoader;
@@ -19,6 +20,7 @@ class oaPlugInHelper;
 class propertyItem;
 class razive;
 class schematicDisplay;
+class sheet;
 struct oaView;
 
 // Everything that the program asks of the OpenAccess plug-in. The plug-in is loaded at the first request that needs it;
@@ -77,6 +79,8 @@ class oaAPI {
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
     static QStringList foreignViews(const QString& file, schematicDisplay* display);
     static component loadComponent(QString name, QString library);
+    // The sheet that a component of a library has its netlist texts from; null for one with texts of its own.
+    static std::unique_ptr<sheet> loadBlock(component* c);
     static void writeSymbol(component* c);
     static bool writeRaziveData(QString library, QString cell, QString text);
     static bool removeRaziveData(QString library, QString cell);

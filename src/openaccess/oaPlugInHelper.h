@@ -52,9 +52,10 @@ class oaPlugInHelper : public QObject {
     fileResult save(const QString& fileName, schematicDesign* design);  // the current sheet
     component loadComponent(const QString& name, const QString& library);
     static component newComponent(const QString& name, const QString& library);  // as it begins, with an empty symbol
-    // Runs what writes into a library, and reports what the plug-in has to say. False when it failed.
-    bool write(const QString& title, const std::function<void()>& work);
-    void writeSymbol(component* c);  // inside write()
+    void readSheet(const oaView& v, sheet* into);  // inside run()
+    // Runs what calls the plug-in, and reports what that has to say. False when it failed.
+    bool run(const QString& title, const std::function<void()>& work);
+    void writeSymbol(component* c);  // inside run()
     netList loadNetlist(const QString& library, const QString& cell, const QString& view, errorreport* caller);
     // The cell that the plug-in makes for a device with these parameters, in the design; null when there is none.
     cell* loadLibrary(const oaView& view, const QStringList& names, const QStringList& values, layoutDesign* design,

@@ -19,6 +19,13 @@
 
 // --- Reading ---
 
+void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
+    plugIn->setLayerLimits(1024, 256);
+    targetSheet = into;
+    plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
+    into->sheetName = v.cell;
+}
+
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
     const transfer working(this);
     report.setTitle(tr("Open of OpenAccess schematic") + " \"" + fileName + '"');
@@ -26,11 +33,8 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
     sheet read;  // joins the others when it is whole
     try {
         callPlugIn([&] {
-            plugIn->setLayerLimits(1024, 256);
             const oaView v = oaView::named(fileName, plugIn, "open schematic");
-            targetSheet = &read;
-            plugIn->loadSchematic(v.library, v.cell, v.view, v.path);
-            read.sheetName = v.cell;
+            readSheet(v, &read);
             *library = v.library;
         });
         if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();

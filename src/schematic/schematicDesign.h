@@ -8,6 +8,7 @@
 #include <deque>
 #include <functional>
 #include <memory>
+#include <vector>
 
 class componentPlacement;
 class sheet;
@@ -98,6 +99,12 @@ class schematicDesign {
 
  private:
     void setModified(bool modified, int change);
+
+    void readLibraryBlocks(sheet* top);
+    QList<sheet*> sheetsOfNetlist(sheet* top) const;
+
+    // Of blocks that no open sheet stands for, as their libraries had them for the last netlist.
+    std::vector<std::unique_ptr<sheet>> librarySheets;
 
     designMutex lock;
     std::atomic<bool> modifiedFlag = false;

@@ -2,6 +2,7 @@
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/wordsApart.h"
+#include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -12,24 +13,63 @@
 
 #include <cstdio>
 
+static QList<component*> placedOn(const sheet* s) {
+    QList<component*> placed;
+    for (const sElement* e : s->elements())
+        if (component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr) placed += c;
+    return placed;
+}
+
 // A sheet and those that it places as blocks, at any depth. The innermost ones come first.
-static void gather(const sheetList* first, sheet* s, QSet<const sheet*>* entered, QList<sheet*>* found) {
+static void gather(const QList<sheet*>& blocks, sheet* s, QSet<const sheet*>* entered, QList<sheet*>* found) {
     if (entered->contains(s)) return;
     entered->insert(s);
-    QSet<const component*> placed;
-    for (const sElement* e : s->elements())
-        if (e->isDevice()) placed += static_cast<const componentPlacement*>(e)->comp;
-    for (const sheetList* node = first; node; node = node->nextSheet)
-        if (sheet* block = node->thisSheet.get(); block->subComponent && placed.contains(block->subComponent))
-            gather(first, block, entered, found);
+    const QList<component*> list = placedOn(s);
+    const QSet<const component*> placed(list.begin(), list.end());
+    for (sheet* block : blocks)
+        if (placed.contains(block->subComponent)) gather(blocks, block, entered, found);
     found->append(s);
 }
 
-static QList<sheet*> sheetsOfNetlist(const schematicDesign& design, sheet* top) {
+QList<sheet*> schematicDesign::sheetsOfNetlist(sheet* top) const {
+    QList<sheet*> blocks, found;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (node->thisSheet->subComponent) blocks += node->thisSheet.get();
+    for (const auto& block : librarySheets) blocks += block.get();
     QSet<const sheet*> entered;
-    QList<sheet*> found;
-    gather(design.firstSheet, top, &entered, &found);
+    gather(blocks, top, &entered, &found);
     return found;
+}
+
+// Libraries keep the netlist texts of a block as they were when its sheet was saved. What it places may have changed
+// since, so the sheets count.
+void schematicDesign::readLibraryBlocks(sheet* top) {
+    librarySheets.clear();
+    QHash<const component*, sheet*> open;
+    for (const sheetList* node = firstSheet; node; node = node->nextSheet)
+        open.insert(node->thisSheet->subComponent, node->thisSheet.get());
+    QSet<const component*> known;
+    QSet<QString> names{top->sheetName};
+    QList<const sheet*> sheets{top};
+    for (qsizetype i = 0; i < sheets.size(); i++) {
+        for (component* c : placedOn(sheets[i])) {
+            if (known.contains(c)) continue;
+            known += c;
+            if (const sheet* block = open.value(c)) {
+                names += block->sheetName;
+                sheets += block;
+            } else if (auto read = oaAPI::loadBlock(c)) {
+                sheets += read.get();
+                librarySheets.push_back(std::move(read));
+            }
+        }
+    }
+    for (const auto& block : librarySheets) {  // other libraries may have cells of the same names
+        const QString cell = block->sheetName;
+        for (int n = 1; names.contains(block->sheetName); n++) block->sheetName = cell + '_' + QString::number(n);
+        names += block->sheetName;
+        block->rebuildNetList();
+    }
 }
 
 // The nets at the ports, and whether they are global ones.
@@ -53,7 +93,7 @@ static QStringList onlyIn(const QMap<QString, bool>& ports, const QMap<QString, 
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
-    for (const sheet* s : sheetsOfNetlist(*this, top)) {
+    for (const sheet* s : sheetsOfNetlist(top)) {
         for (const sElement* e : s->elements()) {
             const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
             if (!device || !device->comp) continue;
@@ -75,7 +115,8 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
 }
 
 void schematicDesign::updateBlocks(sheet* top, const QString& format) {
-    const QList<sheet*> sheets = sheetsOfNetlist(*this, top);
+    readLibraryBlocks(top);
+    const QList<sheet*> sheets = sheetsOfNetlist(top);
     QList<netList*> netlists;
     for (sheet* s : sheets) netlists += &s->netlist;
     setWordsApart(netlists, format.contains("spice", Qt::CaseInsensitive));

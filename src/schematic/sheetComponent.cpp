@@ -136,7 +136,7 @@ void sheet::useAsComponent() {
 
 // One that the library has already stays as it is there. The sheet would store one that was read only in part over it.
 void sheet::useInOpenAccess() {
-    oaView origin{{}, sheetName, "razive", {}};
+    oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
     const QString library = origin.library + ".oa", rule = origin.library + '\t' + origin.cell + "\trazive\n";
     components::addLib(library);
@@ -147,6 +147,10 @@ void sheet::useInOpenAccess() {
         if (!subComponent) subComponent = components::addComponent(origin.cell, library);
         describe(subComponent, this, "[oa]\n#condition\tlib\tcell\tview\n*\t" + rule);
         oaAPI::writeSymbol(subComponent);
+    }
+    if (subComponent) {
+        const QWriteLocker change(&component::lock);
+        subComponent->schematicView = origin.view;
     }
     updateSubcell();
 }

@@ -144,8 +144,14 @@ void sheet::updateForQucs(QMap<QString, QStringList>* innerModels) {
     subComponent->sheetModels = {{format, definition}};
 }
 
+// Of a library, a component can have texts of its own instead.
+static bool isFromSheet(const component* c) {
+    const QReadLocker guard(&component::lock);
+    return !components::isOpenAccess(c->library) || !c->schematicView.isEmpty();
+}
+
 void sheet::updateSubcell() {
-    if (!subComponent) return;
+    if (!subComponent || !isFromSheet(subComponent)) return;
     const netListGeneration whole;
     QMap<QString, QString> calls, definitions;
     QMap<QString, QStringList> models;
@@ -167,7 +173,9 @@ void sheet::updateSubcell() {
     updateForQucs(&models);
     forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
         const component* c = placement.comp;
-        if (c->getLibrary() == components::internalLibrary && !sheets.contains(c)) sheets += c;
+        const QReadLocker guard(&component::lock);
+        const bool isBlock = c->library == components::internalLibrary || !c->schematicView.isEmpty();
+        if (isBlock && !sheets.contains(c)) sheets += c;
     });
     QWriteLocker change(&component::lock);
     for (const auto& [format, text] : calls.asKeyValueRange()) subComponent->netlists[format] = text;

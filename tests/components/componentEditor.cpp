@@ -7,6 +7,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
+#include "setup/setup.h"
 
 #include <QApplication>
 #include <QDir>
@@ -200,6 +201,19 @@ TEST_F(ComponentEditor, StoresInOpenAccess) {
     EXPECT_EQ(components::getComponents("kit"), QStringList("part"));
     EXPECT_EQ(oaAPI::loadComponent("part", "kit").getPortnames(), QStringList({"a", "b"}));
     components::removeLib("kit.oa");
+}
+
+// The netlist texts of a block come from its sheet, unless the user writes others.
+TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
+    setup::init();
+    for (const char* edited : {"labelInfo", "netlistEdit"}) {
+        component* c = store(edited, first, QString(fullText) + "<Schematic draft>\n");
+        editComponent_ editor(c);
+        part<QComboBox>(editor, "modelCombo")->setCurrentText("spice");
+        part<QPlainTextEdit>(editor, edited)->setPlainText("other");
+        editor.accept();
+        EXPECT_EQ(c->schematicView, edited == QString("labelInfo") ? "draft" : "");
+    }
 }
 
 TEST_F(ComponentEditor, Removes) {

@@ -25,6 +25,24 @@ class oaSchematics : public openAccess {
 
     fileResult save() { return oaAPI::helper->save(library + ".oa", &design); }
 
+    // A sheet that is saved as a block, and nothing that the program knows of it besides.
+    component* saveBlock(const QString& name, const QString& drawing) {
+        schematicDesign own;
+        sheet* s = own.currentSheet;
+        s->sheetName = name;
+        s->properties = {{1, QString("lib1")}};
+        s->read(drawing);
+        s->rebuildNetList();
+        s->useAsComponent();
+        EXPECT_EQ(oaAPI::helper->save("lib1.oa", &own), fileResult::done);
+        return reopened(name);
+    }
+    static component* reopened(const QString& name) {
+        component* c = components::findComponent(name, "lib1.oa");
+        *c = oaAPI::loadComponent(name, "lib1");
+        return c;
+    }
+
     schematicDesign design;
 };
 
@@ -160,6 +178,18 @@ TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
     QString from;
     ASSERT_EQ(oaAPI::helper->load("lib1|filter|schematic", &read, &from), fileResult::done);
     EXPECT_FALSE(read.currentSheet->firstElement->nextElement);
+}
+
+// Inner blocks and models of a library's blocks are there, although no sheet but the top one is open.
+TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
+    ASSERT_TRUE(oaAPI::available());
+    saveBlock("clamp", "<Port 0 32 a>\n<Component 0 0 0 0 0 0 diode LTspice>\ndevicename=D1\n</Component>\n");
+    component* outer = saveBlock("pair", "<Port 0 0 b>\n<Component 0 0 0 0 0 0 clamp lib1>\ndevicename=1\n</Component>\n");
+    design.currentSheet->addPlacement(outer, {0, 0}, {});
+    design.currentSheet->rebuildNetList();
+    const QString text = design.generateNetList("spice", "");
+    for (const char* line : {".subckt pair b", ".subckt clamp a", ".model D D"})
+        EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
 }
 
 // What could be read of a damaged symbol doesn't take its place.

@@ -95,7 +95,7 @@ TEST_F(oaWindows, AViewThatLoadsHasNoChangesOfTheUser) {
     e.drawing->currentCell->cellName = "mine";
     for (const bool closing : {false, true}) {
         e.drawing->setModifyChanged();
-        oaAPI::helper->write("", [&] {  // the load waits for its turn
+        oaAPI::helper->run("", [&] {  // the load waits for its turn
             {
                 const whenAsked view(chooseView);
                 e.window->oaChooseViewGui();
