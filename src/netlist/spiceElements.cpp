@@ -14,8 +14,8 @@ spiceNodes spiceNodesOf(QChar letter) {
     static constexpr struct {
         std::u16string_view letters;
         spiceNodes nodes;
-    } kinds[] = {{u"BCDFHILRV", {2, 2}}, {u"JUWZ", {3, 3}}, {u"MOST", {4, 4}},
-                 {u"Q", {3, 4}},         {u"EG", {2, 4}},   {u"A", {1, 8}}};
+    } kinds[] = {{u"BCDFHILRVW", {2, 2}}, {u"JUZ", {3, 3}}, {u"OST", {4, 4}},
+                 {u"MQ", {3, 4}},         {u"EG", {2, 4}},  {u"A", {1, 8}}};
     for (const auto& kind : kinds)
         if (kind.letters.find(letter.unicode()) != kind.letters.npos) return kind.nodes;
     return {};

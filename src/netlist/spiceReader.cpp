@@ -52,6 +52,20 @@ void spiceReader::nameGlobalNodes() {
     }
 }
 
+// Whether another node follows, where not all elements of a letter have one: it may be the model, with or without
+// values, or the way in which a source is computed.
+bool spiceReader::isNode(QChar letter, QStringView rest) const {
+    static const QRegularExpression formula(
+        QStringLiteral("^(?:(?:value|vol|cur|poly|table|laplace|freq)\\s*[={('\"]|vc[vc]s\\s)"),
+        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression value(
+        QStringLiteral("^\\S+\\s+(?:\\w+\\s*=|off\\b|[-+]?[\\d.]+(?:e[-+]?\\d+)?[a-z]*(?:\\s|$))"),
+        QRegularExpression::CaseInsensitiveOption);
+    if (letter == u'E' || letter == u'G') return !formula.match(rest).hasMatch();
+    if (letter != u'M' && letter != u'Q') return true;
+    return !modelNames.contains(rest.left(rest.indexOf(u' ')).toString().toLower()) && !value.match(rest).hasMatch();
+}
+
 void spiceReader::element(const QString& line, spiceNodes pins) {
     netListWords words(line);
     const bool isSource = QStringView(u"VIvi").contains(line[0]);  // may do without a value
@@ -60,9 +74,12 @@ void spiceReader::element(const QString& line, spiceNodes pins) {
     device.devicename = next();
     netList& list = input.netlists[current];
     device.connections.reserve(pins.most);
-    for (int i = 0; i < pins.most; i++) device.addConnection(nodeOf(next()));
+    const QChar letter = line[0].toUpper();
+    for (int i = 0; i < pins.most && (i < pins.least || isNode(letter, words.left())); i++)
+        device.addConnection(nodeOf(next()));
+    device.connections.resize(pins.most);
     if (device.connections[pins.least - 1].node < 0) input.skip("Element has too few fields", line);
-    device.cellname = line[0].toUpper() + QStringLiteral(" ") + words.rest();
+    device.cellname = letter + QStringLiteral(" ") + words.rest();
     list.devices.append(std::move(device));
 }
 
@@ -283,6 +300,10 @@ static QString withoutComment(const QString& line) {
 void spiceReader::read() {
     input.first();
     QString whole;  // a statement goes on in lines that begin with "+", comments between them or not
+    static const QRegularExpression model(
+        "^[ \\t]*\\.model\\s+(\\S+)", QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    for (const QRegularExpressionMatch& found : model.globalMatch(input.text))
+        modelNames += found.captured(1).toLower();
     netListLines lines(input.text);
     if (hasTitle(input.text)) lines.next();
     while (!lines.atEnd()) {

@@ -17,6 +17,7 @@ class spiceReader {
     void control(const QString& line);
     void findIncluded(const QString& file);
     void element(const QString& line, spiceNodes pins);
+    bool isNode(QChar letter, QStringView rest) const;
     void call(const QString& line);
     int nodeOf(const QString& name);
     void nameGlobalNodes();
@@ -43,6 +44,7 @@ class spiceReader {
     QString blockEnd;  // of lines that are no statements
     int openConditions = 0;
     std::vector<conditional> conditions;
+    QSet<QString> modelNames;                   // of the file, in lower case
     QHash<QString, QString> parameters;         // of the file, by names in lower case
     std::vector<QHash<QString, int>> nodes{1};  // of each netlist, by names in lower case
     std::vector<std::size_t> outer;             // the netlists around the open definitions

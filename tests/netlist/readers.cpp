@@ -229,6 +229,30 @@ TEST(NetlistReaders, SpiceDefinitionsAreKnownWhereTheyStand) {
         << shown(reader.netlists).toStdString();
 }
 
+TEST(NetlistReaders, SpiceModelsAndFormulasAreNoNodes) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"Q1 c b e qn", "c b e"},
+        {"Q1 c b e QN 2", "c b e"},
+        {"Q1 c b e sub qn area=2", "c b e sub"},
+        {"Q1 c b e 2N2222 2", "c b e"},
+        {"Q1 c b e 0 2N2222", "c b e 0"},
+        {"M1 d g s irf540 m = 2", "d g s"},
+        {"M1 d g s b nch W=1u", "d g s b"},
+        {"W1 a b V1 sw", "a b"},
+        {"E1 a 0 VALUE = {v(b)}", "a 0"},
+        {"E1 a 0 poly(1) b 0 0 1", "a 0"},
+        {"G1 a 0 TABLE {v(b)} = (0,0) (1,1)", "a 0"},
+        {"E1 a 0 value b 10", "a 0 value b"},
+    };
+    for (const auto& [line, nodes] : cases) {
+        errorreport report;
+        netListReader reader("*\n" + QString(line) + "\n.model qn npn\n", "top", &report);
+        reader.read(netlistSpice);
+        EXPECT_EQ(reader.netlists[0].getNodes().join(' '), nodes) << line;
+        EXPECT_FALSE(report.getReport().contains("fields")) << line;
+    }
+}
+
 // A title reads like an element, but has no nodes. A netlist that goes into others may begin with one.
 TEST(NetlistReaders, SpiceTitles) {
     for (const char* title : {"RC low pass filter", "Pulse response", "Inverter\n* chain of 5", "Rload out gnd 1k"}) {
