@@ -14,7 +14,8 @@ namespace {
 // A turn as it was written, and as the program reads it.
 struct turn {
     explicit turn(const QString& text) : mirrored(text.startsWith(u'M')) {
-        angle = text.mid(text.indexOf(u'R') + 1).toDouble();
+        const double any = text.mid(text.indexOf(u'R') + 1).toDouble();
+        if (std::isfinite(any)) angle = std::fmod(std::fmod(any, 360) + 360, 360);
     }
     QString read() const {
         const double read = mirrored || angle == 0 ? angle : 360 - angle;
@@ -30,7 +31,7 @@ struct turn {
     }
 
     bool mirrored;
-    double angle;
+    double angle = 0;  // from 0 on, below 360
 };
 
 }  // namespace
@@ -95,7 +96,8 @@ class store::layoutReader {
             unit = databaseunits;
             emit from.setUnits(userunits, databaseunits);
         }
-        factor = unit > 0 && databaseunits > 0 ? ratio(databaseunits, unit) : 1;
+        // Without infinity, by which 0 is no number.
+        factor = unit > 0 && databaseunits > 0 ? std::min(ratio(databaseunits, unit), 1e100) : 1;
     }
 
     // Units are decimal fractions: 1e-10 / 1e-9 is a little less than a tenth, and would round halves the wrong way.
@@ -124,7 +126,7 @@ class store::layoutReader {
         const int layer = r.number(), datatype = r.number();
         if (r.is("box")) {
             const QPoint lower = fit(r.point()), upper = fit(r.point());
-            emit from.addBox(lower.x(), lower.y(), upper.x() - lower.x(), upper.y() - lower.y(), layer, datatype);
+            box(lower, upper, layer, datatype);
         } else if (r.is("polygon")) {
             emit from.addPolygon(fit(r.points()), layer, datatype);
         } else if (r.is("path")) {
@@ -138,6 +140,15 @@ class store::layoutReader {
             const QString trans = turn(r.text()).read();
             emit from.addText(text, p, fit(r.number()), layer, datatype, presentation, trans);
         }
+    }
+
+    // One of more than half the plane has no width that fits into 32 bits.
+    void box(QPoint lower, QPoint upper, int layer, int datatype) {
+        const qint64 width = qint64(upper.x()) - lower.x(), height = qint64(upper.y()) - lower.y();
+        if (int(width) == width && int(height) == height)
+            emit from.addBox(lower.x(), lower.y(), int(width), int(height), layer, datatype);
+        else
+            emit from.addPolygon({{lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}}}, layer, datatype);
     }
 
     void reference(record& r, bool isArray) {
@@ -159,7 +170,8 @@ class store::layoutReader {
         const int dx = r.number(), dy = r.number(), columns = r.number(), rows = r.number();
         const int nx = t.isOrthogonal() ? period(dx, columns) : columns;
         const int ny = t.isOrthogonal() ? period(dy, rows) : rows;
-        if (double(nx) * ny > 1e7) throw std::runtime_error("An array is too large to be turned.");
+        copies += std::max(double(nx) * ny - 1, 0.0);
+        if (copies > mostCopies) throw std::runtime_error("An array is too large to be turned.");
         const QPoint spacing = t.inward({fit(double(dx) * nx), fit(double(dy) * ny)});
         for (int i = 0; i < nx; i++) {
             for (int j = 0; j < ny; j++) {
@@ -183,15 +195,18 @@ class store::layoutReader {
             return std::abs(distance - std::round(distance)) * ((count - 1) / n);
         };
         int n = 1;
-        while (n < count && drift(n) > 0.01) n++;
+        while (n < count && n <= mostCopies && drift(n) > 0.01) n++;
         return n;
     }
+
+    static constexpr double mostCopies = 1e7;  // so that a small file can't fill the memory
 
     store& from;
     QHash<QStringList, QString> names;  // of the cells, by library, cell and view
     QSet<QString> taken;
     int depth = 0;
     double unit = 0, factor = 1;
+    double copies = 0;  // that arrays have become more than one of
     bool isRounded = false;
 };
 
@@ -285,9 +300,8 @@ void store::loadComponent(QString name, QString library) {
             emit compSetGlobal(true);
         } else if (r.is("pinShape")) {
             const QPolygon points = r.points();
-            const QRect box = points.boundingRect();
             emit compPolygon(points, "pinColor");
-            emit compPort({(box.left() + box.right()) / 2, (box.top() + box.bottom()) / 2}, r.text());
+            emit compPort(points.boundingRect().center(), r.text());
         } else if (r.is("text")) {
             const QPoint p = r.point();
             const QString color = r.text();

@@ -95,6 +95,44 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     EXPECT_EQ(shapes, flat(outer));
 }
 
+TEST_F(oaLayouts, ABoxWiderThanANumberStaysWhole) {
+    design.addCell("wide")->addBox(QRect(QPoint(-2000000000, -5), QPoint(2000000000, 5)), 1);
+    save("wide");
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "wide", "razive"));
+    QPoint lower, upper;
+    read.currentCell->minimum(&lower);
+    read.currentCell->maximum(&upper);
+    EXPECT_EQ(lower, QPoint(-2000000000, -5));
+    EXPECT_EQ(upper, QPoint(2000000000, 5));
+}
+
+TEST_F(oaLayouts, ADamagedAngleIsOneOfAFullTurn) {
+    cell* inner = design.addCell("inner");
+    inner->addBox(0, 0, 30, 10, 1);
+    design.addCell("outer")->addCellrefArray(inner, {0, 0}, {40, 70}, 3, 2, turned(false, 90));
+    save("inner");
+    save("outer");
+    QFile view(library + "/outer/razive/view.oa");
+    ASSERT_TRUE(view.open(QIODevice::ReadOnly));
+    const QByteArray text = view.readAll();
+    view.close();
+    ASSERT_TRUE(text.contains("R270.000"));
+    for (const auto& [angle, meant] : {std::pair("-90", "270"), {"1e18", "280"}, {"inf", "0"}}) {
+        QStringList shapes[2];
+        for (int i = 0; i < 2; i++) {
+            ASSERT_TRUE(view.open(QIODevice::WriteOnly));
+            view.write(QByteArray(text).replace("270.000", i ? meant : angle));
+            view.close();
+            layoutDesign read;
+            ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
+            shapes[i] = flat(read.currentCell);
+        }
+        EXPECT_EQ(shapes[0].size(), 6);
+        EXPECT_EQ(shapes[0], shapes[1]) << angle;
+    }
+}
+
 // Their spacing isn't whole in the units of the cell that places them.
 TEST_F(oaLayouts, ArraysOfFinerCellsKeepTheirPlaces) {
     design.databaseunits = 1e-10;
