@@ -147,6 +147,7 @@ class oaPlugInHelper : public QObject {
     void writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                     const QStringList& values);
     void reportScale(const strans& t);
+    component* blockOf(const oaView& v);
     void writeSheet(const sheet* s, const oaView& target);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});

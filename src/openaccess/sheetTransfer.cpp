@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "components/components.h"
 #include "database/element.h"
 #include "formats/schematic/targetSheet.h"
 #include "openaccess/oaPlugInCore.h"
@@ -26,6 +27,13 @@ void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
     into->sheetName = v.cell;
 }
 
+// The component that has its texts from a view: they follow while that is edited.
+component* oaPlugInHelper::blockOf(const oaView& v) {
+    if (!plugIn->existComponent(v.library, v.cell)) return nullptr;
+    component* const c = components::findComponent(v.cell, v.library + ".oa");
+    return c && !c->isPartial && c->schematicView == v.view ? c : nullptr;
+}
+
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {
     const transfer working(this);
     report.setTitle(tr("Open of OpenAccess schematic") + " \"" + fileName + '"');
@@ -35,6 +43,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design
         callPlugIn([&] {
             const oaView v = oaView::named(fileName, plugIn, "open schematic");
             readSheet(v, &read);
+            read.subComponent = blockOf(v);
             *library = v.library;
         });
         if (design->currentSheet->firstElement) design->currentSheet = design->addSheet()->thisSheet.get();
@@ -74,6 +83,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));
+        if (s->subComponent) s->rebuildNetList();  // its texts
         callPlugIn([&] { writeSheet(s, target); });
         target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::exported : fileResult::done;

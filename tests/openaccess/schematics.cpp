@@ -192,6 +192,17 @@ TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
         EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
 }
 
+// It needs no "Use as Component" for that.
+TEST_F(oaSchematics, ABlockFollowsItsSheet) {
+    ASSERT_TRUE(oaAPI::available());
+    saveBlock("load", "<Port 0 32 a>\n");
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|load|schematic", &design, &from), fileResult::done);
+    design.currentSheet->read("<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R7\n</Component>\n");
+    EXPECT_EQ(save(), fileResult::done);
+    EXPECT_TRUE(reopened("load")->models["spice"].contains("R7 a "));
+}
+
 // What could be read of a damaged symbol doesn't take its place.
 TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     ASSERT_TRUE(oaAPI::available());
