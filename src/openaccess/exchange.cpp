@@ -165,6 +165,11 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
                            layoutDesign* design, errorreport* report) {
     if (!available()) return -1;
     constexpr int notFound = 3;
+    // Blocks are drawn before they have a layout.
+    if (checkLib(library, libraryPath, false) && !getViewNames(library, cell).contains(view)) {
+        report->addItem(netListModule::tr("Library file does not contain cell"), severity::strongWarning, cell);
+        return notFound;
+    }
     QStringList names, values;
     if (device) {
         for (const componentParameter& p : device->allParameters()) {

@@ -258,6 +258,14 @@ TEST_F(oaLayouts, ADeviceKeepsItsInnerCells) {
     EXPECT_EQ(reopened.cellNames().size(), 3);
 }
 
+// Each look at the schematic would tell it.
+TEST_F(oaLayouts, ABlockWithoutALayoutYetIsNoError) {
+    errorreport report;
+    EXPECT_GE(oaAPI::loadLibraryCell(nullptr, folder.path(), "lib1", "amp", "razive", &design, &report), 0);
+    EXPECT_TRUE(report.getReport().contains("(amp)"));
+    EXPECT_GT(errorreport::getLastRang(), setup::showReport);
+}
+
 // The next save would write the cell without them.
 TEST_F(oaLayouts, TheUserSeesThatParametersAreLost) {
     cell* device = design.addCell("nmos");
