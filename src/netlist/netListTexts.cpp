@@ -124,9 +124,13 @@ QString declared(const QString& parameters, bool isOfQucs, bool forQucs) {
     return list.join(' ');
 }
 
+// Stands for a "$" that is the user's own, such as that of a variable in a control section, until the text is done.
+constexpr QChar ownSign(0xfffe);
+QStringList withoutCommands(QStringList texts) { return texts.replaceInStrings(QStringLiteral("$"), QString(ownSign)); }
+
 // What a file says beside its devices: their models, or what to simulate. In Qucs, devices have their models in them.
 QStringList statements(const netList& netlist, const QString& format) {
-    if (netlist.isQucs ? meansQucs(format) : meansSpice(format)) return netlist.models;
+    if (netlist.isQucs ? meansQucs(format) : meansSpice(format)) return withoutCommands(netlist.models);
     QStringList texts;
     qucsInSpice inSpice(netlist);
     if (netlist.isQucs && meansSpice(format))
@@ -274,7 +278,7 @@ QStringList modelsAround(const netList& netlist) {
         add(spiceDeclarations(inner->models));
     }
     add(netlist.modelsOfFile);
-    return models;
+    return withoutCommands(models);
 }
 
 // A sub-circuit, and those that are written inside of its definition, by their places in a list.
@@ -417,5 +421,5 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
     if (!groundPort.isEmpty()) addNode(groundPort, 0);
     fillIn(text, "$filename", file.isEmpty() ? filename : file);
     fillIn(text, "$sheetname", sheetname.isEmpty() ? cellname : sheetname);
-    return text;
+    return text.replace(ownSign, u'$');
 }

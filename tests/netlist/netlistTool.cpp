@@ -23,7 +23,8 @@ const char deck[] =
     "+ vto=0.5)\n"
     ".param supply=5\n"
     ".option scale=1u\n"
-    ".control\nforeach v 1 2\n  tran 1n 1u\nend\n.endc\n"
+    ".control\nset filename=out.txt\nforeach v 1 2\n  tran 1n $v\nend\n"
+    "wrdata $filename v(in) $sheetname$ports($portname)\n.endc\n"
     ".end\n";
 
 }  // namespace
@@ -203,7 +204,8 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     EXPECT_TRUE(once.contains(
         "\r\nk1 l1 l2 0.9\r\ny1 out 0 far 0 line\r\n.include 'own models.lib'\r\n.model nch nmos (level=1\r\n+ "
         "vto=0.5)\r\n.param supply=5\r\n.option scale=1u\r\n"
-        ".control\r\nforeach v 1 2\r\ntran 1n 1u\r\nend\r\n.endc\r\n"))
+        ".control\r\nset filename=out.txt\r\nforeach v 1 2\r\ntran 1n $v\r\nend\r\n"
+        "wrdata $filename v(in) $sheetname$ports($portname)\r\n.endc\r\n"))
         << once.toStdString();
     tool.loadNetlist(folder.filePath("out.cir"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
