@@ -93,7 +93,7 @@ QStringList netList::getExternalNodes() const {
 QStringList netList::getPorts() const {
     QStringList names;
     for (const netListNode& node : nodes)
-        if (node.kind == netListNode::external || node.number < portCount) names += node.name;
+        if (isPort(node)) names += node.name;
     names.removeDuplicates();
     return names;
 }

@@ -27,7 +27,9 @@ class netList {
     bool hasExternalNodes() const;  // global ones included
     QStringList getNodes() const;
     QStringList getExternalNodes() const;  // without the global ones
-    QStringList getPorts() const;          // in their order; of a simulator's file with the global ones that it lists
+    // Those of a definition, in their order; with the global ones that its file lists.
+    QStringList getPorts() const;
+    bool isPort(const netListNode& node) const { return node.kind == netListNode::external || node.number < portCount; }
 
     int addNode(QString name);  // the node of this name, a new one if need be
     QString addNode(int number);

@@ -21,13 +21,13 @@
 
 namespace {
 
+bool isGround(const QString& name) { return name == u"0" || name.compare(u"gnd", Qt::CaseInsensitive) == 0; }
+
 // Whether the netlist has a node that its file calls ground. Calls know ports by their names.
 bool renameGround(netList* netlist, const QString& name, bool keepPorts) {
     bool found = false;
     for (qsizetype i = 0; i < netlist->nodes.size(); i++) {
-        const QString old = netlist->nodes[i].name;
-        if (old != u"0" && old.compare(u"gnd", Qt::CaseInsensitive) != 0) continue;
-        if (keepPorts && netlist->nodes[i].kind == netListNode::external) continue;
+        if (!isGround(netlist->nodes[i].name) || (keepPorts && netlist->isPort(netlist->nodes[i]))) continue;
         netlist->nodes.rename(i, name);
         found = true;
     }
@@ -350,9 +350,12 @@ QString netList::genDefinitions(const QString& format, const netListChars& chars
     if (!callable || !(spice || meansQucs(format))) return {};
     const std::vector<placedDefinition> all = allCalled(this, spice);
     QStringList globals;
-    for (const placedDefinition& d : all)
-        for (const netListNode& node : std::as_const(d.called.netlist->nodes))
-            if (spice && node.kind == netListNode::global) globals += d.called.netlist->getNodeWord(node.name);
+    for (const placedDefinition& d : all) {
+        const netList& own = *d.called.netlist;
+        for (const netListNode& node : own.nodes)
+            if (spice && node.kind == netListNode::global && !(own.isPort(node) && isGround(node.name)))
+                globals += own.getNodeWord(node.name);
+    }
     globals.removeDuplicates();
     QString text = globals.isEmpty() ? QString() : ".global " + globals.join(' ') + "\r\n";
 
@@ -408,6 +411,14 @@ QString netList::genModels(QString format, netListChars chars) {
 }
 
 QString netList::getNetlist(QString format, QString file, QString sheetname) {
+    const QString pattern = setup::getNetlistFormat(format);
+    // A definition of a SPICE file goes out as one, where the template has a place for it and doesn't list the ports.
+    const bool isDefinition = portCount && !isQucs && callable && meansSpice(format);
+    if (isDefinition && pattern.contains("$model(") && !pattern.contains("ports(")) {
+        netList around{
+            .filename = filename, .models = modelsAround(*this), .definitions = {cellname}, .callable = callable};
+        return around.getNetlist(format, file, sheetname.isEmpty() ? cellname : sheetname);
+    }
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
     const QString groundPort = isExternalNode(0) ? getNodeName(0) : QString();
@@ -416,7 +427,7 @@ QString netList::getNetlist(QString format, QString file, QString sheetname) {
         for (const placedDefinition& d : allCalled(this, false)) netlists.prepend(d.called.netlist);
         setWordsApart(netlists, meansSpice(format));
     }
-    QString text = processNetlistParameter(setup::getNetlistFormat(format), netListChars::usual());
+    QString text = processNetlistParameter(pattern, netListChars::usual());
     if (meansSpice(format)) text = origin == schematic ? forAnySpice(text) : isQucs ? withEquations(text) : text;
     if (!groundPort.isEmpty()) addNode(groundPort, 0);
     fillIn(text, "$filename", file.isEmpty() ? filename : file);

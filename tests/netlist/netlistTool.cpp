@@ -139,7 +139,9 @@ TEST_F(netlistTool, innerDefinitionsKeepWhatStandsAroundThem) {
                                  ".subckt stage a b\r\nr1 a b 1k\r\n.ends stage\r\n"))
         << read("out.cir").toStdString();
     tool.saveNetlist(tool.getLoadedNetList("amp_stage"), folder.filePath("out.cir"), "spice");
-    EXPECT_TRUE(read("out.cir").contains("*required models\r\n.model dm d is=2p\r\n")) << read("out.cir").toStdString();
+    EXPECT_TRUE(read("out.cir").contains(
+        "*required models\r\n.model dm d is=2p\r\n.subckt amp_stage a b\r\nd1 a b dm\r\n.ends amp_stage\r\n"))
+        << read("out.cir").toStdString();
 }
 
 TEST_F(netlistTool, openPinsKeepTheirPlaces) {
