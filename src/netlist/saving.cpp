@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "fileio/saveText.h"
 #include "layoutwindow/razive.h"
+#include "netlist/deviceLines.h"
 #include "netlist/netListModule.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
@@ -93,8 +94,7 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
         return netlist.getNetlist(format, fileName, "");
     }
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
-    if (netlist.origin == netList::loaded)
-        keepDefinitions(netlist, format.contains("spice", Qt::CaseInsensitive), &callable);
+    if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);
     netlist.callable = &callable;
     const QString text = netlist.getNetlist(format, fileName, "");
     netlist.callable = nullptr;
