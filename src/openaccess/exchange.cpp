@@ -70,12 +70,13 @@ fileResult oaAPI::raziveSaveCurrentCell(QString, layoutDesign* design) {
 }
 
 // A cell or a sheet knows its view from the first load or save on.
-static QStringList foreign(const oaView& target, const QList<propertyItem>& properties) {
+static QStringList foreign(const oaView& target, const QList<propertyItem>& properties, bool isBlock = false) {
     oaView own;
     own.takeFrom(properties);
     const bool isNew = own.library.isEmpty() || own.cell.isEmpty();
-    if (!isNew || !oaAPI::getViewNames(target.library, target.cell).contains(target.view)) return {};
-    return {target.name()};
+    const bool isTaken = oaAPI::getViewNames(target.library, target.cell).contains(target.view) ||
+                         (isBlock && oaAPI::existComponent(target.library, target.cell));
+    return isNew && isTaken ? QStringList(target.name()) : QStringList();
 }
 
 QString oaAPI::savedView(const layoutDesign* design) { return oaPlugInHelper::targetOf(design).name(); }
@@ -85,7 +86,8 @@ QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {
 }
 QStringList oaAPI::foreignViews(const QString& file, schematicDisplay* display) {
     if (!file.endsWith(".oa")) return {};
-    return foreign(oaPlugInHelper::targetOf(file, display), display->currentSheet->properties);
+    const sheet* const s = display->currentSheet;
+    return foreign(oaPlugInHelper::targetOf(file, s), s->properties, s->subComponent);
 }
 
 // --- Schematics. The window saves under the name of the library from then on. ---

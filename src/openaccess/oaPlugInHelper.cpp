@@ -23,6 +23,7 @@ oaPlugInHelper::transfer::~transfer() {
     helper->drawing = nullptr;
     helper->targetCell = nullptr;
     helper->lastElement = nullptr;
+    helper->blocks.clear();
     helper->targetSheet = nullptr;
     helper->lastSElement = nullptr;
     helper->externalReport = nullptr;

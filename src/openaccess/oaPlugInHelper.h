@@ -52,7 +52,7 @@ class oaPlugInHelper : public QObject {
     fileResult save(const QString& fileName, schematicDesign* design);  // the current sheet
     component loadComponent(const QString& name, const QString& library);
     static component newComponent(const QString& name, const QString& library);  // as it begins, with an empty symbol
-    void readSheet(const oaView& v, sheet* into);  // inside run()
+    void readSheet(const oaView& v, sheet* into);                                // inside run()
     // Runs what calls the plug-in, and reports what that has to say. False when it failed.
     bool run(const QString& title, const std::function<void()>& work);
     void writeSymbol(component* c);  // inside run()
@@ -63,7 +63,7 @@ class oaPlugInHelper : public QObject {
 
     // Where a save goes.
     static oaView targetOf(const layoutDesign* design);
-    static oaView targetOf(const QString& fileName, const schematicDesign* design);
+    static oaView targetOf(const QString& fileName, const sheet* s);
 
     bool isBusy() const { return transferThread.load(); }
 
@@ -148,6 +148,8 @@ class oaPlugInHelper : public QObject {
                     const QStringList& values);
     void reportScale(const strans& t);
     component* blockOf(const oaView& v);
+    void findBlocks(const QString& fileName, const schematicDesign* design);
+    void saveBlock(const sheet* s, const oaView& target);
     void writeSheet(const sheet* s, const oaView& target);
     void writeElement(const sheet* nets, const sElement* e);
     void writeDrawing(const sElement* e, const QString& layer = {});
@@ -174,6 +176,7 @@ class oaPlugInHelper : public QObject {
     std::optional<loadProgress> progress;
     QSet<QString> unplaced;  // devices of the netlist that no reference has stood for yet
 
+    QHash<const component*, oaView> blocks;  // of the schematic that is saved
     sheet* targetSheet = nullptr;
     sElement* lastSElement = nullptr;
 

@@ -64,11 +64,39 @@ static bool othersHoldElements(const schematicDesign* design) {
     return false;
 }
 
-oaView oaPlugInHelper::targetOf(const QString& fileName, const schematicDesign* design) {
-    const sheet* const s = design->currentSheet;
+oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
     oaView target{fileName.endsWith(".oa") ? fileName.chopped(3) : "", toCellName(s->sheetName), "schematic", {}};
     target.takeFrom(s->properties);
     return target;
+}
+
+// The schematic's own blocks are placed as what their sheets are in the library, or will be.
+void oaPlugInHelper::findBlocks(const QString& fileName, const schematicDesign* design) {
+    for (const sElement* e : design->currentSheet->elements()) {
+        const component* c = e->isDevice() ? static_cast<const componentPlacement*>(e)->comp : nullptr;
+        const QString library = c ? c->getLibrary() : QString();
+        if (blocks.contains(c) || (library != components::internalLibrary && library != components::deletedLibrary))
+            continue;
+        const sheet* block = design->findBlock(c->getName());
+        if (block && block->subComponent != c) block = nullptr;
+        oaView saved;
+        if (block) {
+            saved.takeFrom(block->properties);
+            blocks[c] = targetOf(fileName, block);
+            blocks[c].view = "symbol";
+        }
+        if (saved.library.isEmpty())
+            report.addLoss(tr("The library lacks the sheet of a block: save that, too."), c->getName());
+    }
+}
+
+// Whoever has placed the block out of the library sees it as it is there now.
+void oaPlugInHelper::saveBlock(const sheet* s, const oaView& target) {
+    component stored = s->componentIn(target);
+    component* const known = components::findComponent(stored.name, stored.library);
+    if (!known || known == s->subComponent) return;
+    known->readComponent(stored.writeComponent());
+    if (!plugIn->getViewNames(target.library, target.cell).contains("symbol")) writeSymbol(&stored);
 }
 
 fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design) {
@@ -78,13 +106,17 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     report.setTitle(tr("Save of OpenAccess schematic") + " \"" + s->sheetName + '"');
     fileResult result = fileResult::failed;
     try {
-        const oaView target = targetOf(fileName, design);
+        const oaView target = targetOf(fileName, s);
         if (target.library.isEmpty()) throw fileFailure(tr("No OpenAccess sheet"));
         if (setup::debug)
             std::printf("save start (%s): %s %s %s\n", qPrintable(s->sheetName), qPrintable(target.library),
                         qPrintable(target.cell), qPrintable(target.view));
         if (s->subComponent) s->rebuildNetList();  // its texts
-        callPlugIn([&] { writeSheet(s, target); });
+        findBlocks(fileName, design);
+        callPlugIn([&] {
+            writeSheet(s, target);
+            if (s->subComponent) saveBlock(s, target);
+        });
         target.addTo(&s->properties, {1, 3});
         result = report.hasLoss() || othersHoldElements(design) ? fileResult::exported : fileResult::done;
     } catch (const std::exception& e) {
@@ -105,7 +137,7 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
     }
     for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
-    if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->subComponent->writeComponent());
+    if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->componentIn(target).writeComponent());
     plugIn->saveView();
 }
 
@@ -185,7 +217,7 @@ void oaPlugInHelper::writeParameter(const componentParameter& p) {
 
 void oaPlugInHelper::writePlacement(const sheet* nets, const componentPlacement* placement) {
     if (!placement->comp) return report.addLoss(tr("not type, device omitted"));
-    const oaView master = masterOf(placement);
+    const oaView master = blocks.contains(placement->comp) ? blocks[placement->comp] : masterOf(placement);
     const QString device = placement->devicename.trimmed().isEmpty() ? "unnamed" : placement->devicename;
     plugIn->writePlacement(master.library, master.cell, master.view, device, placement->point,
                            transToString(placement->trans));

@@ -17,6 +17,7 @@ class component;
 class raziveImagePainter;
 class strans;
 class symbol;
+struct oaView;
 
 // A page of a schematic: its elements and the nets that were last found among them. It may stand for a component of its
 // own, which places it as a block on other sheets.
@@ -92,6 +93,9 @@ class sheet : public sElementChain {
     void useAsComponent();                      // makes or refreshes it
     void updateSubcell();                       // its netlist texts
     void removeComponent();                     // placements keep it, but nobody finds it any more
+
+    // As the library has the component where the sheet is saved to.
+    component componentIn(const oaView& target) const;
 
     QString sheetName;
     QList<propertyItem> properties;     // what OpenAccess knows about the cell

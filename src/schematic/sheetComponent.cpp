@@ -126,11 +126,17 @@ static void describe(component* c, sheet* s, const QString& layoutRule) {
     c->razive = layoutRule;
 }
 
+// The cell of its name in the open design, or a view of a library.
+static const QString ownLayout = QStringLiteral("[cell]\n#condition\tfilename\tcellname\n*\t.\t");
+static QString layoutIn(const oaView& v) {
+    return "[oa]\n#condition\tlib\tcell\tview\n*\t" + v.library + '\t' + v.cell + "\trazive\n";
+}
+
 void sheet::useAsComponent() {
     const bool isInternal = subComponent && subComponent->getLibrary() == components::internalLibrary;
     if (!properties.isEmpty() && !isInternal) return useInOpenAccess();
     if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
-    describe(subComponent, this, "[cell]\n#condition\tfilename\tcellname\n*\t.\t" + sheetName + '\n');
+    describe(subComponent, this, ownLayout + sheetName + '\n');
     updateSubcell();
 }
 
@@ -138,14 +144,14 @@ void sheet::useAsComponent() {
 void sheet::useInOpenAccess() {
     oaView origin{{}, sheetName, "schematic", {}};
     origin.takeFrom(properties);
-    const QString library = origin.library + ".oa", rule = origin.library + '\t' + origin.cell + "\trazive\n";
+    const QString library = origin.library + ".oa";
     components::addLib(library);
     if (oaAPI::existComponent(origin.library, origin.cell)) {
         subComponent = components::findComponent(origin.cell, library);
         if (subComponent && subComponent->isPartial) subComponent = nullptr;
     } else {
         if (!subComponent) subComponent = components::addComponent(origin.cell, library);
-        describe(subComponent, this, "[oa]\n#condition\tlib\tcell\tview\n*\t" + rule);
+        describe(subComponent, this, layoutIn(origin));
         oaAPI::writeSymbol(subComponent);
     }
     if (subComponent) {
@@ -153,4 +159,15 @@ void sheet::useInOpenAccess() {
         subComponent->schematicView = origin.view;
     }
     updateSubcell();
+}
+
+component sheet::componentIn(const oaView& target) const {
+    const QReadLocker guard(&component::lock);
+    component c = *subComponent;
+    if (c.library != components::internalLibrary) return c;
+    c.name = target.cell;
+    c.library = target.library + ".oa";
+    c.schematicView = target.view;
+    if (c.razive.startsWith(ownLayout)) c.razive = layoutIn(target);
+    return c;
 }

@@ -184,7 +184,8 @@ TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
 TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
     ASSERT_TRUE(oaAPI::available());
     saveBlock("clamp", "<Port 0 32 a>\n<Component 0 0 0 0 0 0 diode LTspice>\ndevicename=D1\n</Component>\n");
-    component* outer = saveBlock("pair", "<Port 0 0 b>\n<Component 0 0 0 0 0 0 clamp lib1>\ndevicename=1\n</Component>\n");
+    component* outer =
+        saveBlock("pair", "<Port 0 0 b>\n<Component 0 0 0 0 0 0 clamp lib1>\ndevicename=1\n</Component>\n");
     design.currentSheet->addPlacement(outer, {0, 0}, {});
     design.currentSheet->rebuildNetList();
     const QString text = design.generateNetList("spice", "");
@@ -201,6 +202,35 @@ TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     design.currentSheet->read("<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R7\n</Component>\n");
     EXPECT_EQ(save(), fileResult::done);
     EXPECT_TRUE(reopened("load")->models["spice"].contains("R7 a "));
+}
+
+// Of a schematic that is moved into a library, whichever sheet goes first.
+TEST_F(oaSchematics, InnerBlocksGoAlong) {
+    ASSERT_TRUE(oaAPI::available());
+    for (const char* name : {"cell", "stage", "chain"}) {
+        const component* inner = design.currentSheet->subComponent;
+        design.setSheet(design.addSheet()->thisSheet.get());
+        sheet* s = design.currentSheet;
+        s->sheetName = name;
+        s->read("<Port 0 32 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+        if (inner) s->addPlacement(components::findComponent(inner->getName(), "-internal-"), {90, 0}, {});
+        s->useAsComponent();
+    }
+    for (const char* name : {"stage", "cell", "chain"}) {
+        design.setSheet(name);
+        EXPECT_EQ(save(), fileResult::exported);
+        const bool isTold = errorreport::getLastReport().contains("The library lacks the sheet of a block");
+        EXPECT_EQ(isTold, name == QString("stage"));
+    }
+    EXPECT_TRUE(reopened("cell")->razive.contains("lib1\tcell\trazive"));
+
+    schematicDesign read;
+    QString from;
+    ASSERT_EQ(oaAPI::helper->load("lib1|chain|schematic", &read, &from), fileResult::done);
+    read.currentSheet->rebuildNetList();
+    const QString text = read.generateNetList("spice", "");
+    for (const char* block : {".subckt cell a", ".subckt stage a"})
+        EXPECT_TRUE(text.contains(block)) << text.toStdString();
 }
 
 // What could be read of a damaged symbol doesn't take its place.
