@@ -30,7 +30,9 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
     report.setTitle(doing + " \"" + fileName + '"');
     drawing = design;
     const auto read = [&](const designAside& aside) {
-        callPlugIn([&] { loadView(fileName, type); });
+        oaView chosen;
+        callPlugIn([&] { chosen = loadView(fileName, type); });
+        if (aside.cells) takeNames(aside.cells, chosen);
         addMissingCells(aside.cells);
     };
     const fileResult result = loadCells(&report, design, type, read);
@@ -39,7 +41,7 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
 }
 
 // The units of the design that the view joins stay.
-void oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
+oaView oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     plugIn->setLayerLimits(layerLimit, datatypeLimit);
     const oaView v = oaView::named(fileName, plugIn, "open cell");
     const double userunits = drawing->userunits;
@@ -49,6 +51,56 @@ void oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     plugIn->loadRazive(v.library, v.cell, v.view, v.path);
     progress->tell();
     if (type != fileOpenType::open) drawing->userunits = userunits;
+    return v;
+}
+
+// Without a library when nobody knows it.
+static oaView viewOf(const cell* c) {
+    oaView origin{{}, c->cellName, "razive", {}};
+    origin.takeFrom(c->properties);
+    return origin;
+}
+
+static QString originOf(const cell* c) {
+    const oaView origin = viewOf(c);
+    return origin.library.isEmpty() ? QString() : origin.name();
+}
+
+// What cells are called follows from the order in which a view places them: "pad" may be that of another library this
+// time. Those that the design has from the same place take its names, and the others none that it has for one from
+// elsewhere.
+void oaPlugInHelper::takeNames(cellList* previous, const oaView& chosen) {
+    QHash<QString, oaView> before, loaded = missingCells;
+    QMultiHash<QString, QString> namesAt;
+    for (const cell* c : cellWalk(previous)) {
+        before.insert(c->cellName, viewOf(c));
+        namesAt.insert(originOf(c), c->cellName);
+    }
+    for (const cell* c : cellWalk(drawing->firstCell)) loaded.insert(c->cellName, viewOf(c));
+
+    // The user may have chosen a view for a cell from another library, which then stands for that one.
+    oaView replaced = before.value(chosen.cell);
+    if (replaced.library.isEmpty() || namesAt.contains(chosen.name())) replaced = chosen;
+    const auto nameOf = [&](const QString& name, oaView v) {
+        if (v.library.isEmpty()) return name;
+        if (v.library == chosen.library && v.view == chosen.view) v = {replaced.library, v.cell, replaced.view, {}};
+        const QStringList same = namesAt.values(v.name());
+        if (!same.isEmpty()) return same.contains(name) ? name : same.contains(v.cell) ? v.cell : same[0];
+        QString free = name;
+        if (!before.value(name).library.isEmpty())
+            for (int n = 1; before.contains(free) || loaded.contains(free); n++) free = name + '_' + QString::number(n);
+        return free;
+    };
+    QHash<QString, QString> names;
+    for (const auto& [name, origin] : loaded.asKeyValueRange()) names[name] = nameOf(name, origin);
+    for (cell* c : cellWalk(drawing->firstCell)) {
+        c->cellName = names[c->cellName];
+        for (element* e : c->elements())
+            if ((e->isCellref() || e->isCellrefArray()) && !e->depend())
+                e->setName(names.value(e->getName(), e->getName()));
+    }
+    for (const auto& [name, origin] : std::exchange(missingCells, {}).asKeyValueRange())
+        missingCells[names[name]] = origin;
 }
 
 // The empty cells that references would get anyway, with their origin: the next save names it.
@@ -60,12 +112,6 @@ void oaPlugInHelper::addMissingCells(cellList* previous) {
         endCell();
         reportError(filegeneral::tr("Cellref(s) can not be resolved. Empty cell added."), severity::error, name);
     }
-}
-
-static QString originOf(const cell* c) {
-    oaView origin;
-    origin.takeFrom(c->properties);
-    return c->properties.isEmpty() ? QString() : origin.name();
 }
 
 // Whether the cell that a library has just made was in the design before. Devices share it then, also after the user has

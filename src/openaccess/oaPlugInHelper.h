@@ -139,7 +139,8 @@ class oaPlugInHelper : public QObject {
  private:
     class transfer;
 
-    void loadView(const QString& fileName, fileOpenType type);
+    oaView loadView(const QString& fileName, fileOpenType type);
+    void takeNames(cellList* previous, const oaView& chosen);
     void addMissingCells(cellList* previous);
     void writeLayout(const oaView& target, const netList* cellNetlist);
     void writeElement(element* e, const netList* cellNetlist);

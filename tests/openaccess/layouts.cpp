@@ -188,6 +188,44 @@ TEST_F(oaLayouts, CellsOfTwoLibrariesStayApart) {
     EXPECT_EQ(widthAt, (QMap<int, int>{{0, 10}, {1000, 500}}));
 }
 
+// When a view is read alone, its cells can get names that others have in the design.
+TEST_F(oaLayouts, AnUpdateKeepsCellsOfTwoLibrariesApart) {
+    const auto savePad = [&](const QString& from, int width) {
+        cell* pad = design.addCell("pad of " + from);
+        pad->properties = {{1, from}, {3, QString("pad")}, {4, QString("razive")}};
+        pad->addBox(0, 0, width, 10, 1);
+        save(pad->cellName);
+        return pad;
+    };
+    for (const char* name : {"kit", "newer"}) addLibrary(name);
+    cell *const own = savePad("lib1", 10), *const foreign = savePad("kit", 500);
+    savePad("newer", 70);
+    cell* const top = design.addCell("top");
+    for (const auto& [name, placed] : {std::pair("row", QList{own}), {"one", {own, foreign}}, {"two", {foreign, own}}}) {
+        cell* c = design.addCell(name);
+        for (cell* each : placed) c->addCellref(each, {0, 0});
+        save(name);
+        top->addCellref(c, {0, 0});
+    }
+    save("top");
+
+    const auto update = [&](const QStringList& views, bool isKitGone = false) {
+        layoutDesign read;
+        EXPECT_TRUE(read.openView("lib1", "top", "razive"));
+        if (isKitGone) QDir(folder.filePath("kit/pad")).removeRecursively();
+        for (const QString& view : views) EXPECT_TRUE(read.updateFile(folder.filePath(view + "/razive/view.oa")));
+        QStringList shapes;
+        for (const char* name : {"row", "one", "two"}) shapes += flat(read.findCell(name)).join(u';');
+        return shapes.join(u'|').toStdString();
+    };
+    const QStringList views{"lib1/one", "lib1/two"};
+    const std::string before = update({});
+    EXPECT_EQ(before, " 0,10 10,0| 0,10 10,0; 0,10 500,0| 0,10 10,0; 0,10 500,0");
+    EXPECT_EQ(update(views), before);
+    EXPECT_EQ(update({"newer/pad"}), " 0,10 70,0| 0,10 500,0; 0,10 70,0| 0,10 500,0; 0,10 70,0") << "the user's choice";
+    EXPECT_EQ(update(views, true), before);
+}
+
 // Its library may be known another day. Until then the design's own cell of the name is the better one.
 TEST_F(oaLayouts, AMissingCellKeepsItsLibrary) {
     cell* foreign = design.addCell("inv");
