@@ -11,8 +11,8 @@
 #include <QScopedValueRollback>
 #include <QSet>
 
-#include <cstdlib>
 #include <cstdio>
+#include <cstdlib>
 #include <vector>
 
 namespace {
