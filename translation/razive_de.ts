@@ -9813,6 +9813,10 @@ setzen</translation>
         <source>Damaged component: </source>
         <translation>Beschädigtes Bauteil: </translation>
     </message>
+    <message>
+        <source>The library lacks the sheet of a block: save that, too.</source>
+        <translation>Der Bibliothek fehlt das Blatt eines Blocks: auch dieses speichern.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10963,6 +10967,10 @@ Möchten Sie sie ersetzen?</translation>
     <message>
         <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
         <translation>Die Anschlüsse eines Blocks haben sich geändert: dort „Als Bauteil verwenden“.</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: set a new symbol for its component.</source>
+        <translation>Die Anschlüsse eines Blocks haben sich geändert: ein neues Symbol für sein Bauteil setzen.</translation>
     </message>
 </context>
 <context>

@@ -9785,6 +9785,10 @@ origine</translation>
         <source>Damaged component: </source>
         <translation>Composant endommagé : </translation>
     </message>
+    <message>
+        <source>The library lacks the sheet of a block: save that, too.</source>
+        <translation>Il manque à la bibliothèque la feuille d&apos;un bloc : l&apos;enregistrer aussi.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10935,6 +10939,10 @@ Voulez-vous les remplacer ?</translation>
     <message>
         <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
         <translation>Les ports d&apos;un bloc ont changé : y exécuter « Utiliser comme composant ».</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: set a new symbol for its component.</source>
+        <translation>Les ports d&apos;un bloc ont changé : donner un nouveau symbole à son composant.</translation>
     </message>
 </context>
 <context>

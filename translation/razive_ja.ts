@@ -9810,6 +9810,10 @@ orgin</source>
         <source>Damaged component: </source>
         <translation>破損した部品: </translation>
     </message>
+    <message>
+        <source>The library lacks the sheet of a block: save that, too.</source>
+        <translation>ライブラリにブロックのシートがありません。そのシートも保存してください。</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10960,6 +10964,10 @@ Do you want to replace them?</source>
     <message>
         <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
         <translation>ブロックのポートが変わりました。そのシートで「コンポーネントとして使用」を実行してください。</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: set a new symbol for its component.</source>
+        <translation>ブロックのポートが変わりました。その部品に新しいシンボルを設定してください。</translation>
     </message>
 </context>
 <context>

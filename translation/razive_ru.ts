@@ -9782,6 +9782,10 @@ orgin</source>
         <source>Damaged component: </source>
         <translation>Повреждённый компонент: </translation>
     </message>
+    <message>
+        <source>The library lacks the sheet of a block: save that, too.</source>
+        <translation>В библиотеке нет листа блока: сохраните и его.</translation>
+    </message>
 </context>
 <context>
     <name>oaView</name>
@@ -10932,6 +10936,10 @@ Do you want to replace them?</source>
     <message>
         <source>The ports of a block have changed: &quot;Use as Component&quot; there.</source>
         <translation>Порты блока изменились: выполните там «Использовать как компонент».</translation>
+    </message>
+    <message>
+        <source>The ports of a block have changed: set a new symbol for its component.</source>
+        <translation>Порты блока изменились: задайте новый символ его компоненту.</translation>
     </message>
 </context>
 <context>

@@ -19,6 +19,9 @@ struct netlistGaps {
     QStringList devices;  // whose component is in no open library
     QStringList others;   // that have texts for other formats only
     QStringList blocks;   // whose symbol has other pins than their sheet has ports, with the names of these
+    QStringList symbols;  // the same for those of libraries, which keep their symbols
+
+    void comparePins(const sheet* block);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

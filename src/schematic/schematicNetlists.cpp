@@ -1,4 +1,5 @@
 #include "components/component.h"
+#include "components/components.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/wordsApart.h"
@@ -90,6 +91,17 @@ static QStringList onlyIn(const QMap<QString, bool>& ports, const QMap<QString, 
     return names;
 }
 
+void netlistGaps::comparePins(const sheet* block) {
+    const auto picture = block->subComponent ? block->subComponent->getSymbol() : nullptr;
+    if (!picture) return;
+    QMap<QString, bool> ports = portsOf(*block), pins = portsOf(*picture);
+    // A call reaches neither a port without a name nor a global one.
+    ports.removeIf([](const auto& port) { return port.key().isEmpty() || port.value(); });
+    const QStringList names = onlyIn(ports, pins) + onlyIn(pins, ports);
+    const bool isOfLibrary = components::isOpenAccess(block->subComponent->getLibrary());
+    if (!names.isEmpty()) (isOfLibrary ? symbols : blocks) += block->sheetName + " (" + names.join(", ") + ')';
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
@@ -103,13 +115,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
                 gaps.others += device->devicename;
         }
-        const auto picture = s != top && s->subComponent ? s->subComponent->getSymbol() : nullptr;
-        if (!picture) continue;
-        QMap<QString, bool> ports = portsOf(*s), pins = portsOf(*picture);
-        // A call reaches neither a port without a name nor a global one.
-        ports.removeIf([](const auto& port) { return port.key().isEmpty() || port.value(); });
-        if (const QStringList names = onlyIn(ports, pins) + onlyIn(pins, ports); !names.isEmpty())
-            gaps.blocks += s->sheetName + " (" + names.join(", ") + ')';
+        if (s != top) gaps.comparePins(s);
     }
     return gaps;
 }

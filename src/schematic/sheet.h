@@ -90,9 +90,9 @@ class sheet : public sElementChain {
 
     // A sheet without devices is the drawing itself. Pins that the symbol before has, too, keep their places.
     std::unique_ptr<symbol> getSymbol(const symbol* before) const;
-    void useAsComponent();                      // makes or refreshes it
-    void updateSubcell();                       // its netlist texts
-    void removeComponent();                     // placements keep it, but nobody finds it any more
+    void useAsComponent();   // makes or refreshes it
+    void updateSubcell();    // its netlist texts
+    void removeComponent();  // placements keep it, but nobody finds it any more
 
     // As the library has the component where the sheet is saved to.
     component componentIn(const oaView& target) const;

@@ -193,15 +193,23 @@ TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
         EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
 }
 
-// It needs no "Use as Component" for that.
+// It needs no "Use as Component" for that. Its symbol stays, so that a new port is out of reach.
 TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     ASSERT_TRUE(oaAPI::available());
     saveBlock("load", "<Port 0 32 a>\n");
     QString from;
     ASSERT_EQ(oaAPI::helper->load("lib1|load|schematic", &design, &from), fileResult::done);
-    design.currentSheet->read("<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R7\n</Component>\n");
+    design.currentSheet->read(
+        "<Port 99 0 en>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R7\n</Component>\n");
     EXPECT_EQ(save(), fileResult::done);
-    EXPECT_TRUE(reopened("load")->models["spice"].contains("R7 a "));
+    component* block = reopened("load");
+    EXPECT_TRUE(block->models["spice"].contains("R7 a "));
+
+    schematicDesign user;
+    user.currentSheet->addPlacement(block, {0, 0}, {});
+    user.currentSheet->rebuildNetList();
+    (void)user.generateNetList("spice", "");
+    EXPECT_EQ(user.gapsOfNetlist(user.currentSheet, "spice").symbols, QStringList("load (en)"));
 }
 
 // Of a schematic that is moved into a library, whichever sheet goes first.

@@ -69,6 +69,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
     for (const QString& device : gaps.others) netListGeneration::miss(device);
     for (const QString& block : gaps.blocks)
         report->addLoss(tr("The ports of a block have changed: \"Use as Component\" there."), block);
+    for (const QString& block : gaps.symbols)
+        report->addLoss(tr("The ports of a block have changed: set a new symbol for its component."), block);
 }
 
 // --- What the layout wants to see ---

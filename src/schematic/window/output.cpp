@@ -64,6 +64,9 @@ void schematic::useAsComponent() {
     if (std::any_of(before.begin(), before.end(), [&now](const QString& pin) { return !now.contains(pin); }))
         for (const QString& device : devicesOf(block, drawing->firstSheet))
             report.addItem(tr("Pins have moved: check the wires of the block."), severity::error, device);
+    netlistGaps gaps;
+    gaps.comparePins(drawing->currentSheet);
+    schematicDisplay::addGaps(gaps, &report);
     drawing->nameBlocks();
     drawing->updateNetlist();  // its pins may have moved where it is placed
     drawing->setModifyChanged();
