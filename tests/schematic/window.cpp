@@ -250,6 +250,17 @@ TEST_F(schematicWindow, failedSavesKeepTheMark) {
     EXPECT_TRUE(w->drawing->canUndo());
 }
 
+TEST_F(schematicWindow, saveTellsThatAScriptIsAtWork) {
+    draw();
+    w->filename = folder.filePath("a.mwx");
+    w->drawing->mutexChangeLock();
+    w->saveGui();
+    EXPECT_TRUE(w->statusBar()->currentMessage().contains("Operation in progress"));
+    w->drawing->mutexChangeUnlock();
+    w->saveGui();
+    EXPECT_FALSE(w->drawing->modified());
+}
+
 TEST_F(schematicWindow, closesOnlyWhenNothingIsLost) {
     w->show();
     draw();

@@ -93,10 +93,14 @@ bool schematic::saveAs() {
     return true;
 }
 
-static void whileReading(schematic* window, bool (schematic::*work)()) {
-    if (!window->drawing->mutexReadGuiTryLock()) return;
-    (window->*work)();
+static bool whileReading(schematic* window, bool (schematic::*work)()) {
+    if (!window->drawing->mutexReadGuiTryLock()) {
+        window->statusBar()->showMessage(guiWorkThread2::tr("Error: Operation in progress. Please wait!"), 5000);
+        return false;
+    }
+    const bool done = (window->*work)();
     window->drawing->mutexReadUnlock();
+    return done;
 }
 
 void schematic::saveGui() { whileReading(this, &schematic::save); }
@@ -117,13 +121,7 @@ bool schematic::mayDrop(const QString& title) {
         default:
             return false;
     }
-    if (!drawing->mutexReadTryLock()) {
-        emit worker->showMessage(guiWorkThread2::tr("Error: Operation in progress. Please wait!"));
-        return false;
-    }
-    const bool saved = save();
-    drawing->mutexReadUnlock();
-    return saved;
+    return whileReading(this, &schematic::save);
 }
 
 void schematic::closeDesign() {
