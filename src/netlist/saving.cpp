@@ -7,6 +7,7 @@
 #include "netlist/netListTemplate.h"
 #include "netlist/netListWriters.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -86,6 +87,23 @@ static void keepDefinitions(const netList& netlist, bool forSpice, QHash<QString
     }
 }
 
+// Devices may be blocks of OpenAccess libraries, which have their texts from sheets there.
+static void updateLibraryBlocks(const netList& netlist, netListStore& others, const QString& format) {
+    schematicDesign design;
+    QSet<component*> known;
+    const auto place = [&](const netList& n) {
+        for (const netListDevice& device : n.devices) {
+            component* const c = device.libcomponent;
+            if (!c || known.contains(c)) continue;
+            known += c;
+            design.currentSheet->addPlacement(c, {0, 0}, {});
+        }
+    };
+    place(netlist);
+    for (const auto& n : others.all()) place(*n);
+    design.updateBlocks(design.currentSheet, format);
+}
+
 // A file that calls sub-circuits of its own goes out with them, and a layout with the cells that it places.
 QString netListModule::netlistText(netList& netlist, const QString& format, const QString& fileName) {
     const allPlacedCells placed(netlists);
@@ -93,6 +111,7 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
         updateBlocks(&netlist, format);
         return netlist.getNetlist(format, fileName, "");
     }
+    updateLibraryBlocks(netlist, netlists, format);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);
     netlist.callable = &callable;

@@ -3,6 +3,8 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cellref.h"
+#include "layoutwindow/editor.h"
+#include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -188,9 +190,21 @@ TEST_F(oaSchematics, NetlistsHoldWhatBlocksPlace) {
         saveBlock("pair", "<Port 0 0 b>\n<Component 0 0 0 0 0 0 clamp lib1>\ndevicename=1\n</Component>\n");
     design.currentSheet->addPlacement(outer, {0, 0}, {});
     design.currentSheet->rebuildNetList();
-    const QString text = design.generateNetList("spice", "");
-    for (const char* line : {".subckt pair b", ".subckt clamp a", ".model D D"})
-        EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
+    const auto check = [](const QString& text) {
+        for (const char* line : {".subckt pair b", ".subckt clamp a", ".model D D"})
+            EXPECT_EQ(text.count(line), 1) << line << '\n' << text.toStdString();
+    };
+    check(design.generateNetList("spice", ""));
+
+    editor e;
+    netList extracted;
+    extracted.origin = netList::extracted;
+    extracted.devices.append({.devicename = "1", .libcomponent = reopened("pair")});
+    reopened("clamp");
+    e.window->netlistTool->saveNetlist(&extracted, folder.filePath("layout.cir"), "spice");
+    QFile saved(folder.filePath("layout.cir"));
+    ASSERT_TRUE(saved.open(QIODevice::ReadOnly));
+    check(saved.readAll());
 }
 
 // It needs no "Use as Component" for that. Its symbol stays, so that a new port is out of reach.
