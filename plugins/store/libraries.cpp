@@ -49,21 +49,30 @@ QString store::about() {
 // A library can also be given by its folder, or by one beside it. Views and placements only name it, so of two
 // libraries with one name the second is refused.
 QString store::folderOf(const QString& library, const QString& path) {
+    if (const QString name = nameOf(library); name != library) return folderOf(name, {});
     const auto isFolder = [&library](const QFileInfo& place) {
-        return place.isAbsolute() && place.fileName() == QFileInfo(library).fileName() && isLibrary(place.filePath());
+        return place.isAbsolute() && place.fileName() == library && isLibrary(place.filePath());
     };
     const QMutexLocker guard(&mutex);
     const bool isGiven = isFolder(QFileInfo(path));
     if (!isGiven && folders.contains(library)) return folders.value(library);
     if (const QString refusal = isGiven ? takenBy(path) : ""; !refusal.isEmpty())
         throw std::runtime_error(refusal.toStdString());
-    for (const QString& place : {path, path + '/' + library, library}) {
+    for (const QString& place : {path, path + '/' + library}) {
         const QFileInfo folder(place);
         if (!isFolder(folder)) continue;
         folders.insert(library, folder.absoluteFilePath());
         return folder.absoluteFilePath();
     }
     return {};
+}
+
+// Older files have the folder in place of the name. The library may have moved since.
+QString store::nameOf(const QString& library) {
+    const QFileInfo folder(library);
+    if (!folder.isAbsolute()) return library;
+    if (folderOf(folder.fileName(), {}).isEmpty()) folderOf(folder.fileName(), library);
+    return folder.fileName();
 }
 
 QString store::takenBy(const QString& folder) const {
@@ -75,7 +84,6 @@ QString store::takenBy(const QString& folder) const {
 QStringList store::getLibs() {
     const QMutexLocker guard(&mutex);
     QStringList names = folders.keys();
-    names.removeIf([](const QString& name) { return name.contains(u'/'); });
     names.sort();
     return names;
 }
@@ -104,7 +112,7 @@ QString store::registerLibrary(QString folder) {
 bool store::isOaLibrary(QString path, QString* library, QString* libraryPath) {
     QString known;
     if (!QFileInfo(path).isFile())
-        known = folderOf(QFileInfo(path).completeBaseName(), {});
+        known = folderOf(QFileInfo(path).completeBaseName(), path.chopped(3));
     else if (const QFileInfo folder(QFileInfo(path + "/../../..").canonicalFilePath()); isLibrary(folder.filePath()))
         known = folderOf(folder.fileName(), folder.filePath());
     if (known.isEmpty()) return false;
@@ -139,6 +147,7 @@ QString store::fileOf(const QString& library, const QString& path, const QString
 }
 
 void store::requireFolder(const QString& library) {
+    if (nameOf(library) != library) throw std::runtime_error("Unknown library: " + library.toStdString());
     const QString folder = folderOf(library, {});
     if (!folder.isEmpty() && !isLibrary(folder)) throw std::runtime_error("There is no library " + folder.toStdString());
 }

@@ -43,7 +43,8 @@ class store::layoutReader {
     explicit layoutReader(store* s) : from(*s) {}
 
     // The name of the cell in the design; it is read unless the design has it.
-    QString load(const QString& library, const QString& cell, const QString& view, const QString& path = {}) {
+    QString load(const QString& given, const QString& cell, const QString& view, const QString& path = {}) {
+        const QString library = from.nameOf(given);
         const QStringList key{library, cell, view};
         if (names.contains(key)) return names[key];
         QString name = cell;
@@ -255,7 +256,7 @@ void store::loadSchematic(QString library, QString cell, QString view, QString p
             emit addPort(r.point(), name);
             emit setGlobal(r.flag());
         } else if (r.is("placement")) {
-            const QString from = r.text(), master = r.text(), as = r.text(), device = r.text();
+            const QString from = nameOf(r.text()), master = r.text(), as = r.text(), device = r.text();
             const QPoint p = r.point();
             emit addPlacement(componentName(master, as), as == u"MaskwerkComponent" ? from : from + ".oa", p,
                               turn(r.text()).read());

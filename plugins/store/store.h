@@ -141,12 +141,14 @@ class store : public QObject, public oaPlugInCore {
     class layoutReader;
 
     QString folderOf(const QString& library, const QString& path);  // empty for an unknown library
+    QString nameOf(const QString& library);                         // also of one that is given by its folder
     QString takenBy(const QString& folder) const;  // what to tell of another library with the folder's name, or empty
     // These throw for an unknown library.
     QString cellFolder(const QString& library, const QString& path, const QString& cell);
     QString fileOf(const QString& library, const QString& path, const QString& cell, const QString& view);
     QString componentFile(const QString& library, const QString& cell);
-    void requireFolder(const QString& library);  // throws when it is gone, as with a disk that isn't mounted
+    // Before anything is written. Throws for a path, and when the library is gone, as with a disk that isn't mounted.
+    void requireFolder(const QString& library);
 
     static std::pair<QString, QString> symbolOf(const QString& component);  // cell and view, of "view@cell"
     void tellOrigin(const QStringList& names);

@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "database/element.h"
 #include "formats/schematic/targetSheet.h"
+#include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
 #include "openaccess/transfer.h"
@@ -65,7 +66,9 @@ static bool othersHoldElements(const schematicDesign* design) {
 }
 
 oaView oaPlugInHelper::targetOf(const QString& fileName, const sheet* s) {
-    oaView target{fileName.endsWith(".oa") ? fileName.chopped(3) : "", toCellName(s->sheetName), "schematic", {}};
+    oaView target{{}, toCellName(s->sheetName), "schematic", {}};
+    if (QString folder; fileName.endsWith(".oa") && !oaAPI::isOaLibrary(fileName, &target.library, &folder))
+        target.library = fileName.chopped(3);
     target.takeFrom(s->properties);
     return target;
 }

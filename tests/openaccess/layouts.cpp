@@ -248,6 +248,28 @@ TEST_F(oaLayouts, AMissingCellKeepsItsLibrary) {
     EXPECT_EQ(flat(read.currentCell).size(), 1);
 }
 
+// Older views have the folder in place of the library's name. It may have moved since.
+TEST_F(oaLayouts, APathMeansTheLibraryOfItsName) {
+    cell* inner = design.addCell("inner");
+    inner->addBox(0, 0, 30, 10, 1);
+    cell* outer = design.addCell("outer");
+    for (const int x : {0, 100, 200}) outer->addCellref(inner, {x, 0});
+    save("inner");
+    save("outer");
+    QFile view(library + "/outer/razive/view.oa");
+    ASSERT_TRUE(view.open(QIODevice::ReadWrite));
+    QByteArray text = view.readAll();
+    for (const QString& path : {library, QString("/gone/lib1")})
+        text.replace(text.indexOf("\"lib1\""), 6, '"' + path.toUtf8() + '"');
+    view.seek(0);
+    view.write(text);
+    view.close();
+    layoutDesign read;
+    ASSERT_TRUE(read.openView("lib1", "outer", "razive"));
+    EXPECT_EQ(read.cellNames().size(), 2);
+    EXPECT_EQ(flat(read.currentCell), flat(outer));
+}
+
 // Saving goes by the library's name, and would write into the other one.
 TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
     design.addCell("inv");

@@ -9,6 +9,8 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 
+#include <QFileDialog>
+#include <QLineEdit>
 #include <QStatusBar>
 #include <QTest>
 
@@ -87,6 +89,31 @@ TEST_F(oaWindows, ANewDesignAsksBeforeItReplacesAView) {
     EXPECT_TRUE(sheets[0].save());
     const whenAsked no("No");
     EXPECT_FALSE(sheets[1].save());
+}
+
+// The file dialog puts a folder before its name.
+TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
+    schematic w;
+    w.setAttribute(Qt::WA_DeleteOnClose, false);
+    const auto saveTo = [&w](const QString& name) {
+        const whenAsked file([&name](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
+            dialog->accept();
+        });
+        return w.saveAs();
+    };
+    w.drawing->currentSheet->sheetName = "amp";
+    EXPECT_TRUE(saveTo("lib1.oa"));
+    EXPECT_EQ(w.filename, "lib1.oa");
+    EXPECT_EQ(w.drawing->currentSheet->properties.value(0).getValueString(), "lib1");
+
+    const QString copy = folder.filePath("backup/lib1");
+    ASSERT_TRUE(QDir().mkpath(copy) && QFile::copy(library + "/.oalib", copy + "/.oalib"));
+    w.drawing->currentSheet->properties.clear();
+    w.drawing->currentSheet->sheetName = "other";
+    EXPECT_FALSE(saveTo(copy + ".oa"));
+    EXPECT_FALSE(oaAPI::getCellNames("lib1").contains("other"));
 }
 
 // Who leaves a design after all isn't asked about the half of a view, and an aborted load leaves the design before.

@@ -78,12 +78,13 @@ bool schematic::save() {
 
 bool schematic::saveAs() {
     QString netlistFormat;
-    const QString file = sfiledialog::getSaveFileName(&netlistFormat);
+    QString file = sfiledialog::getSaveFileName(&netlistFormat), library, folder;
     if (file.isEmpty()) return false;
     if (!netlistFormat.isEmpty()) {
         saveNetList(file, netlistFormat);
         return false;
     }
+    if (oaAPI::isOaLibrary(file, &library, &folder)) file = library + ".oa";
     const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
     emit lastFilesAdd(file);
