@@ -21,6 +21,7 @@ class netList {
     int getNode(QString name) const;                 // -1 for none
     QString getNodeName(int number) const;           // empty for none
     QString getNodeWord(const QString& name) const;  // the name as one word that no other node has
+    QString getDeviceWord(const QString& name) const { return deviceWords.value(name, name); }
     QString getCellWord() const { return cellWord.isEmpty() ? netListWord(cellname) : cellWord; }
     bool containsNode(int number) const { return nodes.numbered(number) >= 0; }
     bool isExternalNode(int number) const;
@@ -71,7 +72,7 @@ class netList {
 
     // Where a text needs others than those of the names. See setWordsApart().
     QString cellWord;
-    QHash<QString, QString> nodeWords;
+    QHash<QString, QString> nodeWords, deviceWords;
 
     // Files have them, but the layout has no such devices. Of a layout: cells with ports that it takes for parts of
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.

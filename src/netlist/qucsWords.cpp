@@ -43,6 +43,12 @@ static spiceTexts textsOf(const QString& type, const QString& values) {
             found->getModel("spice", chars, parameters, nameMark)};
 }
 
+qucsInSpice::qucsInSpice(const netList& netlist) : netlist(netlist) {
+    if (!netlist.isQucs) return;
+    for (const netListDevice& device : netlist.devices)
+        kinds[netlist.getDeviceWord(device.devicename).toLower()] = device.cellname;
+}
+
 spiceTexts qucsInSpice::textsOf(const QString& kind) {
     auto known = texts.constFind(kind);
     if (known == texts.constEnd())
@@ -54,11 +60,11 @@ spiceTexts qucsInSpice::textsOf(const netListDevice& device) {
     spiceTexts own = textsOf(device.cellname);
     // The text begins with the letter of the element, which most names have already. Without it, R1 must be no other
     // resistor, which is called 1.
-    QString name = device.devicename;
+    QString name = netlist.getDeviceWord(device.devicename);
     const auto hasLetter = [&name](const spiceTexts& t) { return t.netlist.startsWith(name[0], Qt::CaseInsensitive); };
     if (name.size() > 1 && hasLetter(own)) {
-        const qsizetype other = netlist.devices.named(name.mid(1));
-        if (other < 0 || !hasLetter(textsOf(netlist.devices[other].cellname))) name.remove(0, 1);
+        const auto other = kinds.constFind(name.mid(1).toLower());
+        if (other == kinds.constEnd() || !hasLetter(textsOf(*other))) name.remove(0, 1);
     }
     netListDevice named = device;
     for (qsizetype i = 0; i < named.connections.size(); i++)

@@ -17,7 +17,7 @@ QList<componentParameter> qucsParameters(const QString& values);
 // The devices of a Qucs file for SPICE, by the texts that their components have.
 class qucsInSpice {
  public:
-    explicit qucsInSpice(const netList& netlist) : netlist(netlist) {}
+    explicit qucsInSpice(const netList& netlist);
     spiceTexts textsOf(const netListDevice& device);  // empty without a component
 
  private:
@@ -25,6 +25,7 @@ class qucsInSpice {
 
     const netList& netlist;
     QHash<QString, spiceTexts> texts;  // for any device with the same values
+    QHash<QString, QString> kinds;     // of the devices, by their words in lower case
 };
 
 // "R 1k" as R="1k". What Qucs has no word for keeps its values whole, and is missed.

@@ -181,6 +181,7 @@ void netListModule::updateBlocks(netList* ofSheet, const QString& format) const 
     if (sheet* s = partner->drawing->findSheet(ofSheet->cellname)) {
         partner->drawing->updateBlocks(s, format);
         ofSheet->nodeWords = s->netlist.nodeWords;
+        ofSheet->deviceWords = s->netlist.deviceWords;
     }
     partner->drawing->mutexChangeUnlock();
     partner->drawing->paint();  // the lock has ended a paint

@@ -33,5 +33,8 @@ void setWordsApart(const QList<netList*>& netlists, bool withoutCase) {
     for (netList* n : netlists) {
         n->cellWord = words.value(n->cellname);
         n->nodeWords = wordsApart(globals + n->getExternalNodes() + n->getNodes(), withoutCase);
+        QStringList devices;
+        for (const netListDevice& device : n->devices) devices += device.devicename;
+        n->deviceWords = wordsApart(devices, withoutCase);
     }
 }

@@ -64,8 +64,9 @@ class componentPlacement : public pointElement {
     void clearCache();
 
     std::shared_ptr<symbol> getSymbol() const;  // of the component; null without one
-    QString getNetlist(const QString& format, const netListChars& chars) const;
-    QString getModel(const QString& format, const netListChars& chars) const;
+    // The texts of the component; with another name for the device, where one is given.
+    QString getNetlist(const QString& format, const netListChars& chars, const QString& name = {}) const;
+    QString getModel(const QString& format, const netListChars& chars, const QString& name = {}) const;
 
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;

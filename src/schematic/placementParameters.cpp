@@ -84,10 +84,10 @@ void componentPlacement::clearCache() {
     for (const componentParameter& parameter : std::as_const(parameters)) parameter.clearCache();
 }
 
-QString componentPlacement::getNetlist(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getNetlist(format, chars, getParsedParameter(), devicename) : QString();
+QString componentPlacement::getNetlist(const QString& format, const netListChars& chars, const QString& name) const {
+    return comp ? comp->getNetlist(format, chars, getParsedParameter(), name.isEmpty() ? devicename : name) : QString();
 }
 
-QString componentPlacement::getModel(const QString& format, const netListChars& chars) const {
-    return comp ? comp->getModel(format, chars, getParsedParameter(), devicename) : QString();
+QString componentPlacement::getModel(const QString& format, const netListChars& chars, const QString& name) const {
+    return comp ? comp->getModel(format, chars, getParsedParameter(), name.isEmpty() ? devicename : name) : QString();
 }

@@ -74,7 +74,8 @@ QString sheet::processParameter(QString text, netListChars chars) {
 QString sheet::getNetlist(QString format, netListChars chars) {
     QString lines;
     forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
-        const QString line = expandPins(placement.getNetlist(format, chars), chars, device, netlist);
+        const QString line = expandPins(placement.getNetlist(format, chars, netlist.getDeviceWord(device.devicename)),
+                                        chars, device, netlist);
         if (!line.isEmpty()) lines += line + "\r\n";
     });
     return filledIn(*this, lines, chars);
@@ -82,8 +83,8 @@ QString sheet::getNetlist(QString format, netListChars chars) {
 
 QString sheet::getModels(QString format, netListChars chars) {
     modelTexts models(format);
-    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
-        models.add(placement.getModel(format, chars));
+    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
+        models.add(placement.getModel(format, chars, netlist.getDeviceWord(device.devicename)));
         models.enter(placement.comp);
     });
     return filledIn(*this, models.texts.join("\r\n"), chars);
@@ -93,8 +94,8 @@ QString sheet::getModels(QString format, netListChars chars) {
 QStringList sheet::takeModels(const QString& format, QString* own) {
     const netListChars chars = netListChars::usual();
     modelTexts models(format), shared(format);
-    forDevices(*this, [&](const netListDevice&, const componentPlacement& placement) {
-        const QString model = placement.getModel(format, chars);
+    forDevices(*this, [&](const netListDevice& device, const componentPlacement& placement) {
+        const QString model = placement.getModel(format, chars, netlist.getDeviceWord(device.devicename));
         (shared.isShared(model, placement.comp, chars) ? shared : models).add(model);
     });
     if (!models.texts.isEmpty()) *own = filledIn(*this, models.texts.join("\r\n") + "\r\n", chars);

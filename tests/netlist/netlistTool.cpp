@@ -240,14 +240,15 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
 
 TEST_F(netlistTool, namesThatDifferInTheirCaseStayApartInSpice) {
     e.drawing->currentCell->cellName = "TOP";
-    tool.loadNetlist(write("a.net",
-                           "Sub:X1 A Type=\"Amp\"\nSub:X2 a Type=\"amp\"\nR:R1 A a R=\"1k\"\n"
-                           ".Def:Amp p\nR:R1 p gnd R=\"1k\"\n.Def:End\n.Def:amp p P\nR:R1 p P R=\"3k\"\n.Def:End\n"));
+    tool.loadNetlist(write(
+        "a.net",
+        "Sub:X1 A Type=\"Amp\"\nSub:x1 a Type=\"amp\"\nR:R1 A a R=\"1k\"\nR:r1 A gnd R=\"2k\"\nR:1 a gnd R=\"3k\"\n"
+        ".Def:Amp p\nR:R1 p gnd R=\"1k\"\n.Def:End\n.Def:amp p P\nR:R1 p P R=\"3k\"\n.Def:End\n"));
     tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath("out.cir"), "spice");
     const QByteArray text = read("out.cir");
     for (const char* lines :
-         {"XX1 A Amp_\r\nXX2 a_ nc amp\r\nR1 A a_ 1k\r\n", ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_",
-          ".subckt amp p P_\r\nR1 p P_ 3k\r\n.ends amp"})
+         {"XX1 A Amp_\r\nXx1_ a_ nc amp\r\nRR1 A a_ 1k\r\nR1_ A 0 2k\r\nR1 a_ 0 3k\r\n",
+          ".subckt Amp_ p\r\nR1 p 0 1k\r\n.ends Amp_", ".subckt amp p P_\r\nR1 p P_ 3k\r\n.ends amp"})
         EXPECT_TRUE(text.contains(lines)) << lines << "\nis not in\n" << text.toStdString();
 }
 

@@ -154,16 +154,17 @@ TEST_F(Netlists, NamesThatDifferInTheirCaseStayApart) {
         s->useAsComponent();
         const QString place = QString::number(x += 500) + " 0";
         const QPoint pin = s->subComponent->getSymbol()->getPorts()[0] + QPoint(x, 0);
-        drawing += device("resistor devices", place, 'R' + QString::number(x)) +
-                   device(QString(block) + " -internal-", place, 's' + QString::number(x)) +
+        drawing += device("resistor devices", place, QString("R") + net) +
+                   device(QString(block) + " -internal-", place, QString("s") + net) +
                    QString("<LabelWire %1 32 0 0 in>\n<LabelWire %1 -32 0 0 %2>\n").arg(x).arg(net) +
                    QString("<LabelWire %1 %2 0 0 %3>\n").arg(pin.x()).arg(pin.y()).arg(net);
     }
     design.setSheet(design.addSheet()->thisSheet.get());
     design.currentSheet->read(drawing);
     design.currentSheet->rebuildNetList();
-    EXPECT_TRUE(design.generateNetList("qucs", "").contains("R:R500 in A "));
+    EXPECT_TRUE(design.generateNetList("qucs", "").contains("R:RA in A "));
     const QString text = design.generateNetList("spice", "");
+    EXPECT_EQ(design.currentSheet->netlist.getNetlist("spice", "", ""), text) << "as the layout has it";
     if (!canSimulate()) GTEST_SKIP() << "no ngspice";
     EXPECT_TRUE(operatingPoint(text, "a").contains("v(a) = 7.5000")) << text.toStdString();
     EXPECT_TRUE(operatingPoint(text, "a_").contains("v(a_) = 5.0000")) << text.toStdString();
