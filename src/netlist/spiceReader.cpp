@@ -39,10 +39,15 @@ int spiceReader::nodeOf(const QString& name) {
     return *known.insert(key, list.addNode(name));
 }
 
-// One that only an included file has stays as a statement.
+// A port gives its letters, which the labels of the cell have, too. A node that only an included file has stays as a
+// statement.
 void spiceReader::nameGlobalNodes() {
-    for (const QString& name : std::as_const(input.globalNodes)) {
+    for (QString& name : input.globalNodes) {
         bool isThere = false;
+        for (std::size_t i = nodes.size(); i-- > 0;)
+            if (const int number = nodes[i].value(name.toLower(), -1);
+                number >= 0 && number < input.netlists[i].portCount)
+                name = input.netlists[i].getNodeName(number);
         for (std::size_t i = 0; i < nodes.size(); i++) {
             const int number = nodes[i].value(name.toLower(), -1);
             if (number >= 0) input.netlists[i].addNode(name, number);

@@ -85,7 +85,11 @@ struct layoutVersusSchematic : netlistTool {
 
 }  // namespace
 
-TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) { EXPECT_EQ(findings(), QStringList("No errors.")); }
+TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    EXPECT_EQ(findings(".subckt nand2", ".global IN1 A\n.subckt nand2"), QStringList("No errors."))
+        << "SPICE has no case";
+}
 
 TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
     const struct {
