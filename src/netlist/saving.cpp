@@ -12,7 +12,10 @@
 #include "setup/setup.h"
 
 #include <QFileDialog>
+#include <QRegularExpression>
+#include <QScopedValueRollback>
 
+#include <deque>
 #include <mutex>
 
 // Netlists on their way into files.
@@ -87,6 +90,28 @@ static void keepDefinitions(const netList& netlist, bool forSpice, QHash<QString
     }
 }
 
+// What a file says, for another one: what it includes beside itself lies elsewhere from there.
+static QStringList fromElsewhere(QStringList texts, const QString& file, const QString& other) {
+    static const QRegularExpression include(
+        R"(^[ \t]*\.(?:inc\w*|lib)[ \t]+("[^"\r\n]+"|'[^'\r\n]+'|[^\s"']+))",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    if (file.isEmpty() || other.isEmpty()) return texts;
+    const QDir before(QFileInfo(file).dir().canonicalPath()), now(QFileInfo(other).dir().canonicalPath());
+    if (before == now) return texts;
+    for (QString& text : texts) {
+        qsizetype added = 0;
+        for (const QRegularExpressionMatch& m : include.globalMatch(text)) {
+            const QString written = m.captured(1), name = QString(written).remove(written[0] == u'\'' ? u'\'' : u'"');
+            if (QFileInfo(name).isAbsolute() || !QFileInfo(before, name).isFile()) continue;
+            QString path = now.relativeFilePath(before.filePath(name));
+            if (written != name || path.contains(u' ')) path = u'"' + path + u'"';
+            text.replace(m.capturedStart(1) + added, written.size(), path);
+            added += path.size() - written.size();
+        }
+    }
+    return texts;
+}
+
 // Devices may be blocks of OpenAccess libraries, which have their texts from sheets there.
 static void updateLibraryBlocks(const netList& netlist, netListStore& others, const QString& format) {
     schematicDesign design;
@@ -111,6 +136,12 @@ QString netListModule::netlistText(netList& netlist, const QString& format, cons
         updateBlocks(&netlist, format);
         return netlist.getNetlist(format, fileName, "");
     }
+    std::deque<QScopedValueRollback<QStringList>> statements;
+    const auto move = [&](QStringList& texts, const QString& from) {
+        statements.emplace_back(texts, fromElsewhere(texts, from, fileName));
+    };
+    move(netlist.modelsOfFile, netlist.filename);
+    for (const auto& n : netlists.all()) move(n->models, n->filename);
     updateLibraryBlocks(netlist, netlists, format);
     QHash<QString, netList::definition> callable = definitionsOf(netlists, netlist.origin);
     if (netlist.origin == netList::loaded) keepDefinitions(netlist, meansSpice(format), &callable);

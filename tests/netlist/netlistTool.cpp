@@ -214,6 +214,25 @@ TEST_F(netlistTool, theSameFormatTwiceGivesTheSameBytes) {
     EXPECT_EQ(read("out.cir").toStdString(), once.toStdString());
 }
 
+TEST_F(netlistTool, whatADeckIncludesIsFoundFromAnotherFolder) {
+    e.drawing->currentCell->cellName = "TOP";
+    QDir(folder.path()).mkpath("out/deep");
+    write("own models.inc", "");
+    write("fast.lib", "");
+    const QByteArray cell = ".include 'own models.inc'\n.lib fast.lib tt\n.include none.inc\n.include /none.inc\n";
+    tool.loadNetlist(write("a.cir", "*\n.subckt cell a\nR1 a 0 1\n" + cell + ".ends\nX1 in cell\n" + cell));
+    for (const auto& [name, lines] :
+         {std::pair("out/deep/b.cir", ".include \"../../own models.inc\"\r\n.lib ../../fast.lib tt\r\n"),
+          {"b.cir", ".include 'own models.inc'\r\n.lib fast.lib tt\r\n"}}) {
+        tool.saveNetlist(tool.getLoadedNetList("TOP"), folder.filePath(name), "spice");
+        const QByteArray text = read(name);
+        EXPECT_EQ(text.count(lines + QByteArray(".include none.inc\r\n.include /none.inc\r\n")), 2)
+            << text.toStdString();
+        tool.saveNetlist(tool.getLoadedNetList("cell"), folder.filePath(name), "spice");
+        EXPECT_EQ(read(name).count(lines), 2) << "one stands around the definition";
+    }
+}
+
 // Sources are nothing for the layout, but the file keeps them.
 TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     const QByteArray devices =
