@@ -120,26 +120,33 @@ static bool isAlliance(const QString& text) {
     return text.startsWith(u"V ") && text.contains(record);
 }
 
+static bool isVhdl(const QString& text) {
+    static const QRegularExpression unit(
+        R"(^[ \t]*(?:entity\s+\S+|architecture\s+\S+\s+of\s+\S+)\s+(?:--.*\s+)*is\b)",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return text.contains(unit);
+}
+
+static bool isQucs(const QString& text) {
+    static const QRegularExpression device(R"(^[ \t]*\.?\w+:)", QRegularExpression::MultilineOption);
+    return text.contains(device);
+}
+
 netlistformat netListReader::detect(const QString& text) {
     std::array<qint64, netlistOrcad + 1> scores{};
     netListLines lines(text);
     QString line = lines.next();
-    // Names of nets and parts look like VHDL and Alliance here and there. Each of these has lines that it never lacks.
-    const bool alliance = isAlliance(text);
-    bool vhdl = false;
     for (const clue& c : firstLine) scores[c.format] += fits(line, c) ? c.score : 0;
-    for (;;) {
-        const QString words = line.trimmed();
-        vhdl = vhdl || words.startsWith(u"entity", Qt::CaseInsensitive) ||
-               words.startsWith(u"architecture", Qt::CaseInsensitive);
-        if (lines.atEnd()) break;
+    while (!lines.atEnd()) {
         line = lines.next();
         for (const clue& c : otherLines) scores[c.format] += fits(line, c) ? c.score : 0;
         const qsizetype colon = line.indexOf(u':');
         if (colon >= 1 && colon <= 5) scores[netlistQucs]++;
     }
-    if (!alliance) scores[netlistAlliance] = 0;
-    if (!vhdl) scores[netlistVHDL] = 0;
+    // Titles and names look like these here and there. Each of them has lines that it never lacks.
+    if (!isAlliance(text)) scores[netlistAlliance] = 0;
+    if (!isVhdl(text)) scores[netlistVHDL] = 0;
+    if (!isQucs(text)) scores[netlistQucs] = 0;
     netlistformat best = netlistSpice;
     for (const auto& choice : choices)
         if (scores[choice.format] > scores[best]) best = choice.format;

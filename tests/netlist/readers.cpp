@@ -298,9 +298,11 @@ TEST(NetlistReaders, DetectsWhatAFileCanBe) {
     EXPECT_EQ(netListReader::detect("*PADS-PCB*\n*PART*\nR1 0805\n*NET*\n*SIGNAL* A\nR1.1\n*END*\n"), netlistPads);
     EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("R1 port1 0 50\n").repeated(20)), netlistSpice);
     EXPECT_EQ(netListReader::detect(QString("deck\n") + QString("I1 a b pwl(0,1)\n").repeated(20)), netlistSpice);
-    for (const char* title : {"Voltage divider", "Vdd vdd 0 1.8", "V to I converter"})
+    for (const char* title :
+         {"Voltage divider", "Vdd vdd 0 1.8", "V to I converter", "entity of two resistors", "# Qucs 0.0.19 rc.sch"})
         EXPECT_EQ(netListReader::detect(QString(title) + "\nR1 in out 1k\nI1 out 0 pwl(0,1)\n"), netlistSpice) << title;
     EXPECT_EQ(netListReader::detect("* Qucs 0.0.24 /home/me/Qucs/rc.sch\nR1 in out 1k\n"), netlistSpice);
+    EXPECT_EQ(netListReader::detect("# Qucs 0.0.19 rc.sch\nMOSFET:T1 g d s b\n"), netlistQucs);
     EXPECT_EQ(netListReader::detect("library x;\n  Entity inv is\n port (a : in bit);\n"), netlistVHDL);
 }
 
