@@ -1698,6 +1698,10 @@ Fehlermeldung:
         <source>Save of OpenAccess schematic</source>
         <translation>OpenAccess-Schaltplan speichern</translation>
     </message>
+    <message>
+        <source>Open of OpenAccess schematic</source>
+        <translation>Öffnen des OpenAccess-Schaltplans</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9562,6 +9566,14 @@ setzen</translation>
         <source>symbol without the ports of its sheet %1</source>
         <translation>Symbol ohne die Anschlüsse seines Blattes %1</translation>
     </message>
+    <message>
+        <source>The netlist lacks devices or statements that this format has no text for.</source>
+        <translation>In der Netzliste fehlen Bauteile oder Anweisungen, für die dieses Format keinen Text hat.</translation>
+    </message>
+    <message>
+        <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
+        <translation>Das Layout war beschäftigt: In der Netzliste fehlen die letzten Änderungen des Schaltplans.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -9787,7 +9799,7 @@ setzen</translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Öffnen des OpenAccess-Schaltplans</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>

@@ -1698,6 +1698,10 @@ Message d&apos;erreur :
         <source>Save of OpenAccess schematic</source>
         <translation>Enregistrement du schéma OpenAccess</translation>
     </message>
+    <message>
+        <source>Open of OpenAccess schematic</source>
+        <translation>Ouverture du schéma OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9528,11 +9532,19 @@ origine</translation>
     </message>
     <message>
         <source>Commands in texts of components were not carried out: they ask for too much.</source>
-        <translation>Des commandes dans les textes de composants n'ont pas été exécutées : elles en demandent trop.</translation>
+        <translation>Des commandes dans les textes de composants n&apos;ont pas été exécutées : elles en demandent trop.</translation>
     </message>
     <message>
         <source>symbol without the ports of its sheet %1</source>
         <translation>symbole sans les ports de sa feuille %1</translation>
+    </message>
+    <message>
+        <source>The netlist lacks devices or statements that this format has no text for.</source>
+        <translation>La netlist ne contient pas les dispositifs ou instructions pour lesquels ce format n’a pas de texte.</translation>
+    </message>
+    <message>
+        <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
+        <translation>Le layout était occupé : les dernières modifications du schéma manquent dans la netlist.</translation>
     </message>
 </context>
 <context>
@@ -9759,7 +9771,7 @@ origine</translation>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Ouverture du schéma OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>

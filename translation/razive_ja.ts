@@ -1698,6 +1698,10 @@ Error message:
         <source>Save of OpenAccess schematic</source>
         <translation>OpenAccess回路図の保存</translation>
     </message>
+    <message>
+        <source>Open of OpenAccess schematic</source>
+        <translation>OpenAccess 回路図を開く</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9559,6 +9563,14 @@ orgin</source>
         <source>symbol without the ports of its sheet %1</source>
         <translation>シートのポートがないシンボル %1</translation>
     </message>
+    <message>
+        <source>The netlist lacks devices or statements that this format has no text for.</source>
+        <translation>この形式にテキストがないデバイスまたは文は、ネットリストに含まれていません。</translation>
+    </message>
+    <message>
+        <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
+        <translation>レイアウトが処理中だったため、回路図の最後の変更はネットリストに含まれていません。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -9784,7 +9796,7 @@ orgin</source>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>OpenAccess 回路図を開く</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>

@@ -1698,6 +1698,10 @@ Error message:
         <source>Save of OpenAccess schematic</source>
         <translation>Сохранение схемы OpenAccess</translation>
     </message>
+    <message>
+        <source>Open of OpenAccess schematic</source>
+        <translation>Открытие схемы OpenAccess</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -9531,6 +9535,14 @@ orgin</source>
         <source>symbol without the ports of its sheet %1</source>
         <translation>символ без портов своего листа %1</translation>
     </message>
+    <message>
+        <source>The netlist lacks devices or statements that this format has no text for.</source>
+        <translation>В нетлисте нет устройств или операторов, для которых в этом формате нет текста.</translation>
+    </message>
+    <message>
+        <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
+        <translation>Топология была занята: в списке цепей нет последних изменений схемы.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -9756,7 +9768,7 @@ orgin</source>
     </message>
     <message>
         <source>Open of OpenAccess schematic</source>
-        <translation type="unfinished"></translation>
+        <translation>Открытие схемы OpenAccess</translation>
     </message>
     <message>
         <source>Save of OpenAccess schematic</source>
