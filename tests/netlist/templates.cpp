@@ -96,7 +96,7 @@ TEST(NetlistTemplates, ComponentsWithoutATextLoseNoDevice) {
     drawn.netlists["qucs"] = "R:$devicename";
     const struct {
         int origin;
-        component* component;
+        component* known;
         const char *line, *missed;
     } cases[] = {{netList::extracted, &part, "XR1 VDD out buf\r\n", ""},
                  {netList::loaded, &part, "XR1 VDD out buf\r\n", ""},
@@ -105,7 +105,7 @@ TEST(NetlistTemplates, ComponentsWithoutATextLoseNoDevice) {
     for (const auto& c : cases) {
         netList list = fiveNodes();
         list.origin = c.origin;
-        list.devices.append(resistor(c.component));
+        list.devices.append(resistor(c.known));
         list.devices[0].cellname = "buf";
         const netListGeneration whole;
         EXPECT_EQ(list.genNetlist("spice", netListChars::usual()), c.line);
