@@ -2,6 +2,7 @@
 #include "view3d/scene3d.h"
 
 #include <algorithm>
+#include <utility>
 
 layerStack::layerStack(double viewExtent) {
     double low = 0, high = 0;
@@ -25,6 +26,7 @@ layerStack::layerStack(double viewExtent) {
         if (useLevels) {
             own.top = (1.0 - l.level3d) * heightScale + step * n;
             own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale - step * n;
+            if (l.thickness3d < 0) std::swap(own.top, own.bottom);
         }
         if (!own.shown) continue;
         lowest = std::min({lowest, own.top, own.bottom});

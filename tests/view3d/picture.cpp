@@ -9,6 +9,7 @@
 
 #include <QCryptographicHash>
 #include <QDir>
+#include <QScopedValueRollback>
 #include <QTest>
 
 // These need OpenGL, which a display gives. ctest runs them on one of their own. With PICTURES=folder they leave there
@@ -156,6 +157,20 @@ TEST_F(pictures, a_box_shows_the_right_walls_however_it_is_placed) {
             ASSERT_EQ(boxes.size(), 9) << a << ' ' << b;
             for (int i = 1; i < 9; i++) EXPECT_LT(difference(boxes[0], boxes[i]), edges) << a << ' ' << b << ' ' << i;
         }
+}
+
+TEST_F(pictures, a_layer_may_reach_down_from_its_level) {
+    top->addBox(0, 0, 4000, 4000, 1);
+    top->addBox(10000, 0, 4000, 4000, 2);
+    layers::num[1].set3dView(0, 3000);
+    layers::num[2].set3dView(3000, -3000);
+    const QScopedValueRollback color(layers::num[2].pen, layers::num[1].pen);
+    render(QPoint(-4000, -9000), QPoint(18000, 13000));
+    for (const double tilt : {0.0, 40.0, 140.0}) {
+        const QList<QImage> boxes = solids(turned(tilt, 0, 0));
+        ASSERT_EQ(boxes.size(), 2) << tilt;
+        EXPECT_LT(difference(boxes[0], boxes[1]), edges) << tilt;
+    }
 }
 
 TEST_F(pictures, of_many_cells_each_is_seen_behind_the_others) {
