@@ -119,9 +119,10 @@ workThread3d::request workThread3d::next(QDeadlineTimer until) {
 }
 
 void workThread3d::run() {
-    // What a picture may take: in motion, right after it, and when that was still too short.
-    static constexpr int milliseconds[] = {60, 900, 10000};
-    constexpr int longest = 2;
+    // What a picture may take: in motion, right after it, and when that was still too short. What one has found hidden
+    // costs the next one nothing.
+    static constexpr int milliseconds[] = {60, 900, 10000, 10000, 10000};
+    constexpr int longest = std::size(milliseconds) - 1;
     scenePainter painter(&surface);
     int patience = longest;
     bool isFine = true;
