@@ -102,6 +102,12 @@ void netlistGaps::comparePins(const sheet* block) {
     if (!names.isEmpty()) (isOfLibrary ? symbols : blocks) += block->sheetName + " (" + names.join(", ") + ')';
 }
 
+// What a library gives for a component that it lacks, or can't read.
+static bool isEmpty(const component& c) {
+    const auto picture = c.getSymbol();
+    return !c.hasNetlist() && (!picture || !picture->firstElement);
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
@@ -109,7 +115,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
         for (const sElement* e : s->elements()) {
             const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
             if (!device || !device->comp) continue;
-            if (device->isMissing())
+            if (device->isMissing() || isEmpty(*device->comp))
                 gaps.devices +=
                     e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))

@@ -226,6 +226,13 @@ TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     EXPECT_EQ(user.gapsOfNetlist(user.currentSheet, "spice").symbols, QStringList("load (en)"));
 }
 
+TEST_F(oaSchematics, NetlistsTellOfDevicesThatTheLibraryLacks) {
+    ASSERT_TRUE(oaAPI::available());
+    design.currentSheet->addPlacement(components::findComponent("gone", "lib1.oa"), {0, 0}, {});
+    design.currentSheet->rebuildNetList();
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").devices.size(), 1);
+}
+
 // Of a schematic that is moved into a library, whichever sheet goes first.
 TEST_F(oaSchematics, InnerBlocksGoAlong) {
     ASSERT_TRUE(oaAPI::available());
