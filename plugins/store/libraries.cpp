@@ -23,7 +23,7 @@ static QString decoded(const QString& folder) {
 
 static bool isLibrary(const QString& folder) {
     QFile file(folder + "/.oalib");
-    return file.open(QIODevice::ReadOnly) && file.read(sizeof marker) == marker;
+    return viewFile::openToRead(&file) && file.read(sizeof marker) == marker;
 }
 
 static QStringList foldersIn(const QString& folder) {

@@ -287,7 +287,7 @@ void store::loadSchematic(QString library, QString cell, QString view, QString p
 
 void store::loadComponent(QString name, QString library) {
     if (QFile data(componentFile(library, name)); data.exists()) {
-        if (!data.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + data.fileName().toStdString());
+        if (!viewFile::openToRead(&data)) throw std::runtime_error("Can't read " + data.fileName().toStdString());
         emit compData(QString::fromUtf8(data.readAll()), 0);
         return;
     }

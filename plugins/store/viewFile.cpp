@@ -41,6 +41,8 @@ QPoint record::point() {
 
 static constexpr char format[] = "maskwerkstore 1";
 
+bool viewFile::openToRead(QFile* file) { return QFileInfo(*file).isFile() && file->open(QIODevice::ReadOnly); }
+
 QByteArray viewFile::header(const QString& kind) { return (record(format) << kind << true).line(); }
 
 static std::runtime_error damage(const QFile& file) {
@@ -63,7 +65,7 @@ static QJsonArray readLine(QFile* file, const QByteArrayList& calls = {}) {
 
 QString viewFile::kind(const QString& fileName) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) return {};
+    if (!openToRead(&file)) return {};
     record first(QJsonDocument::fromJson(file.readLine(1000)).array());
     return first.is(format) ? first.text() : QString();
 }
@@ -71,7 +73,7 @@ QString viewFile::kind(const QString& fileName) {
 void viewFile::read(const QString& fileName, const QStringList& kinds, const std::function<void(record)>& use,
                     const QByteArrayList& calls) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("Can't read " + fileName.toStdString());
+    if (!openToRead(&file)) throw std::runtime_error("Can't read " + fileName.toStdString());
     record first(readLine(&file));
     if (!first.is(format)) throw std::runtime_error("Not a view of this plug-in: " + fileName.toStdString());
     if (!kinds.contains(first.text()))

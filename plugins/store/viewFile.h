@@ -9,6 +9,8 @@
 #include <functional>
 #include <map>
 
+class QFile;
+
 // One call that wrote into a view, as it stands in the view's file: a JSON array on a line, which begins with the
 // name of the call.
 class record {
@@ -48,6 +50,7 @@ namespace viewFile {
 inline const QString layout = QStringLiteral("maskLayout"), sheet = QStringLiteral("schematic"),
                      symbol = QStringLiteral("schematicSymbol");
 
+bool openToRead(QFile* file);  // false for a pipe, too: who reads one may wait for ever
 QByteArray header(const QString& kind);
 QString kind(const QString& fileName);  // empty when it is no such file
 // Throws when the file is of no such kind, or can't be read to its end. It takes much less time when only some calls

@@ -5,6 +5,8 @@
 #include "fileio/filedialog.h"
 #include "setup/setup.h"
 
+#include <QFileInfo>
+
 static constexpr int entries = 9;
 
 static QString key(int n, int offset) { return QString("lastOpen/%1").arg(n + 1 + offset); }
@@ -33,9 +35,12 @@ void lastOpen::update() {
     for (int n = 0; n < entries; n++) items[n]->setPath(files.value(n));
 }
 
+// What a window saves to: only the files of its views can be opened.
+static bool isOaLibrary(const QString& file) { return file.endsWith(".oa") && !QFileInfo(file).isFile(); }
+
 // Another window may have stored files since this one last looked.
 void lastOpen::add(QString file) {
-    if (file.isEmpty()) return;
+    if (file.isEmpty() || isOaLibrary(file)) return;
     filedialog::setLastFile(file);
     QStringList files = stored();
     files.removeAll(file);

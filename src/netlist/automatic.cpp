@@ -14,6 +14,7 @@
 // Placing and routing without the mouse.
 
 void netListModule::autoPlace(bool digital, bool analog, int layer, int distance) {
+    setCurrentNetlist();  // a script may have just changed the cell
     if (!netlists.current) return;
     autoPlacer(*drawing, *netlists.current, layer, distance).place(digital, analog);
     drawing->setModifyAdded();

@@ -119,7 +119,7 @@ class netListModule : public QObject {
     void showNode(QString node);
 
  public slots:
-    void rebuildGui();  // refreshes the dock when it is visible
+    void rebuildGui();  // follows the current cell, and refreshes the dock when it is visible
     void rebuild();     // the same for who holds the locks
     void rebuildLVSList();
     void drawingChanged(char level);

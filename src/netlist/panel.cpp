@@ -102,11 +102,12 @@ void netListModule::chooseSource() {
     }
 }
 
+// Commands of the menu work on the current netlist without the dock, too.
 void netListModule::rebuildGui() {
-    if (!dock->isVisible()) return;
-    chooseSource();
+    const bool isShown = dock->isVisible();
+    if (isShown) chooseSource();
     if (!drawing->mutexReadTryLock()) return;
-    if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) rebuild();
+    if (const std::unique_lock lock(netMutex, std::try_to_lock); lock) isShown ? rebuild() : setCurrentNetlist();
     drawing->mutexReadUnlock();
 }
 

@@ -80,6 +80,9 @@ static QStringList foreign(const oaView& target, const QList<propertyItem>& prop
 }
 
 QString oaAPI::savedView(const layoutDesign* design) { return oaPlugInHelper::targetOf(design).name(); }
+QString oaAPI::savedView(const schematicDisplay* display) {
+    return oaPlugInHelper::targetOf({}, display->currentSheet).name();
+}
 
 QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {
     return foreign(oaPlugInHelper::targetOf(design), design->currentCell->properties);

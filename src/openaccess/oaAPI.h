@@ -77,6 +77,7 @@ class oaAPI {
     static fileResult schematicLoad(schematicDisplay* display, QString file);
     static fileResult schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
+    static QString savedView(const schematicDisplay* display);
     static QStringList foreignViews(const QString& file, schematicDisplay* display);
     static component loadComponent(QString name, QString library);
     // The sheet that a component of a library has its netlist texts from; null for one with texts of its own.

@@ -105,7 +105,7 @@ void netlistGaps::comparePins(const sheet* block) {
 // What a library gives for a component that it lacks, or can't read.
 static bool isEmpty(const component& c) {
     const auto picture = c.getSymbol();
-    return !c.hasNetlist() && (!picture || !picture->firstElement);
+    return !c.hasNetlist() && (c.isPartial || !picture || !picture->firstElement);
 }
 
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {

@@ -199,7 +199,7 @@ TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
     for (int i = 0; i < 10; i++) first.lastFiles->add(QString("/a/%1").arg(i));
     second.lastFiles->add("/b/R&D");
     first.lastFiles->add("/a/5");
-    first.lastFiles->add("");
+    for (const char* nothingToOpen : {"", "lib1.oa"}) first.lastFiles->add(nothingToOpen);
     text.lastFiles->update();
 
     QStringList visible;

@@ -196,9 +196,14 @@ TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
         ".subckt gate a y\nR1 a y 1\n.ends\n.subckt nothing a\nR1 a 0 1\n.ends\n.subckt MANY in\nXE in nothing\n";
     for (int i = 0; i < 400; i++) deck += QString("XU%1 n%1 m%1 gate\n").arg(i).toLatin1();
     tool.loadNetlist(write("many.cir", deck + ".ends\n"));
-    tool.netlists.current = tool.getLoadedNetList("MANY");
+    ASSERT_TRUE(e.drawing->setCell("MANY"));
     tool.autoPlace(false, true, metal1, 50);
     EXPECT_EQ(devices().size(), 400);
+}
+
+TEST_F(netlistDriven, theNetlistFollowsTheCellWithoutItsPanel) {
+    e.drawing->setCellGui("gate");
+    serveUntil([this] { return tool.netlists.current == tool.getLoadedNetList("gate"); });
 }
 
 TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {

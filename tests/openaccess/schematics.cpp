@@ -13,6 +13,8 @@
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 
+#include <sys/stat.h>
+
 namespace {
 
 class oaSchematics : public openAccess {
@@ -294,6 +296,17 @@ TEST_F(oaSchematics, AComponentReadInPartIsNotStored) {
     EXPECT_TRUE(QFile::exists(library + "/lost/component.txt"));
 }
 
+TEST_F(oaSchematics, NobodyWaitsForAPipe) {
+    ASSERT_TRUE(oaAPI::available());
+    for (const char* name : {"piped/component.txt", "drawn/symbol/view.oa"}) {
+        const QString file = library + '/' + name;
+        ASSERT_TRUE(QDir().mkpath(QFileInfo(file).path()));
+        ASSERT_EQ(mkfifo(file.toLocal8Bit().constData(), 0600), 0);
+    }
+    for (const char* name : {"piped", "drawn"}) EXPECT_TRUE(oaAPI::loadComponent(name, "lib1").isPartial) << name;
+    EXPECT_EQ(oaAPI::getViewType("lib1", "drawn", "symbol"), "");
+}
+
 // Its library may still hold what a backup lacks.
 TEST_F(oaSchematics, ADamagedComponentIsToldAndNotStored) {
     ASSERT_TRUE(oaAPI::available());
@@ -325,7 +338,9 @@ TEST_F(oaSchematics, ADamagedComponentIsToldAndNotStored) {
         EXPECT_TRUE(errorreport::getLastReport().contains(QString("Damaged component: ") + name)) << name;
         EXPECT_FALSE(read->saveToLib()) << name;
         EXPECT_EQ(damaged.size(), remains.size());
+        design.currentSheet->addPlacement(name, "lib1.oa", {0, 0}, {});
     }
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").devices.size(), std::ssize(cases));
     const component* read = components::findComponent("whole", "lib1.oa");
     EXPECT_EQ(read->label, "$w");
     EXPECT_TRUE(read->saveToLib());

@@ -107,6 +107,9 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_TRUE(saveTo("lib1.oa"));
     EXPECT_EQ(w.filename, "lib1.oa");
     EXPECT_EQ(w.drawing->currentSheet->properties.value(0).getValueString(), "lib1");
+    EXPECT_TRUE(saveTo(folder.filePath("second.oa")));  // it goes back to where it was
+    EXPECT_EQ(w.statusBar()->currentMessage(), "Current cell saved: lib1|amp|schematic");
+    EXPECT_EQ(w.windowTitle(), "lib1");
 
     const QString copy = folder.filePath("backup/lib1");
     ASSERT_TRUE(QDir().mkpath(copy) && QFile::copy(library + "/.oalib", copy + "/.oalib"));

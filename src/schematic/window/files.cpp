@@ -3,6 +3,7 @@
 #include "dialogs/question.h"
 #include "fileio/sfiledialog.h"
 #include "formats/schematic/sheetFormat.h"
+#include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -63,7 +64,10 @@ void schematic::chooseGui() {
 fileResult schematic::write(const QString& file) {
     const QStringList others = oaAPI::foreignViews(file, drawing);
     if (!others.isEmpty() && !confirmed(this, replaceQuestion(others))) return fileResult::failed;
-    return drawing->saveFile(file);
+    const fileResult saved = drawing->saveFile(file);
+    if (saved != fileResult::failed && file.endsWith(".oa"))
+        statusBar()->showMessage(razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)), 10000);
+    return saved;
 }
 
 bool schematic::save() {
@@ -89,7 +93,8 @@ bool schematic::saveAs() {
     if (saved == fileResult::failed) return false;
     emit lastFilesAdd(file);
     if (saved == fileResult::exported) return false;  // the schematic is still where it was
-    filename = file;
+    // A sheet goes back to its own library.
+    filename = file.endsWith(".oa") ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setTitle(filename);
     return true;
 }
