@@ -1,4 +1,5 @@
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 
 #include <QCoreApplication>
 #include <QVarLengthArray>
@@ -102,7 +103,10 @@ bool layoutDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
 }
 
 bool layoutDesign::lockForCall() {
-    if (scriptLocks || own.contains(this)) return false;
+    if (scriptLocks || own.contains(this)) {
+        onSelection::forget(*this);  // the call may select anything
+        return false;
+    }
     const auto stop = [this] { stopPainting(); };
     if (mayWait())
         designLock.change(stop);

@@ -5,7 +5,7 @@
 #include "design/layoutDesign.h"
 
 onSelection::onSelection(layoutDesign& d, lock taken) : design(d) {
-    if (scriptHandles::any()) return;
+    if (scriptHandles::any() || design.scriptLocks) return;
     restingRuns& resting = *design.resting;
     const unsigned own = taken == changing;
     const unsigned before = design.designLock.changes() - own + scriptHandles::sofar();

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
+#include "design/onSelection.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "fileio/inductEx.h"
@@ -57,6 +58,7 @@ int razive::runMacro(QString file, QString parameter, bool takesLocks, bool isRe
     run.isReceived = isReceived;
     takesLocks ? run.manageMutexes() : drawing->expectAnyChange();
     const int code = run.executeFile(file, &report, parameter);
+    onSelection::forget(*drawing);  // it may have selected without a lock of its own
     QDir::setCurrent(folder);
     recordMacro(file, parameter, true);
     report.showReport();

@@ -422,6 +422,22 @@ TEST(recordings, workAlikeInLargeCells) {
     }
 }
 
+// A call of a script that holds a lock takes none.
+TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
+    const shortRuns large;
+    session s;
+    for (int i = 0; i < 40; ++i) s.drawing->currentCell->addBox(i * 100, 0, 50, 50, 1);
+    selectByCell(*s.drawing, [&] { s.drawing->deselectAll(); }, {});
+    ASSERT_TRUE(s.drawing->mutexReadTryLock());
+    ++s.drawing->scriptLocks;
+    ASSERT_FALSE(s.drawing->lockForCall());
+    s.drawing->selectAll();
+    --s.drawing->scriptLocks;
+    s.drawing->mutexReadUnlock();
+    changeDesign(*s.drawing, [&] { s.drawing->deleteSelect(); }, {}, reach::selection);
+    EXPECT_EQ(s.drawing->currentCell->countElements(), 0);
+}
+
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
 TEST(recordings, undoAndRedoPassEveryState) {
     using state = std::map<QString, QStringList>;
