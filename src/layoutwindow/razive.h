@@ -290,7 +290,7 @@ class razive : public mainWindow {
     void enableAllLayer();
     void openLayerManager();
     void importLayerSettings();
-    bool chooseLayerSettings();  // false: no file was chosen
+    bool chooseLayerSettings();   // false: no file was chosen
     bool checkTechnologyLayer();  // whether there is one; tells the user when not
     void technologyLayerNew();
     void technologyLayerEdit();
@@ -436,9 +436,9 @@ class razive : public mainWindow {
     bool write(const QString& file);
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread
-    std::atomic<bool> loading = false;  // a half read design has no changes of the user's
-    std::atomic<bool> savedPart = false;  // by the last save: the design has more, or was changed meanwhile
-    bool left = false;                  // the window may close
+    std::atomic<bool> loading = false;                // a half read design has no changes of the user's
+    std::atomic<bool> savedPart = false;              // by the last save: the design has more, or was changed meanwhile
+    bool left = false;                                // the window may close
     bool shown = false;
 
     QString announcedCell;  // by newCurrentCell()

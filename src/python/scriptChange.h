@@ -24,8 +24,8 @@ class razive;
 enum class scriptEffect { none, selects, edits, editsEveryCell };
 
 // Holds the change lock of a design for one call of a script, when the call changes something and nobody on the
-// script's side holds a lock of the design. A call that changes netlists holds their tool, too. An edited cell or element marks a design that is shown as modified; the
-// operations of a design do so themselves.
+// script's side holds a lock of the design. A call that changes netlists holds their tool, too. An edited cell or
+// element marks a design that is shown as modified; the operations of a design do so themselves.
 //
 // The generator has no hook around its calls, except for the macro by which it lets other threads run Python. A class
 // whose calls are to be locked includes this file in its %TypeCode.

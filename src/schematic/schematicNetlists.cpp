@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "netlist/deviceLines.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceDialects.h"
 #include "netlist/wordsApart.h"
@@ -131,7 +132,7 @@ void schematicDesign::updateBlocks(sheet* top, const QString& format) {
     const QList<sheet*> sheets = sheetsOfNetlist(top);
     QList<netList*> netlists;
     for (sheet* s : sheets) netlists += &s->netlist;
-    setWordsApart(netlists, format.contains("spice", Qt::CaseInsensitive));
+    setWordsApart(netlists, meansSpice(format));
     for (sheet* s : sheets) s->updateSubcell();
 }
 
@@ -140,7 +141,7 @@ QString schematicDesign::generateNetList(QString format, QString file) {
     const netListGeneration whole;
     updateBlocks(currentSheet, format);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
-    if (format.contains("spice", Qt::CaseInsensitive)) text = forAnySpice(text);
+    if (meansSpice(format)) text = forAnySpice(text);
     fillIn(text, "$filename", file);
     return text;
 }

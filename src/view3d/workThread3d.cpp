@@ -119,8 +119,8 @@ workThread3d::request workThread3d::next(QDeadlineTimer until) {
 }
 
 void workThread3d::run() {
-    // What a picture may take: in motion, right after it, and when that was still too short. What one has found hidden
-    // costs the next one nothing.
+    // What a picture may take: in motion, right after it, and when that was still too short. Each tells how much the next
+    // one can draw in its time.
     static constexpr int milliseconds[] = {60, 900, 10000, 10000, 10000};
     constexpr int longest = std::size(milliseconds) - 1;
     scenePainter painter(&surface);

@@ -27,6 +27,15 @@ class oaSchematics : public openAccess {
         return list.join("").toStdString();
     }
 
+    // The sheet of the design, with a place in the library.
+    sheet* filter() {
+        sheet* s = design.currentSheet;
+        s->sheetName = "filter";
+        s->properties = {{1, QString("lib1")}};
+        s->addPort({0, 0}, "a");
+        return s;
+    }
+
     fileResult save() { return oaAPI::helper->save(library + ".oa", &design); }
 
     // A sheet that is saved as a block, and nothing that the program knows of it besides.
@@ -147,10 +156,7 @@ TEST_F(oaSchematics, NobodyReadsASheetThatIsSaved) {
 // A sheet that is a component is placed as a block from then on, also by a program that has only the library.
 TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
     ASSERT_TRUE(oaAPI::available());
-    sheet* s = design.currentSheet;
-    s->sheetName = "filter";
-    s->properties = {{1, QString("lib1")}};
-    s->addPort({0, 0}, "a");
+    sheet* s = filter();
     s->addPlacement(components::findComponent("resistor", "devices"), {50, 0}, {});
     s->useAsComponent();
     ASSERT_TRUE(s->subComponent);
@@ -168,10 +174,7 @@ TEST_F(oaSchematics, ABlockAndItsSymbolComeBack) {
 // A save that fails leaves a sheet that fits its component.
 TEST_F(oaSchematics, ABlockIsReplacedInOnePiece) {
     ASSERT_TRUE(oaAPI::available());
-    sheet* s = design.currentSheet;
-    s->sheetName = "filter";
-    s->properties = {{1, QString("lib1")}};
-    s->addPort({0, 0}, "a");
+    sheet* s = filter();
     s->useAsComponent();
     EXPECT_EQ(save(), fileResult::done);
     s->addPort({50, 0}, "b");
