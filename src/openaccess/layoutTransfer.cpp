@@ -24,10 +24,8 @@ static constexpr int layerLimit = 1024, datatypeLimit = 256;
 
 fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     const transfer working(this);
-    const QString doing = type == fileOpenType::open     ? tr("Open of OpenAccess")
-                          : type == fileOpenType::import ? tr("Import of OpenAccess")
-                                                         : tr("Update with OpenAccess");
-    report.setTitle(doing + " \"" + fileName + '"');
+    report.setTitle(loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"),
+                              tr("Update with OpenAccess")));
     drawing = design;
     const auto read = [&](const designAside& aside) {
         oaView chosen;

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "app/widgets/newComboBox.h"
+#include "app/widgets/renamingComboBox.h"
 
 class razive;
 
 // The toolbar's list of cells. The window fills it and follows the choice; made editable, it renames the current cell.
-class cellCombo : public newComboBox {
+class cellCombo : public renamingComboBox {
     Q_OBJECT
 
  public:
@@ -13,11 +13,9 @@ class cellCombo : public newComboBox {
 
  public slots:
     void editCellname();
-    void endEdit();
 
  protected:
-    void keyPressEvent(QKeyEvent* e) override;
-    void focusOutEvent(QFocusEvent* e) override;
+    void rename(const QString& name) override;
     void contextMenuEvent(QContextMenuEvent* e) override;
     void wheelEvent(QWheelEvent* e) override;  // in passing, it would open another cell
 

@@ -258,7 +258,7 @@ static void markPoint(overlay& o) {
 
 // While Shift clicks step through stacked references, the offered one stays visible.
 static void markCell(overlay& o) {
-    if (!dragging(o) || o.drawing.pressState == 5) o.highlightHovered();
+    if (!dragging(o) || o.drawing.pressState == cycling) o.highlightHovered();
 }
 
 static constexpr mouseHelpStep selectElementsHelp[] = {

@@ -3,27 +3,11 @@
 #include "app/topicMenu.h"
 #include "schematic/schematic.h"
 
-#include <QKeyEvent>
-
-sheetCombo::sheetCombo(QWidget* parent, schematic* window) : newComboBox(parent), window(window) {}
+sheetCombo::sheetCombo(QWidget* parent, schematic* window) : renamingComboBox(parent), window(window) {}
 
 void sheetCombo::editSheetname() { setEditable(true); }
 
-void sheetCombo::endEdit() {
-    const QString name = currentText();
-    setEditable(false);
-    if (!name.isEmpty()) window->setCurrentSheetname(name);
-}
-
-void sheetCombo::keyPressEvent(QKeyEvent* e) {
-    if (isEditable() && (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter)) endEdit();
-    newComboBox::keyPressEvent(e);
-}
-
-void sheetCombo::focusOutEvent(QFocusEvent* e) {
-    if (isEditable()) endEdit();
-    newComboBox::focusOutEvent(e);
-}
+void sheetCombo::rename(const QString& name) { window->setCurrentSheetname(name); }
 
 void sheetCombo::contextMenuEvent(QContextMenuEvent* e) {
     topicMenu menu;

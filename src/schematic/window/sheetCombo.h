@@ -1,12 +1,12 @@
 #pragma once
 
-#include "app/widgets/newComboBox.h"
+#include "app/widgets/renamingComboBox.h"
 
 class schematic;
 
 // Lists the sheets of a schematic window and shows the chosen one. While it is editable, its text is a new name for the
 // current sheet.
-class sheetCombo : public newComboBox {
+class sheetCombo : public renamingComboBox {
     Q_OBJECT
 
  public:
@@ -14,11 +14,9 @@ class sheetCombo : public newComboBox {
 
  public slots:
     void editSheetname();
-    void endEdit();
 
  protected:
-    void keyPressEvent(QKeyEvent* e) override;
-    void focusOutEvent(QFocusEvent* e) override;
+    void rename(const QString& name) override;
     void contextMenuEvent(QContextMenuEvent* e) override;
 
  private:

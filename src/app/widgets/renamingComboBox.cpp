@@ -1,0 +1,21 @@
+#include "app/widgets/renamingComboBox.h"
+
+#include <QKeyEvent>
+
+void renamingComboBox::endEdit() {
+    const QString name = currentText();
+    setEditable(false);
+    if (!name.isEmpty()) rename(name);
+}
+
+void renamingComboBox::keyPressEvent(QKeyEvent* e) {
+    if (isEditable() && (e->key() == Qt::Key_Return || e->key() == Qt::Key_Enter)) endEdit();
+    newComboBox::keyPressEvent(e);
+}
+
+void renamingComboBox::focusOutEvent(QFocusEvent* e) {
+    if (isEditable()) endEdit();
+    newComboBox::focusOutEvent(e);
+}
+
+#include "moc_renamingComboBox.cpp"
