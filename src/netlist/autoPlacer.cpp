@@ -47,9 +47,10 @@ void autoPlacer::findCells(int layer, int distance) {
                 if (all.isEmpty()) d.used = nullptr;  // nobody would see where it is
                 if (!d.isDigital) all.lower -= QPoint(distance, distance);
                 d.footprint = rectOf(d.isDigital ? onLayer : all);
-                d.width = saturate(double(rectangle::width(d.footprint)));
-                d.height = saturate(double(rectangle::height(d.footprint)));
-                if (d.isDigital && d.height >= 1) rowHeight = std::min(rowHeight, d.height);
+                const int height = saturate(rectangle::height(d.footprint));
+                if (d.isDigital && height >= 1) rowHeight = std::min(rowHeight, height);
+                d.width = std::max(saturate(rectangle::width(d.footprint)), 1);
+                d.height = std::max(height, 1);
             }
             known.insert(wanted.cellname, d);
         }
@@ -142,26 +143,24 @@ void autoPlacer::placeDigital() {
         const QPoint at(int(x), row * rowHeight);
         const int limit = row % 2 ? rowHeight : anySize;
         const int next = best(at, anySize, limit);
-        if (next < 0 && row % 2) return;
-        if (next >= 0) {
-            const device& d = devices[next];
-            const auto count = [&](int placed) {
-                rest -= std::int64_t(devices[placed].rows) * devices[placed].width;
-                open--;
-            };
-            spot s{at.x(), at.y(), x + d.width, std::int64_t(at.y()) + d.height};
-            if (placeInRow(next, at.x(), row)) {
-                count(next);
-            } else {
-                isFree(&s);
-                const bool isGap = s.bottom - s.top + 1 >= rowHeight && s.right - s.left > 1 && x == s.left;
-                const int second = isGap ? best(at, s.right - s.left, limit) : -1;
-                const std::int64_t behind = x + std::max(d.width, 1);
-                if (second >= 0 && placeInRow(second, at.x(), row))
-                    count(second);
-                else
-                    fill[row] = isGap ? behind : x < s.left ? s.left : x < s.right ? s.right : behind;
-            }
+        if (next < 0) return;
+        const device& d = devices[next];
+        const auto count = [&](int placed) {
+            rest -= std::int64_t(devices[placed].rows) * devices[placed].width;
+            open--;
+        };
+        spot s{at.x(), at.y(), x + d.width, std::int64_t(at.y()) + d.height};
+        if (placeInRow(next, at.x(), row)) {
+            count(next);
+        } else {
+            isFree(&s);
+            const bool isGap = s.bottom - s.top + 1 >= rowHeight && s.right - s.left > 1 && x == s.left;
+            const int second = isGap ? best(at, s.right - s.left, limit) : -1;
+            const std::int64_t behind = x + d.width;
+            if (second >= 0 && placeInRow(second, at.x(), row))
+                count(second);
+            else
+                fill[row] = isGap ? behind : x < s.left ? s.left : x < s.right ? s.right : behind;
         }
         const std::int64_t least = fill[emptiestRow(last)];
         if ((least > 1.2 * length && rest > length) || least > 1.8 * length) length = std::int64_t(rowHeight) * ++last;
@@ -251,8 +250,7 @@ void autoPlacer::placeAnalog() {
         if (!d.used || d.isDigital || d.isPlaced) continue;
         while (next < corners.size()) {
             const QPoint p = corners[next++];
-            const QPoint upper(saturate(double(p.x()) + std::max(d.width, 1)),
-                               saturate(double(p.y()) + std::max(d.height, 1)));
+            const QPoint upper(saturate(double(p.x()) + d.width), saturate(double(p.y()) + d.height));
             addCorner(QPoint(upper.x(), p.y()));
             addCorner(QPoint(p.x(), upper.y()));
             const spot wanted{p.x(), p.y(), upper.x(), upper.y()};

@@ -201,6 +201,25 @@ TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
     EXPECT_EQ(devices().size(), 400);
 }
 
+TEST_F(netlistDriven, narrowDigitalCellsArePlacedAndThoseThatNoRowHoldsAreLeft) {
+    const struct {
+        QString name;
+        int left, width;
+        QStringList placed;
+    } cases[] = {{"line", 0, 0, {"U1 0,0", "U2 1,0"}}, {"vast", -1050000000, 2100000000, {}}};
+    for (const auto& [name, left, width, placed] : cases) {
+        cell* digital = e.drawing->addCell(name);
+        digital->addBox(left, 0, width, 100, metal1);
+        digital->addBox(0, 0, 10, 120, metal2);
+        e.drawing->setCell(e.drawing->addCell("of" + name));
+        const QString deck = ".subckt %1 a\nR1 a 0 1\n.ends\n.subckt of%1 in\nXU1 in %1\nXU2 in %1\n.ends\n";
+        tool.loadNetlist(write(name + ".cir", deck.arg(name).toLatin1()));
+        tool.netlists.current = tool.getLoadedNetList("of" + name);
+        tool.autoPlace(true, false, metal1, 50);
+        EXPECT_EQ(devices(), placed) << name.toStdString();
+    }
+}
+
 TEST_F(netlistDriven, theNetlistFollowsTheCellWithoutItsPanel) {
     e.drawing->setCellGui("gate");
     serveUntil([this] { return tool.netlists.current == tool.getLoadedNetList("gate"); });
