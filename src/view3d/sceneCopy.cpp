@@ -50,10 +50,15 @@ static const reference* asReference(element* e) {
     return e->isCellref() || e->isCellrefArray() ? static_cast<const reference*>(e) : nullptr;
 }
 
-// Places the whole lattice.
-static scene3d::placedCell placedBy(const reference* r, const lattice& places, int cell) {
-    return {
-        placedAt(strans(), places.pos, r->trans).matrix, cell, places.nx, places.ny, places.columnStep, places.rowStep};
+// Places the whole lattice, in a cell that is itself placed.
+static scene3d::placedCell placedBy(const reference* r, const lattice& places, int cell, const affine& outer = {}) {
+    const auto step = [&](QPoint by) { return outer.map(QPointF(by)) - QPointF(outer.dx, outer.dy); };
+    return {placedAt(strans(), places.pos, r->trans).matrix * outer,
+            cell,
+            places.nx,
+            places.ny,
+            step(places.columnStep),
+            step(places.rowStep)};
 }
 
 void sceneCopy::addPlaced(parts& to, const scene3d::placedCell& placed) {
@@ -114,13 +119,9 @@ void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places,
     if (places.count() == 0 || instance.isEmpty() || stopped()) return;
     const extent all = placedBox(places.around(instance), place);
     if (!touches(all, region)) return;
-    if (region.contains(all.lower) && region.contains(all.upper)) {
-        parts array;
-        addPlaced(array, placedBy(r, places, copied(r->refCell)));
-        addPlaced(to, {place, keep(std::move(array))});
-        return;
-    }
-    if (places.count() == 1) return addVisible(to, r->refCell, placedBy(r, places, -1).place * place, region);
+    if (region.contains(all.lower) && region.contains(all.upper))
+        return addPlaced(to, placedBy(r, places, copied(r->refCell), place));
+    if (places.count() == 1) return addVisible(to, r->refCell, placedBy(r, places, -1, place).place, region);
     lattice first = places, second = places;
     if (places.nx > 1) {
         first.nx /= 2;

@@ -173,6 +173,24 @@ TEST_F(pictures, a_layer_may_reach_down_from_its_level) {
     }
 }
 
+TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
+    cell* rows = e->drawing->addCell("rows");
+    rows->addCellrefArray(step, QPoint(0, 0), QPoint(9000, 8000), 3, 2);
+    for (int i = 0; i < 3; i++) {
+        strans placed;
+        if (i == 1) placed.toggleMirror_x();
+        placed.rotate(i * 60);
+        placed.scale(1 + i * 0.25);
+        top->addCellref(rows, QPoint(i * 50000, 0))->setTrans(placed);
+    }
+    render(QPoint(-50000, -60000), QPoint(150000, 80000));
+    const QImage all = turned(30, 20, 0);
+    view->renderView();
+    view->picture();
+    EXPECT_GT(places(all).size(), 2);
+    EXPECT_EQ(turned(30, 20, 0), all);
+}
+
 TEST_F(pictures, of_many_cells_each_is_seen_behind_the_others) {
     cell* tower = e->drawing->addCell("tower");
     for (int i = 0; i < 300; i++) tower->addBox(i * 20, 0, 10, 6000, 1);
