@@ -14,21 +14,20 @@ layerStack::layerStack(double viewExtent) {
     useLevels = low != 0 || high != 0;
     heightScale = std::max(viewExtent / (useLevels ? high - low : 10000) * 0.125, 1.0);
 
-    // Faces of different layers in one plane would flicker through each other. Each layer reaches a little further than
-    // the one before; that stays far below a pixel.
-    const double step = (useLevels ? high - low : 10000) * heightScale * 1e-5;
     for (int n = 0; n <= count; n++) {
         const layer& l = layers::at(n);
         level& own = levels[n];
         own.shown = l.visible && (!useLevels || l.thickness3d != 0);
-        own.color = l.pen.color().rgb();
         own.top = own.bottom = (100.0 * n - 5) * heightScale;
         if (useLevels) {
-            own.top = (1.0 - l.level3d) * heightScale + step * n;
-            own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale - step * n;
+            own.top = (1.0 - l.level3d) * heightScale;
+            own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale;
             if (l.thickness3d < 0) std::swap(own.top, own.bottom);
         }
         if (!own.shown) continue;
+        const QColor color = l.pen.color();
+        if (useLevels && turns < 255) turns++;
+        own.color = qRgba(color.red(), color.green(), color.blue(), turns);
         lowest = std::min({lowest, own.top, own.bottom});
         highest = std::max({highest, own.top, own.bottom});
     }
@@ -36,5 +35,5 @@ layerStack::layerStack(double viewExtent) {
 
 QRgb layerStack::sideColor(int layer) const {
     const QRgb c = at(layer).color;
-    return qRgb(int(qRed(c) * 0.8), int(qGreen(c) * 0.8), int(qBlue(c) * 0.8));
+    return qRgba(int(qRed(c) * 0.8), int(qGreen(c) * 0.8), int(qBlue(c) * 0.8), qAlpha(c));
 }

@@ -100,7 +100,7 @@ void mesh3d::add(const scene3d& scene, const scene3d::part& shape) {
 void mesh3d::add(const triangle3d& face) {
     const QColor color = face.layerColor ? layers::at(face.layerNum).pen.color() : face.color;
     const float light = 0.3f * face.dir() + 0.7f;
-    const QRgb shade = qRgb(int(color.red() * light), int(color.green() * light), int(color.blue() * light));
+    const QRgb shade = qRgba(int(color.red() * light), int(color.green() * light), int(color.blue() * light), 0);
     for (const point3d& p : face.points) {
         walls.push_back(std::uint32_t(corners.size()));
         corners.push_back({double(p.x), double(p.y), double(p.z), shade});

@@ -30,12 +30,14 @@ class layerStack {
     bool isShown(int layer) const { return at(layer).shown; }
     double top(int layer) const { return at(layer).top; }        // z of one cap
     double bottom(int layer) const { return at(layer).bottom; }  // and of the other, the higher one
+    // Their alpha is the layer's turn: of faces in one plane, one sees that with the last turn.
     QRgb capColor(int layer) const { return at(layer).color; }
     QRgb sideColor(int layer) const;
 
     bool useLevels = false;  // else each layer is a sheet below the one before
     double heightScale = 1;
     double lowest = 0, highest = 0;  // of all z
+    int turns = 0;                   // the last one
 
  private:
     struct level {
@@ -66,7 +68,7 @@ class scene3d {
         int cell;
         // More than one: an array, until the scene is complete.
         int nx = 1, ny = 1;
-        QPoint columnStep = {}, rowStep = {};
+        QPointF columnStep = {}, rowStep = {};
     };
     struct group {
         extent box;                 // of everything in it

@@ -21,8 +21,8 @@ struct vertex {
 };
 
 vertex makeVertex(double x, double y, double z, QRgb c) {
-    return {
-        float(x), float(y), float(z), {std::uint8_t(qRed(c)), std::uint8_t(qGreen(c)), std::uint8_t(qBlue(c)), 255}};
+    const auto byte = [](int value) { return std::uint8_t(value); };
+    return {float(x), float(y), float(z), {byte(qRed(c)), byte(qGreen(c)), byte(qBlue(c)), byte(qAlpha(c))}};
 }
 
 QPointF middleOf(const extent& e) {
@@ -41,6 +41,16 @@ std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, c
     return result;
 }
 
+// Puts corners into the picture. Faces of different layers in one plane would flicker through each other: each layer
+// stands a little nearer than the one before.
+constexpr const char* placingText = R"(
+    uniform vec3 nearer;
+    void main() {
+        gl_Position = gl_ModelViewMatrix * gl_Vertex;
+        gl_Position.xyz += gl_Color.a * nearer;
+        gl_FrontColor = vec4(gl_Color.rgb, 1.0);
+    })";
+
 constexpr int modelPortion = 16384;  // triangles
 constexpr int farForm = -2;          // the first one as a step's group
 
@@ -55,6 +65,9 @@ scenePainter::scenePainter(QOffscreenSurface* surface) : surface(surface) {
     gl = QOpenGLVersionFunctionsFactory::get<QOpenGLFunctions_2_1>(&context);
     if (!gl) return;
     gl->initializeOpenGLFunctions();
+    placing = std::make_unique<QOpenGLShaderProgram>();
+    placing->addShaderFromSourceCode(QOpenGLShader::Vertex, placingText);
+    placing->bind();
     GLint bits = 0;
     gl->glGetQueryiv(GL_SAMPLES_PASSED, GL_QUERY_COUNTER_BITS, &bits);
     canAsk = bits > 0;
@@ -64,6 +77,7 @@ scenePainter::scenePainter(QOffscreenSurface* surface) : surface(surface) {
 scenePainter::~scenePainter() {
     if (gl) forget(true);
     canvas.reset();
+    placing.reset();
     context.doneCurrent();
 }
 
@@ -86,6 +100,7 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     planFor(o.milliseconds);
     *isFine = tolerance == 1;
     clearCanvas();
+    findNearer();
     picture++;
     sending = 0;
     isAsked = {};
@@ -260,6 +275,19 @@ void scenePainter::findDepths() {
     farthest += margin;
 }
 
+// From one layer to the next it is less than a hundredth of a pixel, but as far along the ground as upward: so much
+// more in depth on a face that one sees from the side, where rounded corners move the depths as well.
+void scenePainter::findNearer() {
+    const matrix cube = toCube(toPixels);
+    const auto& away = toPixels[2];
+    const double along = std::max(std::hypot(away[0], away[1]), 1e-300), length = 255.0 / 128 / scale;
+    const double step[] = {-away[0] / along * length, -away[1] / along * length, away[2] > 0 ? -length : length};
+    const auto moved = [&](int axis) {
+        return float(cube[axis][0] * step[0] + cube[axis][1] * step[1] + cube[axis][2] * step[2]);
+    };
+    placing->setUniformValue("nearer", moved(0), moved(1), moved(2));
+}
+
 // --- What is hidden ---
 
 // Takes the answers for the portion of steps that begins here, and asks about the next one: so they come while this one
@@ -275,6 +303,7 @@ void scenePainter::findHidden(std::size_t first) {
     gl->glColorMask(false, false, false, false);
     gl->glDepthMask(false);
     gl->glDisableClientState(GL_COLOR_ARRAY);
+    gl->glColor4ub(0, 0, 0, std::uint8_t(scene->stack.turns));  // as near as anything inside
     for (std::size_t i = 0; i < portion && first + portion + i < steps.size(); i++) {
         const step& s = steps[first + portion + i];
         if (!canAsk || s.shapes < worthAsking || isHuge(s)) continue;

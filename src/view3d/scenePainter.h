@@ -7,6 +7,7 @@
 #include <QOpenGLContext>
 #include <QOpenGLFramebufferObject>
 #include <QOpenGLFunctions_2_1>
+#include <QOpenGLShaderProgram>
 
 #include <memory>
 #include <unordered_map>
@@ -64,6 +65,7 @@ class scenePainter {
     bool isOutside(const extent& box, const affine& place) const;
     double depthOf(const extent& box, const affine& place) const;
     void findDepths();
+    void findNearer();
     void findHidden(std::size_t first);
     void drawAround(const step& s);
     void clearCanvas();
@@ -81,6 +83,7 @@ class scenePainter {
     QOffscreenSurface* surface;
     QOpenGLContext context;
     QOpenGLFunctions_2_1* gl = nullptr;
+    std::unique_ptr<QOpenGLShaderProgram> placing;
     std::unique_ptr<QOpenGLFramebufferObject> canvas;
     std::shared_ptr<const scene3d> scene;
     std::unordered_map<std::uint64_t, buffer> buffers;

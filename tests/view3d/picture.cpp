@@ -173,6 +173,21 @@ TEST_F(pictures, a_layer_may_reach_down_from_its_level) {
     }
 }
 
+TEST_F(pictures, of_faces_in_one_plane_the_last_layer_is_seen) {
+    top->addPolygon({{0, 0}, {2000, 0}, {6000, 0}, {6000, 3000}, {6000, 4000}, {0, 4000}, {0, 0}}, 1);
+    top->addBox(0, 0, 6000, 4000, 2);
+    layers::num[2].set3dView(0, 1000);
+    render(QPoint(-3000, -6000), QPoint(9000, 10000));
+    const QColor hidden = layers::num[1].pen.color();
+    const QRgb wall = qRgb(int(hidden.red() * 0.8), int(hidden.green() * 0.8), int(hidden.blue() * 0.8));
+    for (const double a : {-150.0, -35.0, 0.0, 50.0, 85.0, 170.0})
+        for (const double b : {-40.0, 0.0, 25.0}) {
+            const QImage image = turned(a, b, 0);
+            EXPECT_EQ(places(image).size(), 1);
+            EXPECT_EQ(count(image, hidden.rgb()) + count(image, wall), 0) << a << ' ' << b;
+        }
+}
+
 TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
     cell* rows = e->drawing->addCell("rows");
     rows->addCellrefArray(step, QPoint(0, 0), QPoint(9000, 8000), 3, 2);
