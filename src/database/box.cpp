@@ -247,11 +247,16 @@ double box::nearestDistance(QPoint p, QPoint* found) const {
 double box::nearestDistance(element* other) { return polygon(outline(), layerNum).nearestDistance(other); }
 
 double box::nearestLine(QPoint p, QPoint* found, int) {
-    if (!layers::at(layerNum).visible) return 1.1e99;
-    const double d = nearestOf({QPoint(p.x(), rect.top()), QPoint(rect.left(), p.y()), QPoint(rect.right(), p.y()),
-                                QPoint(p.x(), rect.bottom())},
-                               p, found);
-    return pointInRect(*found, rect) ? d : 1.1e99;
+    double best = 1.1e99;
+    if (!layers::at(layerNum).visible) return best;
+    for (QPoint foot : {QPoint(p.x(), rect.top()), QPoint(rect.left(), p.y()), QPoint(rect.right(), p.y()),
+                        QPoint(p.x(), rect.bottom())}) {
+        const double d = distance(p, foot);
+        if (d >= best || !pointInRect(foot, rect)) continue;
+        best = d;
+        *found = foot;
+    }
+    return best;
 }
 
 double box::nearestMiddle(QPoint p, QPoint* found, int) {

@@ -102,7 +102,7 @@ static QPoint nearestAnswer(cell* c, QPoint p, int range, onceWithin<question, Q
         searchAround(c, p, range, &search, [&](vertexSearch& s, elementList* n) {
             QPoint place;
             const double d = ask(n->thisElement, &place, truncate(std::min(double(range), s.distance + 1)));
-            return d < s.distance && s.take(n, d, place);
+            return d < std::min(s.distance, 1e99) && s.take(n, d, place);  // most have none of some kind
         });
         return search.place;
     });

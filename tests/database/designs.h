@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "database/shapes.h"
 
 #include <memory>
 #include <vector>
@@ -56,5 +57,3 @@ inline element* selected(element* e) {
     e->select = true;
     return e;
 }
-
-inline void PrintTo(const QPoint& p, std::ostream* os) { *os << '(' << p.x() << ", " << p.y() << ')'; }
