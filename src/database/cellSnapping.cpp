@@ -3,8 +3,10 @@
 #include "database/onceWithin.h"
 #include "geometry/extent.h"
 #include "geometry/pointSum.h"
+#include "layers/layers.h"
 
 #include <array>
+#include <tuple>
 
 static constexpr QPoint nowhere(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
 
@@ -130,43 +132,67 @@ QPoint cell::nearestCenter(QPoint p, int range) {
 
 namespace {
 
-struct edge {
-    QPoint a, b;
-};
-
-bool near(QPoint p, int r, QPoint a, QPoint b) {
-    const auto reaches = [r](int at, int one, int other) {
-        return std::int64_t(at) + r >= std::min(one, other) && std::int64_t(at) - r <= std::max(one, other);
+bool near(QPoint p, int r, const extent& box) {
+    const auto reaches = [r](int at, int from, int to) {
+        return std::int64_t(at) + r >= from && std::int64_t(at) - r <= to;
     };
-    return reaches(p.x(), a.x(), b.x()) && reaches(p.y(), a.y(), b.y());
+    return reaches(p.x(), box.lower.x(), box.upper.x()) && reaches(p.y(), box.lower.y(), box.upper.y());
 }
 
-pointArray outline(element* e, const extent& box) {
+extent painted(element* e) {
+    extent box;
+    unsigned long long count = 0;
+    e->paintInfo(&box.lower, &box.upper, &count);
+    return box;
+}
+
+// The first shapes of a cell that come within reach of a point.
+struct shapesNear {
+    int reach;
+    std::vector<element*> shapes;
+
+    bool gaveUp() const { return false; }
+    bool found(double) const { return true; }
+    void lookWithin(double) {}
+    double reached() const { return 1.5 * reach; }  // in the corners of the square
+    bool look(element* e, QPoint p) {
+        if (shapes.size() == 512 || !e->isShape() || !layers::at(e->layerNum).visible) return false;
+        if (!near(p, reach, painted(e))) return false;
+        shapes.push_back(e);
+        return true;
+    }
+};
+
+struct edge {
+    QPoint a, b;
+    int shape, number;
+    extent box;
+
+    edge(QPoint from, QPoint to, int s, int n) : a(from), b(to), shape(s), number(n) {
+        box.add(a);
+        box.add(b);
+    }
+};
+
+pointArray outline(element* e) {
     if (!e->isBox()) return e->getPoints();
+    const extent box = painted(e);
     return {box.lower, {box.upper.x(), box.lower.y()}, box.upper, {box.lower.x(), box.upper.y()}, box.lower};
 }
 
-// The edges of up to 512 shapes that come within r of p, one list for each shape, the last shape first.
-std::vector<std::vector<edge>> outlinesNear(cell* c, QPoint p, int r) {
-    std::vector<std::vector<edge>> outlines;
-    std::size_t edges = 0;
-    for (element* e : c->elements()) {
-        if (!e->isShape()) continue;
-        extent box;
-        unsigned long long count = 0;
-        e->paintInfo(&box.lower, &box.upper, &count);
-        if (!near(p, r, box.lower, box.upper)) continue;
-        const pointArray points = outline(e, box);
-        std::vector<edge>& list = outlines.emplace_back();
-        for (int i = 1; i < points.size(); i++) list.push_back({points[i - 1], points[i]});
-        edges += list.size();
-        if (outlines.size() == 512) break;
+// From left to right. The last shape has the first number.
+std::vector<edge> edgesNear(cell* c, QPoint p, int r) {
+    shapesNear search{r};
+    searchAround(c, p, r, &search, [p](shapesNear& s, elementList* n) { return s.look(n->thisElement, p); });
+    std::vector<edge> edges;
+    for (int shape = 0; !search.shapes.empty(); search.shapes.pop_back(), shape++) {
+        const pointArray points = outline(search.shapes.back());
+        for (int i = 1; i < points.size(); i++) edges.emplace_back(points[i - 1], points[i], shape, i);
     }
-    // Every edge is tried with every other one: of very many only those that can cross close by.
-    if (edges > 1000)
-        for (auto& list : outlines) std::erase_if(list, [&](const edge& e) { return !near(p, r, e.a, e.b); });
-    std::reverse(outlines.begin(), outlines.end());
-    return outlines;
+    // Of very many only those that can cross close by.
+    if (edges.size() > 1000) std::erase_if(edges, [&](const edge& e) { return !near(p, r, e.box); });
+    std::ranges::sort(edges, {}, [](const edge& e) { return e.box.lower.x(); });
+    return edges;
 }
 
 }  // namespace
@@ -174,18 +200,26 @@ std::vector<std::vector<edge>> outlinesNear(cell* c, QPoint p, int r) {
 QPoint cell::nearestIntersection(QPoint p, int range) {
     QPoint best = nowhere;
     if (outOfRange(this, p, range)) return best;
-    double distance = 1.1e99;
-    const auto outlines = outlinesNear(this, p, range);
-    for (auto one = outlines.begin(); one != outlines.end(); ++one)
-        for (auto other = one + 1; other != outlines.end(); ++other)
-            for (const edge& e : *one)
-                for (const edge& f : *other) {
-                    QPoint crossing;
-                    if (!element::cutPoint2(e.a, e.b, f.a, f.b, &crossing)) continue;
-                    const double d = element::distance(crossing, p);
-                    if (d >= distance) continue;
-                    distance = d;
-                    best = crossing;
-                }
+    std::tuple rank(1.1e99, 0, 0, 0, 0);  // of equally near ones the first of the first shapes
+    int reach = std::numeric_limits<int>::max();
+    const std::vector<edge> edges = edgesNear(this, p, range);
+    for (auto e = edges.begin(); e != edges.end(); ++e) {
+        if (!near(p, reach, e->box)) continue;
+        for (auto f = e + 1; f != edges.end() && f->box.lower.x() <= e->box.upper.x(); ++f) {
+            extent common = e->box;
+            extent::raiseTo(&common.lower, f->box.lower);
+            extent::lowerTo(&common.upper, f->box.upper);
+            if (e->shape == f->shape || common.isEmpty() || !near(p, reach, common)) continue;
+            const auto& [one, other] = e->shape < f->shape ? std::tie(*e, *f) : std::tie(*f, *e);
+            QPoint crossing;
+            if (!element::cutPoint2(one.a, one.b, other.a, other.b, &crossing)) continue;
+            const double d = element::distance(crossing, p);
+            const std::tuple next(d, one.shape, other.shape, one.number, other.number);
+            if (next >= rank) continue;
+            rank = next;
+            best = crossing;
+            reach = truncate(d + 2);  // crossings are rounded
+        }
+    }
     return best;
 }

@@ -19,8 +19,9 @@ struct instance {
 
     QPoint in(QPoint q) const { return sum(place, r.trans.mapIn(q)); }
     QPoint out(QPoint p) const { return r.trans.mapOut(difference(p, place)); }
+    // Long enough for points that were rounded on their way in.
     int lengthOut(double length) const {
-        return r.trans.magnification == 0 ? 0 : truncate(length / r.trans.magnification);
+        return r.trans.magnification == 0 ? 0 : truncate(length / r.trans.magnification + 2);
     }
 };
 

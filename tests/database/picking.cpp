@@ -152,8 +152,8 @@ TEST(picking, takesTheSameInALargeCell) {
             const std::vector<int> found{number(c.nearestElement(p)), number(c.nearestElement(p, &corner, true)),
                                          number(c.nearestForm(p, true)), number(c.nearestPoint(p, &vertex, true)),
                                          number(elementUnderPointer(&c, p, 5, everything, true).node)};
-            const QPoint line = c.nearestLine(p, 50), centre = c.nearestCenter(p, 50);
-            return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), line, centre});
+            return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), c.nearestLine(p, 50),
+                                               c.nearestCenter(p, 50), c.nearestIntersection(p, 50)});
         };
         EXPECT_EQ(picks(large), picks(small)) << p.x() << "," << p.y();
         EXPECT_NE(picks(small).first[0], 0);

@@ -76,6 +76,14 @@ TEST(snapping, findsPlacesBeyondTheRange) {
     EXPECT_EQ(around(c, {-6, 200}, 5), (snaps{none, none, none, none}));
 }
 
+TEST(snapping, reachesThroughMagnifiedReferences) {
+    cell part, larger, top;
+    part.addBox(0, 0, 40, 20, 1);
+    place(&larger, &part, {0, 0}, 0, 3, false);
+    place(&top, &larger, {0, 0}, 0, 2, false);
+    EXPECT_EQ(around(top, {256, 72}, 17), (snaps{{240, 120}, {240, 72}, {240, 60}, {120, 60}}));
+}
+
 // Left and right of a box the line through its top may be nearer than its side.
 TEST(snapping, findsTheSideOfABoxBesideItsCorner) {
     box b(0, 0, 100, 50, 1);
@@ -84,6 +92,38 @@ TEST(snapping, findsTheSideOfABoxBesideItsCorner) {
         QPoint ofBox = none, ofPolygon = none;
         EXPECT_EQ(b.nearestLine(from, &ofBox, 0), p.nearestLine(from, &ofPolygon, 0));
         EXPECT_EQ(ofBox, ofPolygon);
+    }
+}
+
+TEST(snapping, findsCrossingsOfVisibleShapes) {
+    const QPoint p(43, 46);
+    const struct {
+        const char* what;
+        std::function<void(cell&)> add;
+        QPoint found;
+    } cases[] = {
+        {"a box and a path", [](cell& c) { c.addPath({{40, 0}, {40, 100}}, 1, 10); }, {40, 40}},
+        {"a box and a polygon", [](cell& c) { c.addPolygon({{0, 0}, {100, 100}, {0, 100}, {0, 0}}, 1); }, {40, 40}},
+        {"the nearest, not the first",
+         [](cell& c) {
+             for (int x : {10, 50, 80}) c.addBox(x, 0, 100, 100, 1);
+         },
+         {50, 40}},
+        {"hidden", [](cell& c) { c.addBox(40, 0, 20, 100, 2); }, none},
+        {"a text", [](cell& c) { c.addText(1, {40, 40}, "a"); }, none},
+        {"only what comes first",
+         [](cell& c) {
+             c.addBox(40, 0, 20, 100, 1);
+             for (int i = 0; i < 511; i++) c.addBox(44, 47, 1, 1, 1);
+         },
+         none},
+    };
+    const layerState hidden(2, false, false);
+    for (const auto& s : cases) {
+        cell c;
+        c.addBox(0, 40, 100, 20, 1);
+        s.add(c);
+        EXPECT_EQ(c.nearestIntersection(p, 30), s.found) << s.what;
     }
 }
 
