@@ -167,9 +167,8 @@ struct pointerSearch {
     picked first, nearest;
 
     bool gaveUp() { return all.gaveUp(); }
-    bool found(double within) const { return under.node || all.found(within); }
     void lookWithin(double known) { all.lookWithin(known); }
-    double reached() const { return all.reached(); }
+    double reached() const { return under.node ? 0 : all.reached(); }
     bool look(elementList* n, QPoint p, int reach) {
         element* e = n->thisElement;
         if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away

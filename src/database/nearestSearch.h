@@ -16,10 +16,10 @@ class nearestSearch {
     elementList* node = nullptr;  // of the best element
     double distance = 1.1e99;     // what elements on hidden layers report; above 1e99 nothing is found yet
 
-    // A search that may give up looks at the clock once in so many elements.
+    // A search that may give up looks at the clock at first, and once in so many elements.
     void limit(int elements) {
         clock.start();
-        countdown = period = elements;
+        period = elements;
     }
     bool gaveUp() {
         if (period == 0 || --countdown > 0) return false;
@@ -29,11 +29,10 @@ class nearestSearch {
 
     bool worthMeasuring(element* e, QPoint p) const { return distance > 1e99 || e->nearPoint(p, truncate(distance)); }
 
-    bool found(double within) const { return distance <= within; }
     // An element at that distance is known: what is farther away needn't be found. nearPoint() may leave out what lies
     // just there.
     void lookWithin(double known) { distance = std::min(distance, known + 1); }
-    double reached() const { return node ? distance : 1.1e99; }
+    double reached() const { return distance; }
 
     void take(elementList* n, double d) {
         node = n;
@@ -74,19 +73,21 @@ bool searchInRuns(const Chain& chain, Search* search, Look look) {
     return true;
 }
 
-// The same for an element near a point: of a large cell only what lies around it, as long as there is something within
-// reach, or a little farther away.
+// The same for an element near a point. Of what rests only the part is looked at that lies within reach, or as near as
+// the best one.
 template <class Search, class Look>
 bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look) {
-    if (!restingRuns::in(c).empty()) {
-        const restingRuns& runs = *restingRuns::of(c);
-        const int around = std::max(reach, truncate(runs.square() / 8));
-        Search near = *search;
-        if (!searchInRuns(runs.near(rectangle::grown(QRect(p, p), around + 2)), &near, look)) return false;
-        if (near.found(around)) {
-            *search = near;
-            return true;
-        }
-    }
-    return searchInRuns(c->firstElement, search, look);
+    if (restingRuns::in(c).empty()) return searchInRuns(c->firstElement, search, look);
+    std::atomic<bool> late = false;
+    const auto begin = [&, start = *search](double known) {
+        Search own = start;
+        own.lookWithin(known);
+        return [&late, own, look, reach](elementList* node) mutable {
+            if (own.gaveUp()) late = true;
+            look(own, node);
+            return late ? 0 : std::max(double(reach), own.reached());
+        };
+    };
+    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, begin);
+    return !late && searchInRuns(near, search, look);
 }

@@ -15,7 +15,6 @@ restingRuns::use::use(restingRuns& r, cell* c, unsigned state) : turn(r.turns), 
         r.owner = c;
         r.found++;
         r.runs.clear();
-        r.layGrid();
         r.settle();
     }
     used = &r;
@@ -38,53 +37,55 @@ std::vector<chainPart> restingRuns::between(const cell* c) {
     return parts;
 }
 
-void restingRuns::layGrid() {
-    extent all;
-    unsigned long long shapes = 0;
-    owner->paintInfoGet(&all.lower, &all.upper, &shapes);
-    const auto per = [](int from, int to) { return 64 / std::max(double(to) - from, 64.0); };
-    corner = all.lower;
-    perUnit = {per(all.lower.x(), all.upper.x()), per(all.lower.y(), all.upper.y())};
-}
-
-// What lies outside of the grid counts with its edge.
-restingRuns::squares restingRuns::under(QRect r) const {
-    const auto at = [](int place, int from, double per) {
-        return int(std::clamp((double(place) - from) * per, 0.0, 63.0));
-    };
-    r = rectangle::between(r.topLeft(), r.bottomRight());
-    return {at(r.left(), corner.x(), perUnit.x()), at(r.bottom(), corner.y(), perUnit.y()),
-            at(r.right(), corner.x(), perUnit.x()), at(r.top(), corner.y(), perUnit.y())};
-}
-
-void restingRuns::add(std::vector<run>* found, elementList* node) const {
-    if (found->empty() || found->back().elements == std::size_t(length)) found->emplace_back().first = node;
-    run& r = found->back();
-    if (r.elements % std::size_t(std::max(length / 16, 1)) == 0) r.blocks->push_back({node});
-    r.blocks->back().elements++;
-    element* e = node->thisElement;
-    r.rests = r.rests && (!r.last || r.last->nextElement == node);  // and no node is empty
-    r.last = node;
-    r.elements++;
-    r.rests = r.rests && !e->hasSelection() && e->correct();
+// Where it can be found: a reference also by its own points.
+static extent placeOf(element* e) {
     extent place;
-    e->paintInfo(&place.lower, &place.upper, &r.shapes);
-    r.painted.add(place);
-    r.rests = r.rests && !place.isEmpty();  // what isn't painted lies anywhere
+    unsigned long long shapes = 0;
+    e->paintInfo(&place.lower, &place.upper, &shapes);
     if (!e->isShape())
         for (QPoint p : e->getPoints()) place.add(p);
-    const squares s = under(rectangle::between(place.lower, place.upper));
-    for (int y = s.lower; y <= s.upper; y++) r.blocks->back().rows[y] |= s.columns();
+    return place;
+}
+
+restingRuns::run restingRuns::measured(elementList* first, int count) {
+    run r{first};
+    std::vector<extent> places;
+    places.reserve(std::size_t(count));
+    for (elementList* node = first; r.rests && count > 0; count--, node = node->nextElement) {
+        element* e = node->thisElement;
+        extent painted;
+        if (e) e->paintInfo(&painted.lower, &painted.upper, &r.shapes);
+        r.rests = e && !e->hasSelection() && e->correct() && !painted.isEmpty();  // what isn't painted lies anywhere
+        if (!r.rests) return r;
+        r.painted.add(painted);
+        places.push_back(e->isShape() ? painted : placeOf(e));
+        r.places.add(places.back());
+        r.last = node;
+        r.elements++;
+    }
+    r.map = std::make_shared<elementMap>(first, places);
+    return r;
 }
 
 // Short ones aren't worth it, and would become more and more.
 void restingRuns::settle() {
     std::vector<run> all;
     const auto form = [&](const chainPart& part) {
-        const auto take = [this](std::vector<run>& found, elementList* node) { add(&found, node); };
-        for (const std::vector<run>& found : gatherInRuns<std::vector<run>>(std::vector{part}, take))
-            for (const run& r : found)
-                if (r.rests && r.elements >= std::size_t(length) / 2) all.push_back(r);
+        std::map<int, std::vector<run>> found;
+        std::mutex mutex;
+        inRuns(std::vector{part}, [&](int number, elementList* node, int count) {
+            std::vector<run> own;
+            for (int next = 0; count >= std::max(length / 2, 1); count -= next) {
+                next = std::min(count, length);
+                own.push_back(measured(node, next));
+                for (int i = 0; i < next; i++) node = node->nextElement;
+            }
+            const std::lock_guard guard(mutex);
+            found[number] = std::move(own);
+        });
+        for (const auto& [number, own] : found)
+            for (const run& r : own)
+                if (r.rests) all.push_back(r);
     };
     inOrder(owner->firstElement, runs, form, [&all](const run& r) { all.push_back(r); });
     runs = std::move(all);
@@ -102,35 +103,82 @@ void restingRuns::wake(const elementList* node) {
     wake([node](const run& r) { return r.last == node; });
 }
 
-// The parts of a run that can touch some squares.
-template <class Take>
-void restingRuns::eachNear(const run& r, const squares& s, Take take) const {
-    for (const block& b : *r.blocks)
-        if (std::any_of(&b.rows[s.lower], &b.rows[s.upper] + 1, [&](std::uint64_t row) { return row & s.columns(); }))
-            take(chainPart{b.first, nullptr, b.elements});
-}
-
 void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
+    const auto touched = [r = rectangle::between(r.topLeft(), r.bottomRight())](const extent& place) {
+        return rectangle::touches(r, rectangle::between(place.lower, place.upper));
+    };
     std::vector<run*> holders;
     std::vector<chainPart> parts;
     for (run& one : runs)
-        eachNear(one, under(r), [&](const chainPart& part) {
+        if (touched(one.places)) {
             holders.push_back(&one);
-            parts.push_back(part);
-        });
-    inRuns(parts, [&](int number, elementList* node, int count) {
-        for (; count > 0; count--, node = node->nextElement) {
-            work(node->thisElement);
-            if (node->thisElement->hasSelection()) std::atomic_ref(holders[number]->rests) = false;
+            parts.push_back({one.first, nullptr, int(one.elements)});
         }
+    inRuns(parts, [&](int number, elementList*, int) {
+        run& one = *holders[std::size_t(number)];
+        const auto take = [&](int, elementList* node) {
+            work(node->thisElement);
+            if (node->thisElement->hasSelection()) one.rests = false;
+        };
+        for (std::size_t i = 0; i < one.map->groups().size(); i++)
+            if (touched(one.map->groups()[i])) one.map->each(i, take);
     });
     wake([](const run& one) { return !one.rests; });
 }
 
-std::vector<chainPart> restingRuns::near(QRect r) const {
+std::vector<chainPart> restingRuns::nearest(QPoint p, const std::function<look(double known)>& begin) const {
+    struct candidate {
+        const run* holder;
+        int number;  // in the run
+        elementList* node;
+        double away;
+    };
+    std::vector<candidate> candidates;
+    double within = 1.1e99;
+    std::mutex mutex;  // guards both
+    const auto lookInto = [&](const run& r) {
+        std::unique_lock guard(mutex);
+        double reach = within;
+        guard.unlock();
+        const look measure = begin(reach);
+        std::vector<candidate> own;
+        const auto take = [&](int number, elementList* node) {
+            const double away = placeOf(node->thisElement).distance(p);
+            if (away > reach) return;
+            constexpr double rounding = 2;  // of what references answer
+            reach = std::min(reach, measure(node) + rounding);
+            own.push_back({&r, number, node, away});
+        };
+        for (const auto& [away, group] : r.map->near(p, reach))
+            if (away <= reach) r.map->each(group, take);
+        guard.lock();
+        within = std::min(within, reach);
+        std::copy_if(own.begin(), own.end(), std::back_inserter(candidates),
+                     [within](const candidate& c) { return c.away <= within; });
+    };
+
+    // The nearest run tells the others how far to look.
+    const auto away = [p](const run& r) { return r.places.distance(p); };
+    const run& first = *std::ranges::min_element(runs, {}, away);
+    lookInto(first);
+    std::vector<const run*> others;
     std::vector<chainPart> parts;
-    const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
-    inOrder(owner->firstElement, runs, take, [&](const run& one) { eachNear(one, under(r), take); });
+    for (const run& r : runs)
+        if (&r != &first && away(r) <= within) {
+            others.push_back(&r);
+            parts.push_back({r.first, nullptr, int(r.elements)});
+        }
+    inRuns(parts, [&](int number, elementList*, int) { lookInto(*others[std::size_t(number)]); });
+
+    std::erase_if(candidates, [within](const candidate& c) { return c.away > within; });
+    std::ranges::sort(candidates, {}, [](const candidate& c) { return std::pair(c.holder, c.number); });
+    parts.clear();
+    auto next = candidates.begin();
+    inOrder(
+        owner->firstElement, runs, [&](const chainPart& part) { parts.push_back(part); },
+        [&](const run& r) {
+            for (; next != candidates.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
+        });
     return parts;
 }
 

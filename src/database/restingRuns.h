@@ -1,15 +1,13 @@
 #pragma once
 
+#include "database/elementMap.h"
 #include "database/elementRuns.h"
 #include "geometry/extent.h"
 
-#include <QPointF>
 #include <QRect>
 
 #include <algorithm>
-#include <array>
 #include <atomic>
-#include <cstdint>
 #include <functional>
 #include <memory>
 #include <mutex>
@@ -25,13 +23,6 @@ class cell;
 // everything else (design/onSelection.h). Other threads, and whoever doesn't say that he keeps to this, see none.
 class restingRuns {
  public:
-    // A few hundred elements that follow each other, however they are strewn, and which squares of a grid of 64 by 64
-    // over the cell they touch: a bit for each column of a row.
-    struct block {
-        elementList* first;
-        int elements = 0;
-        std::array<std::uint64_t, 64> rows{};
-    };
     struct run {
         elementList* first = nullptr;
         elementList* last = nullptr;
@@ -39,7 +30,8 @@ class restingRuns {
         extent painted;  // with the number of shapes, as in cell::paintInfoGet()
         unsigned long long shapes = 0;
         bool rests = true;
-        std::shared_ptr<std::vector<block>> blocks = std::make_shared<std::vector<block>>();
+        extent places;  // where its elements can be found: references also by their own points
+        std::shared_ptr<const elementMap> map;
     };
 
     // Lets the calling thread's operations of a cell use the runs. They are found anew when the cell or the state is
@@ -69,9 +61,12 @@ class restingRuns {
     // Calls the work for each element with a point in a rectangle, and some others, and wakes the runs in which
     // something is selected then.
     void select(QRect r, const std::function<void(element*)>& work);
-    // What lies between the runs, and what of them can touch a rectangle.
-    std::vector<chainPart> near(QRect r) const;
-    double square() const { return 1 / std::max(perUnit.x(), perUnit.y()); }  // the shorter side, in units
+
+    // What a search for the nearest element has to look at, in the order of the chain: everything between the runs, and
+    // of them what lies no farther away than the best one. Before, each thread looks at some in any order: look(node)
+    // tells how far away others may still be, and begin(known) starts with what other threads know of that.
+    using look = std::function<double(elementList*)>;
+    std::vector<chainPart> nearest(QPoint p, const std::function<look(double known)>& begin) const;
 
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }
@@ -79,19 +74,9 @@ class restingRuns {
     static int length;  // of a run, at the most; tests have short ones
 
  private:
-    struct squares {
-        int left, lower, right, upper;
-        std::uint64_t columns() const { return ~0ull << left & ~0ull >> (63 - right); }
-    };
-    void layGrid();
-    squares under(QRect r) const;
-    void add(std::vector<run>* runs, elementList* node) const;
-    template <class Take>
-    void eachNear(const run& r, const squares& s, Take take) const;
+    static run measured(elementList* first, int count);
 
     cell* owner = nullptr;
-    QPoint corner;  // of the grid
-    QPointF perUnit;
     std::vector<run> runs;
     unsigned found = 0;  // how often they were found anew
 };

@@ -2,5 +2,4 @@
 
 void (*scriptHandles::ended)(void* part) = nullptr;
 constinit std::atomic<int> scriptHandles::held = 0;
-constinit std::atomic<unsigned> scriptHandles::taken = 0;
 constinit std::array<std::atomic<int>, 1 << 14> scriptHandles::counts{};

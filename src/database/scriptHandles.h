@@ -11,19 +11,17 @@
 // parts have no mark of their own: a small table says which of them surely aren't held.
 class scriptHandles {
  public:
-    static void hold(const void* part) {
-        change(part, 1);
-        taken++;
-    }
+    static void hold(const void* part) { change(part, 1); }
     static void drop(const void* part) { change(part, -1); }
     static void end(void* part) {
         deletedParts++;
         if (held && slot(part)) ended(part);
     }
 
-    // Who holds a part can change it at any time, without a word to the design.
-    static bool any() { return held; }
-    static unsigned sofar() { return taken; }  // how often one was taken
+    // What a script changes through a part it changes under the lock of the design (python/scriptChange.h): nobody has
+    // to reckon with more while one is held.
+    static constexpr bool any() { return false; }
+    static constexpr unsigned sofar() { return 0; }
 
     static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
 
@@ -37,6 +35,5 @@ class scriptHandles {
     }
 
     static std::atomic<int> held;
-    static std::atomic<unsigned> taken;
     static std::array<std::atomic<int>, 1 << 14> counts;  // how many held parts fall there
 };

@@ -3,6 +3,7 @@
 #include <QPoint>
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 // A running extent: inverted, from the largest to the smallest integers, while nothing was added.
@@ -16,6 +17,12 @@ struct extent {
     }
     double longerSide() const {
         return std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y());
+    }
+    double distance(QPoint p) const {  // to the nearest point of it
+        const auto away = [](int least, int v, int most) {
+            return std::max({double(least) - v, double(v) - most, 0.0});
+        };
+        return std::hypot(away(lower.x(), p.x(), upper.x()), away(lower.y(), p.y(), upper.y()));
     }
     void add(QPoint p) {
         lowerTo(&lower, p);

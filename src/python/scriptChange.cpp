@@ -7,6 +7,7 @@
 #include "database/cellList.h"
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 #include "drawing/drawingField.h"
 #include "drc/designRules.h"
 #include "extraction/extractionModule.h"
@@ -202,8 +203,9 @@ scriptChange::scriptChange(scriptEffect effect, const element* e) {
 void scriptChange::lockFor(const element* e) {
     QVarLengthArray<layoutDesign*, 4> busy;
     for (layoutDesign* design : layoutDesign::open()) {
-        if (design->scriptLocks) continue;
-        if (design->mutexReadTryLock()) {
+        if (design->scriptLocks) {
+            onSelection::forget(*design);  // the call may select the element
+        } else if (design->mutexReadTryLock()) {
             design->mutexReadUnlock();
             lock(design);
         } else {

@@ -1,6 +1,8 @@
 #include "database/cell.h"
+#include "database/cellref.h"
 #include "database/outlines.h"
 #include "database/pointerPicking.h"
+#include "database/restingRuns.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
 
@@ -157,6 +159,52 @@ TEST(picking, takesTheSameInALargeCell) {
         };
         EXPECT_EQ(picks(large), picks(small)) << p.x() << "," << p.y();
         EXPECT_NE(picks(small).first[0], 0);
+    }
+}
+
+// The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, and one lies far
+// away.
+TEST(picking, takesTheSameOfWhatRests) {
+    std::mt19937 random(5);
+    const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
+    cell c, part;
+    part.addBox(10, 20, 60, 40, 2);
+    for (int i = 0; i < 30000; i++) {
+        const int x = any(15000) + i % 2 * 900000, y = any(15000), w = 10 + any(150), h = 10 + any(150);
+        const int layer = 1 + i % 3, kind = any(100);
+        if (kind < 40)
+            c.addBox(x, y, w, h, layer);
+        else if (kind < 70)
+            c.addPolygon({{x, y}, {x + w, y}, {x + w, y + h}, {x, y}}, layer);
+        else if (kind < 80)
+            c.addPath({{x, y}, {x + 20 * w, y}, {x + 20 * w, y + h}}, layer, 20);
+        else if (kind < 90)
+            c.addText(layer, {x, y}, "a");
+        else
+            c.addCellref(&part, {x, y})->rotate(any(360));
+    }
+    c.addBox(2000000000, 2000000000, 5, 5, 1);
+    const layerState hidden(3, false, false);
+    const auto picks = [&c](QPoint p) {
+        QPoint corner, vertex;
+        const std::vector<const elementList*> found{c.nearestElement(p),
+                                                    c.nearestElement(p, &corner, false),
+                                                    c.nearestForm(p, false),
+                                                    c.nearestCell(p, false),
+                                                    c.nearestPoint(p, &vertex, false),
+                                                    elementUnderPointer(&c, p, 0, everything, false).node,
+                                                    elementUnderPointer(&c, p, 100, shapesOnly, false).node,
+                                                    elementUnderPointer(&c, p, 9000, everything, false).node};
+        return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), c.nearestLine(p, 50),
+                                           c.nearestCenter(p, 50), c.nearestIntersection(p, 50)});
+    };
+    restingRuns runs;
+    for (int i = 0; i < 24; i++) {
+        const QPoint p = i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000)) : QPoint(any(1000000), any(1000000));
+        const auto plain = picks(p);
+        const restingRuns::use use(runs, &c, 1);
+        ASSERT_EQ(restingRuns::in(&c).size(), 4);
+        EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
     }
 }
 

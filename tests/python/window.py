@@ -145,6 +145,23 @@ class Window(unittest.TestCase):
                 QMetaObject.invokeMethod(window, "undo")
                 self.assertEqual(shapes(window), before)
 
+    def test_commands_in_large_cells_see_what_a_script_selects(self):
+        window = mwcore.project.newRazive()
+        drawing = window.drawing
+        for i in range(9000):
+            drawing.currentCell.addBox(100 * i, 0, 50, 50, 1)
+        first = drawing.currentCell.firstElement
+        for locks in (False, True, True):
+            QMetaObject.invokeMethod(window, "deselectAll")  # it finds out what rests
+            box = first.nextElement.thisElement
+            if locks:
+                drawing.mutexReadLock()
+            box.select = True
+            if locks:
+                drawing.mutexReadUnlock()
+            QMetaObject.invokeMethod(window, "deleteSelect")
+            self.assertRaises(RuntimeError, box.minimum)
+
     def test_undo_ends_where_a_script_changes_every_cell(self):
         window = mwcore.project.newRazive()
         cells = [window.drawing.currentCell, window.drawing.addCell().thisCell]
