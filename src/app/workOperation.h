@@ -35,8 +35,9 @@ inline constexpr workOperation print{read, "fileprint.png", "wXT"};
 inline constexpr workOperation export3d{read, "screenshot3dicon.png", "wTX"};
 
 // --- shapes
-inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "UwRMXTSP"};
-inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "UwRMXTSP"};
+// Punching and cropping remember for undo, and mark the design, themselves.
+inline constexpr workOperation punchWithSelection{change, "punchwithselectionicon.png", "wRXTSP"};
+inline constexpr workOperation cropWithSelection{change, "cropwithselectionicon.png", "wRXTSP"};
 inline constexpr workOperation stripIdentical{change, "stripidenticalicon.png", "UwRMXSPT"};
 inline constexpr workOperation groupStructure{change, "groupstructureicon.png", "UwRMXTCSP"};
 inline constexpr workOperation groupGlobal{change, "groupglobalicon.png", "UwRMXTCSP"};

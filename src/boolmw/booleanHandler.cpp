@@ -1,7 +1,7 @@
 #include "boolmw/booleanHandler.h"
 
 #include "boolmw/boolEngine2.h"
-#include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/outlines.h"
 #include "database/polygon.h"
 #include "design/layoutDesign.h"
@@ -104,30 +104,28 @@ void booleanHandler::handOverCache() {
         for (const auto& e : group(g).cache) handOver(e.get(), g);
 }
 
-void booleanHandler::dropCache(bool delA, bool delB) {
-    std::vector<element*> sources;
+// Tells which elements of the current cell the groups were taken from.
+std::function<bool(element*)> booleanHandler::sources(bool ofA, bool ofB) {
+    std::unordered_multimap<unsigned int, element*> known;
     for (GroupType g : {GROUP_A, GROUP_B})
-        if (g == GROUP_A ? delA : delB)
-            for (const auto& e : group(g).cache) sources.push_back(e.get());
-    if (!sources.empty() && drawing) deleteIdentical(sources);
-    groupA.cache.clear();
-    groupB.cache.clear();
+        if (g == GROUP_A ? ofA : ofB)
+            for (const auto& e : group(g).cache)  // the cell of a reference may have gone since it was taken
+                if (!e->depend() || drawing->validCell(e->depend())) known.emplace(e->hash(), e.get());
+    return [known = std::move(known)](element* e) {
+        if (known.empty()) return false;
+        const auto [first, last] = known.equal_range(e->hash());
+        return std::any_of(first, last, [e](const auto& entry) { return entry.second->identical(e); });
+    };
 }
 
-void booleanHandler::deleteIdentical(const std::vector<element*>& shapes) {
-    std::unordered_multimap<unsigned int, element*> known;
-    for (element* e : shapes)  // the cell of a reference may have gone since it was taken
-        if (!e->depend() || drawing->validCell(e->depend())) known.emplace(e->hash(), e);
-    cell* current = drawing->currentCell;
-    for (elementList* node = current->firstElement; node; node = node->nextElement) {
-        if (!node->thisElement) continue;
-        const auto [first, last] = known.equal_range(node->thisElement->hash());
-        const auto isSame = [&](const auto& entry) { return entry.second->identical(node->thisElement); };
-        if (std::any_of(first, last, isSame)) delete std::exchange(node->thisElement, nullptr);
+void booleanHandler::dropCache(bool delA, bool delB) {
+    if (drawing && ((delA && !groupA.cache.empty()) || (delB && !groupB.cache.empty()))) {
+        deleteIf(drawing->currentCell, sources(delA, delB));
+        drawing->reset();
+        drawing->setModifyChanged();
     }
-    drawing->reset();
-    current->clean();
-    drawing->setModifyChanged();
+    groupA.cache.clear();
+    groupB.cache.clear();
 }
 
 // --- operations

@@ -137,7 +137,7 @@ class booleanHandler : public QObject {
     void handOver(element* e, GroupType g);
     void handOverCache();
     void dropCache(bool delA, bool delB);
-    void deleteIdentical(const std::vector<element*>& shapes);
+    std::function<bool(element*)> sources(bool ofA, bool ofB);
 
     void perform(BOOL_OP operation);
     QList<pointArray> get(BOOL_OP operation);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/cell.h"
+#include "database/deletedParts.h"
 #include "database/element.h"
 #include "database/restingRuns.h"
 
@@ -21,15 +22,16 @@ inline void emptyNode(elementList* node) {
     node->thisElement = nullptr;
 }
 
-// Deletes the elements for which doomed is true, and tidies up.
+// Deletes the elements for which doomed is true, which several threads ask, and tidies up.
 template <class Doomed>
 void deleteIf(cell* c, Doomed doomed) {
     restingRuns::wakeAll(c);
-    for (elementList* node = c->firstElement; node; node = node->nextElement) {
-        if (!node->thisElement || !doomed(node->thisElement)) continue;
-        emptyNode(node);
-        c->paintInfoState = 0;
-    }
+    inRuns(c->firstElement, [&](int, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement && doomed(node->thisElement)) emptyNode(node);
+    });
+    deletedParts++;
+    c->paintInfoState = 0;
     c->clean();
 }
 

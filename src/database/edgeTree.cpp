@@ -1,5 +1,7 @@
 #include "database/edgeTree.h"
 
+#include "boolmw/point64.h"
+
 edgeTree::edgeTree(const pointArray& points)
     : outline(points), edges(std::max(int(points.size()) - 1, 0)), leaves((edges + run - 1) / run) {
     if (edges == 0) return;
@@ -19,6 +21,47 @@ void edgeTree::build(int node, int from, int to) {
     boxes[node] = rectangle::between(outline.at(first), outline.at(first + 1));
     for (int i = first + 1; i < std::min(first + run, edges); i++)
         boxes[node] = rectangle::united(boxes[node], rectangle::between(outline.at(i), outline.at(i + 1)));
+}
+
+pointArray edgeTree::around(const QRect& window) const {
+    if (boxes.empty()) return {};
+    pointArray points{outline.first()};
+    around(1, 0, leaves, window, &points);
+    return points;
+}
+
+// Whether a triangle has no place in common with a window: one of its sides, or of the window's, parts them.
+static bool misses(const QRect& window, QPoint a, QPoint b, QPoint c) {
+    if (!rectangle::touches(rectangle::united(rectangle::between(a, b), QRect(c, c)), window)) return true;
+    const point64 corners[] = {point64(window.topLeft()), point64(window.topRight()), point64(window.bottomLeft()),
+                               point64(window.bottomRight())};
+    const auto parts = [&corners](QPoint from, QPoint to, QPoint third) {
+        const point64 p(from), q(to);
+        const int own = side(p, q, point64(third)), other = side(p, q, corners[0]);
+        return other != 0 && other != own &&
+               std::all_of(corners + 1, corners + 4, [&](point64 corner) { return side(p, q, corner) == other; });
+    };
+    return parts(a, b, c) || parts(b, c, a) || parts(c, a, b);
+}
+
+// A corner is needless when the straight way past it leaves the same side of the window to the left. So are all between
+// the ends of a run whose box doesn't touch the window.
+void edgeTree::around(int node, int from, int to, const QRect& window, pointArray* points) const {
+    const auto add = [&](QPoint p) {
+        const auto isNeedless = [&](qsizetype last) {
+            return last > 0 && misses(window, points->at(last - 1), points->at(last), p);
+        };
+        while (isNeedless(points->size() - 1)) points->removeLast();
+        points->append(p);
+    };
+    if (!rectangle::touches(boxes[node], window)) return add(outline.at(std::min(to * run, edges)));
+    if (to - from > 1) {
+        const int middle = (from + to) / 2;
+        around(2 * node, from, middle, window, points);
+        around(2 * node + 1, middle, to, window, points);
+        return;
+    }
+    for (int i = from * run; i < std::min(to * run, edges); i++) add(outline.at(i + 1));
 }
 
 namespace {

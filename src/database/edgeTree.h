@@ -25,6 +25,10 @@ class edgeTree {
         if (!boxes.empty()) searchFar(1, 0, leaves, a, beyond, visit);
     }
 
+    // An outline that winds round each place of the window as this one does, with the same edges there. What runs
+    // beyond it is cut short, so the work on it costs what lies in the window.
+    pointArray around(const QRect& window) const;
+
     // The edge nearest to p and its distance, when that is below limit; otherwise -1.
     int nearest(QPoint p, double* limit) const;
 
@@ -59,6 +63,7 @@ class edgeTree {
                           std::max(double(p.y()) - r.bottom(), double(r.top()) - p.y()));
     }
     void build(int node, int from, int to);
+    void around(int node, int from, int to, const QRect& window, pointArray* points) const;
     void nearest(int node, int from, int to, QPoint p, double* limit, int* found) const;
 
     pointArray outline;

@@ -16,16 +16,16 @@ std::unique_ptr<element> exactCopy(element* e) {
 
 cellChange::~cellChange() = default;
 
-cellChange::cellChange(cell* c, const element* also) : resting(restingRuns::in(c)) {
+cellChange::cellChange(cell* c, const std::function<bool(element*)>& touched) : resting(restingRuns::in(c)) {
     if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
         std::vector<part> parts;
         std::vector<row> others;
         std::size_t elements = 0;
     };
-    const auto look = [also](found& f, element* e) {
+    const auto look = [&touched](found& f, element* e) {
         // What isn't correct goes when a cell is tidied up.
-        if (e->hasSelection() || e == also || !e->correct())
+        if (e->hasSelection() || touched(e) || !e->correct())
             f.parts.push_back({f.elements, exactCopy(e)});
         else
             add(&f.others, e);

@@ -6,6 +6,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -19,9 +20,9 @@ std::unique_ptr<element> exactCopy(element* e);  // with its selection, which el
 // here, so it costs what was changed, however large the cell is.
 class cellChange {
  public:
-    // Before the edit. It may change and delete the selected elements, or points, and one more, and add new ones. The
-    // others have to stay, though anything may be selected afterwards.
-    explicit cellChange(cell* c, const element* also = nullptr);
+    // Before the edit. It may change and delete the selected elements, or points, and those that it touches besides,
+    // and add new ones. The others have to stay, though anything may be selected afterwards.
+    cellChange(cell* c, const std::function<bool(element*)>& touched);
     ~cellChange();
 
     bool finish(cell* c);    // when the edit is over. False: others have gone, and there is no way back

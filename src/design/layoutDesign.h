@@ -106,6 +106,8 @@ class layoutDesign {
     // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
     // others.
     void prepareUndoOfSelection(elementList* also = nullptr);
+    // The same for a change that touches some others, too. They are asked for on several threads.
+    void prepareUndoOf(const std::function<bool(element*)>& touched);
     void expectAnyChange();  // before changes that nobody prepares, such as those of scripts
     void undo();
     void redo();

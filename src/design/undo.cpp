@@ -114,12 +114,16 @@ void layoutDesign::prepareUndo() {
 }
 
 void layoutDesign::prepareUndoOfSelection(elementList* also) {
+    if (restingRuns* runs = also ? restingRuns::of(currentCell) : nullptr) runs->wake(also);
+    prepareUndoOf([one = also ? also->thisElement : nullptr](const element* e) { return e == one; });
+}
+
+void layoutDesign::prepareUndoOf(const std::function<bool(element*)>& touched) {
     if (outer || scriptLocks) return prepareUndo();  // a script may go on with the rest
     finishChange();
-    if (restingRuns* runs = also ? restingRuns::of(currentCell) : nullptr) runs->wake(also);
     undoLevel level;
     try {
-        level.change = std::make_unique<cellChange>(currentCell, also ? also->thisElement : nullptr);
+        level.change = std::make_unique<cellChange>(currentCell, touched);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }

@@ -13,7 +13,7 @@ extent outlineExtent(element& e) {
     extent box;
     const path* wire = e.isPath() && e.getWidth() > 0 ? e.getPath() : nullptr;
     if (wire && !isUpright(wire->points)) {
-        for (QPoint p : wire->toPolygonSimple()) box.add(p);
+        for (QPoint p : wire->toPolygon(false)) box.add(p);
     } else {
         e.minimum(&box.lower);
         e.maximum(&box.upper);

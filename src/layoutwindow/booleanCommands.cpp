@@ -92,8 +92,7 @@ bool booleanHandler::hasGroups(int needed) {
 void booleanHandler::command(const char* name, BOOL_OP operation, bool delA, bool delB) {
     const lock guard(mutex);
     if (!hasGroups(operation == OP_OR ? 1 : 2)) return;
-    // The shapes of the groups aren't selected any more: those that go may be any.
-    delA || delB ? drawing->prepareUndo() : drawing->prepareUndoOfSelection();
+    drawing->prepareUndoOf(sources(delA, delB));
     handOverCache();
     engine->Do_Operation(operation);
     if (engine->failed()) return tellFailure();

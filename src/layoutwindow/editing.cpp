@@ -2,6 +2,7 @@
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
+#include "database/cellClipping.h"
 #include "dialogs/question.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -103,16 +104,21 @@ void razive::mergeSelect() {
     edit(this, &drawingField::mergeSelect, "mergeSelect");
 }
 
-static void withCell(razive* window, const workOperation& operation, void (cell::*work)(), const char* name) {
+static void clip(razive* window, const workOperation& operation, cellClipping::side kept, const char* name) {
     window->warnNoSelectedShapes();
     drawingField* drawing = window->drawing;
-    const auto act = [=] { (drawing->currentCell->*work)(); };
+    const auto act = [=] {
+        cellClipping work(drawing->currentCell, kept);
+        drawing->prepareUndoOf([&work](element* e) { return work.changes(e); });
+        work.run();
+        drawing->setModifyChanged();
+    };
     const QString call = QString("currentCell->%1()").arg(name);
-    if (!handedOver(window, operation, act, call)) changeDesign(*drawing, act, {onDrawing(call)});
+    if (!handedOver(window, operation, act, call)) changeWithoutUndo(*drawing, act, {onDrawing(call)});
 }
 
-void razive::punchWithSelection() { withCell(this, operations::punchWithSelection, &cell::punchWithSelection, "punchWithSelection"); }
-void razive::cropWithSelection() { withCell(this, operations::cropWithSelection, &cell::cropWithSelection, "cropWithSelection"); }
+void razive::punchWithSelection() { clip(this, operations::punchWithSelection, cellClipping::outside, "punchWithSelection"); }
+void razive::cropWithSelection() { clip(this, operations::cropWithSelection, cellClipping::inside, "cropWithSelection"); }
 
 // --- Cleaning up; some of it in every cell, which asks first ---
 

@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+#include <numbers>
+
 // What cells do with the boolean engine.
 namespace {
 
@@ -83,6 +85,25 @@ TEST(cell, clipsWiresWhereTheirOutlineIs) {
     EXPECT_EQ(clipped(inside, &cell::punchWithSelection), QStringList{"polygon 1 100,-300..110,300"});
     EXPECT_EQ(clipped(apart, &cell::punchWithSelection), QStringList{"path 1 200,-50..300,50"});
     EXPECT_EQ(clipped(apart, &cell::cropWithSelection), QStringList{});
+}
+
+// Cost what lies at the border, not the corners of the outline for each shape.
+TEST(cell, clipsManyShapesByAFineOutline) {
+    pointArray gear;
+    constexpr int corners = 20000;
+    for (int i = 0; i < corners; i++) {
+        const double angle = 2 * std::numbers::pi * i / corners, radius = i % 100 < 50 ? 300000 : 450000;
+        gear << QPoint(500000 + int(radius * std::cos(angle)), 500000 + int(radius * std::sin(angle)));
+    }
+    gear << QPoint(gear.first());
+    for (const bool crops : {true, false}) {
+        cell c;
+        for (int x = 0; x < 1000000; x += 10000)
+            for (int y = 0; y < 1000000; y += 10000) c.addBox(x, y, 10000, 10000, 1);
+        selected(c.addPolygon(gear, 2));
+        crops ? c.cropWithSelection() : c.punchWithSelection();
+        EXPECT_NEAR(c.areaLayer(1), crops ? gear.area() : 1e12 - gear.area(), 1e7);  // a tenth of a box
+    }
 }
 
 TEST_F(clipping, aSelectionWithoutShapesIsOnlyDeleted) {
