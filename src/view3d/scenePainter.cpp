@@ -96,8 +96,10 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     toPixels = o.view.toPixels();
     for (auto& row : toPixels)
         for (double& factor : row) factor *= o.pixelRatio;
+    interrupted = o.interrupted;
     findDepths();
     planFor(o.milliseconds);
+    if (interrupted()) return {};
     *isFine = tolerance == 1;
     clearCanvas();
     findNearer();
@@ -115,7 +117,7 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
         drawn += costOf(steps[i]);
         if (clock.elapsed() - looked < pause) continue;
         gl->glFinish();
-        if (o.interrupted()) return {};
+        if (interrupted()) return {};
         looked = clock.elapsed();
         if (looked < 2 * o.milliseconds) continue;
         *isFine = false;
@@ -148,14 +150,14 @@ void scenePainter::planFor(int milliseconds) {
     // then.
     limit = speed * std::max(milliseconds - reading, milliseconds / 4.0);
     constexpr double coarsest = 1024;
-    for (tolerance = 1; !planAll() && tolerance < coarsest;) tolerance *= 2;
+    for (tolerance = 1; !planAll() && tolerance < coarsest && !interrupted();) tolerance *= 2;
     if (tolerance == coarsest && cost > limit) {
         tolerance = 16;
         planAll();
     }
 }
 
-// False when it becomes more than the time allows: then the nearest is there.
+// False when it becomes more than the time allows: then the nearest is there. And when it is interrupted.
 bool scenePainter::planAll() {
     steps.clear();
     cost = 0;
@@ -176,6 +178,7 @@ bool scenePainter::planModel() {
 }
 
 bool scenePainter::plan(int cell, int group, const affine& place) {
+    if (++planned % 256 == 0 && interrupted()) return false;
     const scene3d::cellParts& c = scene->cells[cell];
     const scene3d::group& g = c.groups[group];
     const double size = g.box.longerSide() * std::sqrt(std::abs(place.m11 * place.m22 - place.m12 * place.m21)) * scale;

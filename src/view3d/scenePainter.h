@@ -93,12 +93,14 @@ class scenePainter {
     double reading = 0;  // milliseconds to get the last picture back from the graphics card
 
     // Of the picture under way.
+    std::function<bool()> interrupted;
     matrix toPixels;
     QSizeF pixels;
     double scale = 1, tolerance = 1;  // pixels per database unit; the size of what may be coarse, in pixels
     double nearest = 0, farthest = 1;
     double cost = 0, limit = 0;
-    qint64 sending = 0;  // nanoseconds for new buffers
+    unsigned planned = 0;  // groups
+    qint64 sending = 0;    // nanoseconds for new buffers
     std::vector<step> steps;
 
     // How many samples of the picture a box around a step would change, asked for a portion of the steps together.
