@@ -55,10 +55,9 @@ void sceneGroups::finish(int index) {
         if (!p.isCell) continue;
         scene3d::placedCell placed = scene.placed[p.index];
         if (placed.nx > 1 || placed.ny > 1) {
-            arrays known;
             affine whole;
             whole.translate(std::exchange(placed.place.dx, 0), std::exchange(placed.place.dy, 0));
-            placed = {whole, arrayCell(placed, placed.nx, placed.ny, known)};
+            placed = {whole, arrayCell(placed, placed.nx, placed.ny)};
             scene.placed[p.index] = placed;
         }
         const scene3d::cellParts& inner = scene.cells[placed.cell];
@@ -95,12 +94,16 @@ void sceneGroups::place(scene3d::cellParts& in, const scene3d::placedCell& place
     scene.placed.push_back(placed);
 }
 
-int sceneGroups::arrayCell(const scene3d::placedCell& instance, int nx, int ny, arrays& known) {
-    if (const auto found = known.find({nx, ny}); found != known.end()) return found->second;
+int sceneGroups::arrayCell(const scene3d::placedCell& instance, int nx, int ny) {
+    const auto& [m11, m12, m21, m22, dx, dy] = instance.place;
+    const QPointF across = instance.columnStep, up = instance.rowStep;
+    const array key{
+        double(instance.cell), m11, m12, m21, m22, across.x(), across.y(), up.x(), up.y(), double(nx), double(ny)};
+    if (const auto found = arrays.find(key); found != arrays.end()) return found->second;
     const auto moved = [&](const affine& what, int column, int row) {
         affine by;
-        by.translate(double(column) * instance.columnStep.x() + double(row) * instance.rowStep.x(),
-                     double(column) * instance.columnStep.y() + double(row) * instance.rowStep.y());
+        const QPointF way = column * across + row * up;
+        by.translate(way.x(), way.y());
         return what * by;
     };
     scene3d::cellParts own;
@@ -109,17 +112,17 @@ int sceneGroups::arrayCell(const scene3d::placedCell& instance, int nx, int ny, 
             for (int j = 0; j < ny; j++) place(own, {moved(instance.place, i, j), instance.cell});
     } else if (nx >= ny) {
         const int half = int(std::bit_floor(unsigned(nx - 1)));
-        place(own, {affine(), arrayCell(instance, half, ny, known)});
-        place(own, {moved(affine(), half, 0), arrayCell(instance, nx - half, ny, known)});
+        place(own, {affine(), arrayCell(instance, half, ny)});
+        place(own, {moved(affine(), half, 0), arrayCell(instance, nx - half, ny)});
     } else {
         const int half = int(std::bit_floor(unsigned(ny - 1)));
-        place(own, {affine(), arrayCell(instance, nx, half, known)});
-        place(own, {moved(affine(), 0, half), arrayCell(instance, nx, ny - half, known)});
+        place(own, {affine(), arrayCell(instance, nx, half)});
+        place(own, {moved(affine(), 0, half), arrayCell(instance, nx, ny - half)});
     }
     scene.cells.push_back(std::move(own));
     const int cell = int(scene.cells.size()) - 1;
     finish(cell);
-    return known[{nx, ny}] = cell;
+    return arrays[key] = cell;
 }
 
 // --- Groups ---

@@ -24,10 +24,11 @@ class sceneGroups {
     void coverCell(coarseGrid& grid, const scene3d::placedCell& placed, const affine& place) const;
     double shapesOf(const scene3d::part& p) const;
 
-    using arrays = std::map<std::pair<int, int>, int>;
-    int arrayCell(const scene3d::placedCell& instance, int nx, int ny, arrays& known);
+    int arrayCell(const scene3d::placedCell& instance, int nx, int ny);
     void place(scene3d::cellParts& in, const scene3d::placedCell& placed);
 
     scene3d& scene;
     std::function<bool()> stop;
+    using array = std::array<double, 11>;  // what is placed, how it is turned, its steps and how often
+    std::map<array, int> arrays;           // their cells
 };

@@ -191,6 +191,7 @@ TEST_F(pictures, of_faces_in_one_plane_the_last_layer_is_seen) {
 TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
     cell* rows = e->drawing->addCell("rows");
     rows->addCellrefArray(step, QPoint(0, 0), QPoint(9000, 8000), 3, 2);
+    rows->addBox(-1000000, 0, 2000000, 10, 3);  // has no height, but leads out of the view
     for (int i = 0; i < 3; i++) {
         strans placed;
         if (i == 1) placed.toggleMirror_x();
