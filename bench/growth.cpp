@@ -101,7 +101,7 @@ void selectTen(layoutDesign& design) {
 }
 
 void pick(layoutDesign& design) {
-    const onSelection quick(design, onSelection::reading);
+    const onSelection lock(design, onSelection::looking);
     elementUnderPointer(design.currentCell, ten(design).topLeft(), 100, everything, false);
 }
 

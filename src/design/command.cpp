@@ -8,7 +8,6 @@
 #include <QCoreApplication>
 
 #include <new>
-#include <optional>
 
 QString pointStatement(QPoint p) { return onDrawing("point(" + layoutDesign::str(p) + ")"); }
 
@@ -34,42 +33,31 @@ bool memorySuffices(const std::function<void()>& work) {
     }
 }
 
-// Selecting shares the lock with the paint thread, which reads the selection: the painting stops first.
-static bool select(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
-                   bool byCell) {
-    if (!design.mutexReadGuiTryLock()) return false;
-    design.stopPainting();
-    std::optional<onSelection> quick;
-    byCell ? void(quick.emplace(design, onSelection::reading)) : onSelection::forget(design);
-    const bool done = memorySuffices(work);
-    design.recountSelect();
-    if (done) recordEdit(design, statements);
-    quick.reset();
-    design.mutexReadUnlock();
+static bool inLock(layoutDesign& design, onSelection::purpose purpose, bool anything, const std::function<void()>& work,
+                   const QStringList& statements) {
+    bool done = false;
+    {
+        const onSelection lock(design, purpose, anything);
+        if (!lock) return false;
+        done = memorySuffices(work);
+        design.recountSelect();
+        if (done) recordEdit(design, statements);
+    }
     design.paint();
     return done;
 }
 
 bool selectInDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
-    return select(design, work, statements, false);
+    return inLock(design, onSelection::selecting, true, work, statements);
 }
 
 bool selectByCell(layoutDesign& design, const std::function<void()>& work, const QStringList& statements) {
-    return select(design, work, statements, true);
+    return inLock(design, onSelection::selecting, false, work, statements);
 }
 
 bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, const QStringList& statements,
                        reach touched) {
-    if (!design.mutexChangeGuiTryLock()) return false;
-    std::optional<onSelection> quick;
-    if (touched != reach::cell) quick.emplace(design, onSelection::changing);
-    const bool done = memorySuffices(work);
-    design.recountSelect();
-    if (done) recordEdit(design, statements);
-    quick.reset();
-    design.mutexChangeUnlock();
-    design.paint();
-    return done;
+    return inLock(design, onSelection::changing, touched == reach::cell, work, statements);
 }
 
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,

@@ -4,21 +4,47 @@
 #include "database/scriptHandles.h"
 #include "design/layoutDesign.h"
 
-onSelection::onSelection(layoutDesign& d, lock taken) : design(d) {
-    if (scriptHandles::any() || design.scriptLocks) return;
+static bool take(layoutDesign& design, onSelection::purpose wanted) {
+    switch (wanted) {
+        case onSelection::looking:
+            return design.mutexReadTryLock();
+        case onSelection::selecting:
+            return design.mutexReadGuiTryLock();
+        case onSelection::adding:
+            return design.mutexAddGuiTryLock();
+        case onSelection::changing:
+            return design.mutexChangeGuiTryLock();
+    }
+    return false;
+}
+
+onSelection::onSelection(layoutDesign& d, purpose p, bool anything) : design(d), wanted(p), taken(take(d, p)) {
+    if (!taken) return;
+    if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
+    if (anything) forget(design);
+    if (anything || scriptHandles::any() || design.scriptLocks) return;
     restingRuns& resting = *design.resting;
-    const unsigned own = taken == changing;
+    const unsigned own = wanted == adding || wanted == changing;
     const unsigned before = design.designLock.changes() - own + scriptHandles::sofar();
     runs.emplace(resting, design.currentCell, before);
     resting.state = before + own;
 }
 
-// The next one to need the extent, such as the painter, would have to look at the whole cell.
 onSelection::~onSelection() {
-    if (restingRuns::in(design.currentCell).empty()) return;
-    QPoint lower, upper;
-    unsigned long long shapes;
-    design.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    if (!taken) return;
+    if (!restingRuns::in(design.currentCell).empty()) {
+        // The next one to need the extent, such as the painter, would have to look at the whole cell.
+        QPoint lower, upper;
+        unsigned long long shapes;
+        design.currentCell->paintInfoGet(&lower, &upper, &shapes);
+    }
+    runs.reset();
+    if (wanted == changing)
+        design.mutexChangeUnlock();
+    else if (wanted == adding)
+        design.mutexAddUnlock();
+    else
+        design.mutexReadUnlock();
 }
 
 void onSelection::forget(layoutDesign& design) { design.resting->state--; }

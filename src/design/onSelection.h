@@ -6,20 +6,25 @@
 
 class layoutDesign;
 
-// For as long as it lives, the calling thread's operations of the current cell cost what is selected, however large the
-// cell is. For commands of the user, inside their lock, that keep to this:
-// - they change and delete only what was selected, or what undo knows of besides, and add new elements;
-// - they select by operations of the cell, not by those of its elements, except for new ones.
+// The lock of a command of the user. For as long as it lives, the calling thread's operations of the current cell cost
+// what is selected, however large the cell is. The command keeps to this:
+// - it changes and deletes only what was selected, or what undo knows of besides, and adds new elements;
+// - it selects by operations of the cell, not by those of its elements, except for new ones.
 class onSelection {
  public:
-    enum lock { reading, changing };  // or adding
-    onSelection(layoutDesign& design, lock taken);
+    // Unless the command only looks, the user is told when the design is busy.
+    enum purpose { looking, selecting, adding, changing };
+    // One that may do anything to the cell pays for all of it.
+    onSelection(layoutDesign& design, purpose p, bool anything = false);
     ~onSelection();
-    static void forget(layoutDesign& design);  // before anything else selects, and after any other change
+    explicit operator bool() const { return taken; }  // whether the command has the design
+    static void forget(layoutDesign& design);         // before anything else selects, and after any other change
     onSelection(const onSelection&) = delete;
     onSelection& operator=(const onSelection&) = delete;
 
  private:
     layoutDesign& design;
+    const purpose wanted;
+    const bool taken;
     std::optional<restingRuns::use> runs;
 };

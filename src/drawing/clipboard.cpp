@@ -26,7 +26,7 @@
 #include <QPointer>
 
 #include <cmath>
-#include <optional>
+#include <memory>
 
 // The selection on its way to another design: a stream of records, each with its code in front. The cells that the
 // selected references need come first, every one behind the cells that it uses itself.
@@ -356,24 +356,21 @@ void drawingField::startDrag() {
         pressState = 1;
         return;
     }
-    if (mouseMoveFunction() || !mutexReadTryLock()) return;
-    std::optional<onSelection> quick(std::in_place, *this, onSelection::reading);
-    bool selected = false;
-    for (elementList* n : awakeNodes(currentCell)) selected = selected || n->thisElement->select;
-    if (!selected) {
-        quick.reset();
-        mutexReadUnlock();
-        return;
+    if (mouseMoveFunction()) return;
+    auto data = std::make_unique<QMimeData>();
+    {
+        const onSelection lock(*this, onSelection::looking);
+        bool selected = false;
+        if (lock)
+            for (elementList* n : awakeNodes(currentCell)) selected = selected || n->thisElement->select;
+        if (!selected) return;
+        writeMimeData(data.get());
+        QBuffer picture;
+        paintThread->getImage().save(&picture, "PNG");
+        data->setData("image/png", picture.data());
     }
     QDrag* drag = new QDrag(this);
-    QMimeData* data = new QMimeData;
-    writeMimeData(data);
-    QBuffer picture;
-    paintThread->getImage().save(&picture, "PNG");
-    data->setData("image/png", picture.data());
-    quick.reset();
-    mutexReadUnlock();
-    drag->setMimeData(data);
+    drag->setMimeData(data.release());
     drag->setPixmap(QPixmap(":/raziveIcon"));
     dragActive = true;
     const QPointer<drawingField> alive(this);  // the window can be closed meanwhile
@@ -389,14 +386,15 @@ void drawingField::dragEnterEvent(QDragEnterEvent* event) {
 
 void drawingField::dropEvent(QDropEvent* event) {
     event->ignore();
-    if (event->source() == this || !event->mimeData()->hasFormat(mimeType) || !mutexChangeGuiTryLock()) return;
-    std::optional<onSelection> quick(std::in_place, *this, onSelection::changing);
-    prepareUndoOfSelection();
-    readMimeData(event->mimeData());
-    scaleFull();
-    recountSelect();
-    quick.reset();
-    mutexChangeUnlock();
+    if (event->source() == this || !event->mimeData()->hasFormat(mimeType)) return;
+    {
+        const onSelection lock(*this, onSelection::changing);
+        if (!lock) return;
+        prepareUndoOfSelection();
+        readMimeData(event->mimeData());
+        scaleFull();
+        recountSelect();
+    }
     emit cellsChange();
     paint();
     event->setDropAction(Qt::CopyAction);

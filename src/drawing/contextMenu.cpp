@@ -13,8 +13,6 @@
 
 #include <QPointer>
 
-#include <optional>
-
 // Commands of the canvas's context menu. They work on the selection; without one, on the element under the pointer.
 
 void drawingField::contextMainMenu() { emit rightclick(); }
@@ -37,15 +35,15 @@ void drawingField::contextAddElementUsed() {
 // Lock, take the element under the pointer, keep a snapshot, change, record, unlock and repaint.
 template <typename work>
 static bool editSelection(drawingField* drawing, const QString& statement, work apply) {
-    if (!drawing->mutexChangeGuiTryLock()) return false;
-    std::optional<onSelection> quick(std::in_place, *drawing, onSelection::changing);
-    drawing->contextAddElementUsed();
-    drawing->prepareUndoOfSelection();
-    apply();
-    drawing->recountSelect();
-    if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
-    quick.reset();
-    drawing->mutexChangeUnlock();
+    {
+        const onSelection lock(*drawing, onSelection::changing);
+        if (!lock) return false;
+        drawing->contextAddElementUsed();
+        drawing->prepareUndoOfSelection();
+        apply();
+        drawing->recountSelect();
+        if (!statement.isEmpty()) drawing->macroAddEdit("razive->drawing->" + statement + ";");
+    }
     drawing->paint();
     return true;
 }
@@ -115,15 +113,13 @@ static void combineNext(drawingField* drawing, int step) {
 void drawingField::contextAddTo() { combineNext(this, 300); }
 void drawingField::contextSubtractFrom() { combineNext(this, 301); }
 
-// Selecting is a change that the paint thread must not see half done.
 static bool frameSelection(drawingField* drawing, QRect* frame) {
-    if (!drawing->mutexReadGuiTryLock()) return false;
-    drawing->stopPainting();
-    std::optional<onSelection> quick(std::in_place, *drawing, onSelection::reading);
-    drawing->contextAddElementUsed();
-    *frame = drawing->selectionExtent();
-    quick.reset();
-    drawing->mutexReadUnlock();
+    {
+        const onSelection lock(*drawing, onSelection::selecting);
+        if (!lock) return false;
+        drawing->contextAddElementUsed();
+        *frame = drawing->selectionExtent();
+    }
     drawing->paint();
     return true;
 }

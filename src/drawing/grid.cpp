@@ -9,7 +9,6 @@
 
 #include <cmath>
 #include <limits>
-#include <optional>
 
 // Where a pointer position snaps to: the grid and the outlines nearby.
 
@@ -48,8 +47,8 @@ static constexpr QPoint none(std::numeric_limits<int>::max(), std::numeric_limit
 QPoint drawingField::snap(QPoint p) {
     const QPoint onGrid = snapGrid ? raster(p) : p;
     if (!(snapPoint || snapLine || snapMiddle || snapCenter || snapIntersection)) return onGrid;
-    if (!mutexReadTryLock()) return onGrid;
-    std::optional<onSelection> quick(std::in_place, *this, onSelection::reading);
+    const onSelection lock(*this, onSelection::looking);
+    if (!lock) return onGrid;
 
     double scale = 0;
     int x = 0, y = 0;
@@ -83,7 +82,5 @@ QPoint drawingField::snap(QPoint p) {
         const QPoint onLine = raster(found);  // a grid point on the edge is better still
         if (currentCell->nearestLine(onLine, 1) == onLine) result = onLine;
     }
-    quick.reset();
-    mutexReadUnlock();
     return result;
 }

@@ -23,14 +23,13 @@ static QByteArray png(const QImage& picture) {
 
 void razive::clipboardCopy() {
     warnNoSelectedElements();
-    if (!drawing->mutexReadTryLock()) return;
     auto data = std::make_unique<QMimeData>();
-    const bool copied = memorySuffices([&] {
-        const onSelection quick(*drawing, onSelection::reading);
+    const auto copy = [&] {
         drawing->writeMimeData(data.get());
         data->setData("image/png", png(drawing->paintThread->getImage()));
-    });
-    drawing->mutexReadUnlock();
+    };
+    bool copied = false;
+    if (const onSelection lock(*drawing, onSelection::looking); lock) copied = memorySuffices(copy);
     if (copied) QApplication::clipboard()->setMimeData(data.release());
 }
 

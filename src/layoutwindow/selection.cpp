@@ -46,12 +46,7 @@ void razive::warn(QString name) {
 // --- Commands that select in the current cell ---
 
 void razive::countSelection() {
-    if (!drawing->mutexReadTryLock()) return;
-    {
-        const onSelection quick(*drawing, onSelection::reading);
-        drawing->recountSelect();
-    }
-    drawing->mutexReadUnlock();
+    if (const onSelection lock(*drawing, onSelection::looking); lock) drawing->recountSelect();
 }
 
 static void select(razive* window, void (drawingField::*operation)(), const char* name) {

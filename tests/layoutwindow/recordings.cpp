@@ -374,7 +374,7 @@ std::vector<const void*> picks(drawingField* drawing) {
 // What commands pass over has no selection, and lies where they think.
 void expectRest(drawingField* drawing) {
     const auto sought = picks(drawing);
-    const onSelection quick(*drawing, onSelection::reading);
+    const onSelection lock(*drawing, onSelection::looking);
     for (const restingRuns::run& r : restingRuns::in(drawing->currentCell)) {
         std::size_t elements = 0;
         extent painted;

@@ -11,8 +11,6 @@
 
 #include <QPointer>
 
-#include <optional>
-
 int gesture(const drawingField& d, Qt::MouseButton button) { return gesture(button, d.keyModifiers); }
 
 int gesture(Qt::MouseButton button, Qt::KeyboardModifiers keys) {
@@ -104,15 +102,15 @@ QStringList selectionStatements(drawingField& d, const picked& p, bool selects) 
 }
 
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
-    if (!d.mutexAddGuiTryLock()) return false;
-    std::optional<onSelection> quick(std::in_place, d, onSelection::changing);
-    d.prepareUndoOfSelection();
-    element* added = make();
-    if (d.paintEnabled) d.drawElement(added);
-    for (const QString& s : statements) d.macroAddEdit(s);
-    d.setModifyAdded();
-    quick.reset();
-    d.mutexAddUnlock();
+    {
+        const onSelection lock(d, onSelection::adding);
+        if (!lock) return false;
+        d.prepareUndoOfSelection();
+        element* added = make();
+        if (d.paintEnabled) d.drawElement(added);
+        for (const QString& s : statements) d.macroAddEdit(s);
+        d.setModifyAdded();
+    }
     d.update();
     return true;
 }

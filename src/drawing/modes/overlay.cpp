@@ -35,13 +35,10 @@ void overlay::length(double databaseUnits, bool withUnit) {
 QString overlay::unit() const { return razive::getUserunits(drawing.databaseunits / drawing.userunits); }
 
 void overlay::withDesign(const std::function<void()>& paint) {
-    if (!drawing.mutexReadTryLock()) return;
+    const onSelection lock(drawing, onSelection::looking);
+    if (!lock) return;
     useWidget();
-    {
-        const onSelection quick(drawing, onSelection::reading);
-        paint();
-    }
-    drawing.mutexReadUnlock();
+    paint();
 }
 
 void overlay::withHovered(const std::function<void(element&)>& paint) {

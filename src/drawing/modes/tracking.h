@@ -18,12 +18,7 @@ void tellCell(drawingField& d);                         // and the cell placed t
 // While the design may be read. A busy one leaves things as they are until the next move.
 template <typename Work>
 void withDesign(drawingField& d, Work work) {
-    if (!d.mutexReadTryLock()) return;
-    {
-        const onSelection quick(d, onSelection::reading);
-        work();
-    }
-    d.mutexReadUnlock();
+    if (const onSelection lock(d, onSelection::looking); lock) work();
 }
 
 // What a click at a place takes, with a few pixels of grace. Under the pointer, where nothing may stall, the search
