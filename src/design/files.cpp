@@ -74,12 +74,15 @@ bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
 bool layoutDesign::openFile(QString fileName) {
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
+    lacksShapes = false;
     if (filedialog::getFileType(fileName) == "oa") {
         opened = openFromPlugIn(read);
     } else {
         deleteAllCell();
         forgetHeader(this);
-        opened = read() == fileResult::done;
+        const fileResult result = read();
+        opened = result != fileResult::failed;
+        lacksShapes = result != fileResult::done;
         finishOpening();
     }
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");
@@ -107,7 +110,7 @@ bool layoutDesign::importFile(QString fileName) {
     finishJoining(this);
     if (setup::debug) std::puts("Import complet");
     macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
-    return result == fileResult::done;
+    return result != fileResult::failed;
 }
 
 bool layoutDesign::updateFile(QString fileName) {
@@ -116,7 +119,7 @@ bool layoutDesign::updateFile(QString fileName) {
     finishJoining(this);
     if (setup::debug) std::puts("Update complet");
     macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");
-    return result == fileResult::done;
+    return result != fileResult::failed;
 }
 
 // Nothing yet, or GDSII of any version: not all of them tell the type of a file.

@@ -168,6 +168,7 @@ class layoutDesign {
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
     // others, and where OpenAccess failed, it is as it was.
     bool openFile(QString fileName);
+    bool lacksShapes = false;  // of the file that was opened: the report names them
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);

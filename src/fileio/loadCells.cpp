@@ -38,7 +38,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     }  // what a failure leaves is deleted, so that the report has memory again
     if (failure) report->abort(*failure);
     report->showReport();
-    return failure ? fileResult::failed : fileResult::done;
+    return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;
 }
 
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,

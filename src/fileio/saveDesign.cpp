@@ -9,7 +9,7 @@ fileResult saveDesign(errorreport* report, const QString& fileName, fileWrite* f
     try {
         if (!file->open()) throw fileFailure(report->checkFile(fileName, true));
         write();
-        if (file->close()) return report->hasLoss() ? fileResult::exported : fileResult::done;
+        if (file->close()) return report->hasLoss() ? fileResult::partly : fileResult::done;
         report->addItem(file->failure(), severity::error);
     } catch (const std::exception& e) {
         report->abort(fileFailure::textOf(e));
@@ -30,13 +30,13 @@ fileResult saveDesign(const QString& title, const QString& fileName,
 fileResult exportDesign(const QString& title, const QString& fileName,
                         const std::function<void(errorreport&, fileWrite&)>& write) {
     const fileResult result = saveDesign(title, fileName, write);
-    return result == fileResult::done ? fileResult::exported : result;
+    return result == fileResult::done ? fileResult::partly : result;
 }
 
 fileResult exportDesign(const QString& title, const QString& fileName, const std::function<void(errorreport&)>& write) {
     errorreport report;
     report.setTitle(title + " \"" + fileName + '"');
-    fileResult result = fileResult::exported;
+    fileResult result = fileResult::partly;
     try {
         write(report);
     } catch (const std::exception& e) {

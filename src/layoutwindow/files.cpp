@@ -83,9 +83,9 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
-// A load that failed leaves what could be read. It belongs to no file: Save must not write it over one. Nor does what
-// came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess leaves the
-// design as it was.
+// What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.
+// Nor does what came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess
+// leaves the design as it was.
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
     changeFilename("");
@@ -93,7 +93,7 @@ void razive::load(const QString& name) {
     const bool opened = drawing->openFile(file);
     loading = false;
     if (!opened) changeFilename(filedialog::getFileType(file) == "oa" ? before : "");
-    if (opened && !exportOnly(file)) changeFilename(file);
+    if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
     emit lastFilesAdd(file);
     showStatus(withSeverity(tr("Loaded %1"), file));

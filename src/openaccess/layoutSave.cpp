@@ -44,7 +44,7 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         report.addItem(tr("Saved to OpenAccess"), severity::information,
                        target.library + ' ' + target.cell + ' ' + target.view);
         const bool alone = !design->firstCell->nextCell;
-        result = alone && !report.hasLoss() ? fileResult::done : fileResult::exported;
+        result = alone && !report.hasLoss() ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }

@@ -121,7 +121,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
             if (s->subComponent) saveBlock(s, target);
         });
         target.addTo(&s->properties, {1, 3});
-        result = report.hasLoss() || othersHoldElements(design) ? fileResult::exported : fileResult::done;
+        result = report.hasLoss() || othersHoldElements(design) ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }

@@ -40,9 +40,9 @@ void errorreport::addItem(const QString& text, severity::level rang, const QStri
     if (!detail.isEmpty() && item.details.size() < mostDetails) item.details.insert(detail);
 }
 
-void errorreport::addLoss(const QString& text, const QString& detail) {
+void errorreport::addLoss(const QString& text, const QString& detail, severity::level rang) {
     loss = true;
-    addItem(text, severity::error, detail);
+    addItem(text, rang, detail);
 }
 
 void errorreport::abort(QString text) {

@@ -262,7 +262,7 @@ TEST(gdsText, editedLines) {
     for (const auto& c : cases) {
         const bool lost = c.record.isEmpty();
         EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}),
-                  lost ? fileResult::exported : fileResult::done);
+                  lost ? fileResult::partly : fileResult::done);
         EXPECT_EQ(folder.read("x.gds"), c.record) << c.line;
     }
     EXPECT_TRUE(

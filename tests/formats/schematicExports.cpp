@@ -58,7 +58,7 @@ TEST(EdifWriter, WritesEachKindOfElement) {
         EXPECT_TRUE(flat.contains(QString(part).simplified())) << part << '\n' << text.toStdString();
     EXPECT_EQ(text.count('('), text.count(')') + 1);  // the one in the name
     design.currentSheet->addBusPort({0, 0}, "a,b");
-    EXPECT_EQ(edif::save(&design, folder.filePath("bus.edf")), fileResult::exported);
+    EXPECT_EQ(edif::save(&design, folder.filePath("bus.edf")), fileResult::partly);
     EXPECT_EQ(edif::save(&design, folder.filePath("none/bus.edf")), fileResult::failed);
 }
 
@@ -77,7 +77,7 @@ TEST(SvgSchematic, IsWellFormedWhateverTheNames) {
     design.currentSheet->sheetName = "R&D <1>";
     design.currentSheet->read(device("a&lt;b", "7 8 1 1", "90 1") + device("\u03a9", "7 8 1 1", "0 0"));
     design.currentSheet->addPlacement("e x", "-internal-", {50, 50}, {});
-    ASSERT_EQ(svgSchematic::save(&design, folder.filePath("a.svg")), fileResult::exported);
+    ASSERT_EQ(svgSchematic::save(&design, folder.filePath("a.svg")), fileResult::partly);
     QXmlStreamReader xml(content(folder.filePath("a.svg")));
     QSet<QString> symbols, used, texts;
     while (!xml.atEnd()) {

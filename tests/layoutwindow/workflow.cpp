@@ -92,18 +92,28 @@ TEST(workflow, opensDrawsMovesSavesAndCloses) {
     EXPECT_EQ(again.shapes(), drawn);
 }
 
-TEST(workflow, neverSavesOverAFileThatItCouldNotRead) {
+TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
     QTemporaryDir folder;
-    const QString file = folder.filePath("broken.gds");
-    QFile broken(file);
-    ASSERT_TRUE(broken.open(QIODevice::WriteOnly));
-    broken.write(QByteArray::fromHex("000600020258"));
-    broken.close();
-    user u;
-    u.window->open(file);
-    u.waitForWorker();
-    EXPECT_EQ(u.window->filename, "");
-    EXPECT_EQ(u.window->windowTitle(), "Maskwerk");
+    const QByteArray begin = "0\nSECTION\n2\nENTITIES\n0\n", end = "\n0\nENDSEC\n0\nEOF\n";
+    const struct {
+        QString name;
+        QByteArray content;
+        bool whole;
+    } files[] = {{"broken.gds", QByteArray::fromHex("000600020258"), false},
+                 {"hatched.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9\n0\nHATCH\n8\n1" + end, false},
+                 {"plain.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9" + end, true}};
+    for (const auto& f : files) {
+        const QString path = folder.filePath(f.name);
+        QFile file(path);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(f.content);
+        file.close();
+        user u;
+        u.window->open(path);
+        u.waitForWorker();
+        EXPECT_EQ(u.window->filename, f.whole ? path : "");
+        EXPECT_EQ(u.window->windowTitle(), f.whole ? path : "Maskwerk");
+    }
 }
 
 TEST(workflow, savesOnlyOverTheFileThatHoldsTheDesign) {

@@ -252,7 +252,7 @@ TEST_F(oaSchematics, InnerBlocksGoAlong) {
     }
     for (const char* name : {"stage", "cell", "chain"}) {
         design.setSheet(name);
-        EXPECT_EQ(save(), fileResult::exported);
+        EXPECT_EQ(save(), fileResult::partly);
         const bool isTold = errorreport::getLastReport().contains("The library lacks the sheet of a block");
         EXPECT_EQ(isTold, name == QString("stage"));
     }
@@ -406,9 +406,9 @@ TEST_F(oaSchematics, NetlistsComeOutOfBothKindsOfView) {
     device.addConnection("A", 8);
     device.addConnection("B", 0);
     wanted.devices.append(device);
-    EXPECT_EQ(oaAPI::helper->save(&layout, &wanted), fileResult::exported);
+    EXPECT_EQ(oaAPI::helper->save(&layout, &wanted), fileResult::partly);
     layout.currentCell->addBox(0, 0, 5, 5, 1);
-    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::exported);  // the view keeps its nets
+    EXPECT_EQ(oaAPI::helper->save(&layout, nullptr), fileResult::partly);  // the view keeps its nets
     netList loaded = oaAPI::helper->loadNetlist("lib1", "divider", "razive", &report);
     EXPECT_GT(loaded.getNode("other"), 0);
     EXPECT_EQ(loaded.getExternalNodes(), QStringList{"in"});

@@ -30,7 +30,7 @@ class reader {
             progress.count();
         }
         requireCell();
-        report->addItem(ap::tr("File is incomplete."), severity::error);
+        report->addLoss(ap::tr("File is incomplete."));
     }
 
  private:
@@ -71,7 +71,7 @@ void reader::take(QByteArrayView line) {
     const qsizetype n = fields.size();
     if (kind == 'R' || (kind == 'H' && takeHeader())) return;
     const bool isShape = kind == 'A' || kind == 'S' || kind == 'V';
-    if (isShape && !into) return report->addItem(ap::tr("Invalid Header"), severity::fatal, shownLine(line));
+    if (isShape && !into) return report->addLoss(ap::tr("Invalid Header"), shownLine(line), severity::fatal);
     if (kind == 'A' && n == 4)
         into->addBox(length(1), length(2), length(3), length(4), 0);
     else if (kind == 'S' && n == 8)
@@ -79,7 +79,7 @@ void reader::take(QByteArrayView line) {
     else if (kind == 'V' && n == 4)
         takeContact();
     else
-        report->addItem(ap::tr("Unknow entry"), severity::warning, shownLine(line));
+        report->addLoss(ap::tr("Unknow entry"), shownLine(line), severity::warning);
 }
 
 // False when its divisor is none.

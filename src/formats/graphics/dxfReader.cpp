@@ -47,7 +47,7 @@ void dxfReader::run() {
     bindReferences();
     stretched.resolve(design, report);
     deleteSpaces();
-    if (outOfRange) report->addItem(dxf::tr("Lengths are out of range."), severity::error, QString::number(outOfRange));
+    if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
     if (ended) return;
     if (!entitiesRead || insideSection) throw fileFailure(dxf::tr("Unexpected end of file."));
     report->addItem(dxf::tr("Unexpected end of file."), severity::strongWarning);
@@ -82,12 +82,11 @@ void dxfReader::takeRecord() {
         entitiesRead |= inEntities;
         insideSection = inEntities = inBlocks = false;
     } else if (name == "3DFACE") {
-        report->addItem(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), severity::error,
-                        decodedText(name));
-    } else {
-        // A shape that is missing must be seen; the rest belongs to the program that wrote the file.
-        const bool isShape = inEntities || inBlocks;
-        report->addItem(dxf::tr("unknow group"), isShape ? severity::error : severity::strongWarning, shownLine(name));
+        report->addLoss(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), decodedText(name));
+    } else if (inEntities || inBlocks) {
+        report->addLoss(dxf::tr("unknow group"), shownLine(name));
+    } else {  // for the program that wrote the file
+        report->addItem(dxf::tr("unknow group"), severity::strongWarning, shownLine(name));
     }
 }
 
@@ -302,6 +301,6 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
         reader.run();
         shown = reader.shown;
     });
-    if (result == fileResult::done && type != fileOpenType::update && shown) design->currentCell = shown;
+    if (result != fileResult::failed && type != fileOpenType::update && shown) design->currentCell = shown;
     return result;
 }

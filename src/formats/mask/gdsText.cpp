@@ -169,7 +169,7 @@ fileResult gds::writeFromGdsText(QString fileName, QStringList lines) {
         writer.save(lines);
         if (!file.close()) throw fileFailure(file.failure());
         if (setup::gdsPad2048 && !padFile(fileName)) throw fileFailure(report.checkFile(fileName, true));
-        result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::exported;
+        result = report.getMostErrorMessage().isEmpty() ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }

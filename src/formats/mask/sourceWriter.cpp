@@ -196,7 +196,7 @@ fileResult source::save(QString fileName, layoutDesign* design) {
         job.write(&report);
         rememberFiles(fileName, job.files());
         job.adaptDesign(&report);
-        result = report.hasLoss() ? fileResult::exported : fileResult::done;
+        result = report.hasLoss() ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
     }

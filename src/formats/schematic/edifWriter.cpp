@@ -216,5 +216,5 @@ fileResult edif::save(schematicDesign* design, const QString& fileName) {
     const QString reason = saveWhole(fileName, text.all.toUtf8());
     if (!reason.isNull()) report.abort(reason);
     report.showReport();
-    return !reason.isNull() ? fileResult::failed : text.complete ? fileResult::done : fileResult::exported;
+    return !reason.isNull() ? fileResult::failed : text.complete ? fileResult::done : fileResult::partly;
 }

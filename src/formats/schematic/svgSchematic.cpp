@@ -224,5 +224,5 @@ fileResult svgSchematic::save(schematicDesign* design, const QString& fileName) 
     const QString reason = saveWhole(fileName, svgText().document(*design->currentSheet).toLatin1());
     if (!reason.isNull()) report.abort(reason);
     report.showReport();
-    return reason.isNull() ? fileResult::exported : fileResult::failed;
+    return reason.isNull() ? fileResult::partly : fileResult::failed;
 }

@@ -75,7 +75,7 @@ bool schematic::save() {
     const bool onlyRead = format && !format->save;  // files of other programs stay as they are
     if (filename.isEmpty() || onlyRead) return saveAs();
     const fileResult saved = write(filename);
-    if (saved == fileResult::exported)
+    if (saved == fileResult::partly)
         statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
     return saved == fileResult::done;
 }
@@ -92,7 +92,7 @@ bool schematic::saveAs() {
     const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
     emit lastFilesAdd(file);
-    if (saved == fileResult::exported) return false;  // the schematic is still where it was
+    if (saved == fileResult::partly) return false;  // the schematic is still where it was
     // A sheet goes back to its own library.
     filename = file.endsWith(".oa") ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setTitle(filename);
