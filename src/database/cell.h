@@ -320,8 +320,8 @@ class cell {
     elementList* identicalPoint(elementList* start, QPoint p);
     elementList* identicalElementPoint(elementList* start, QPoint p);
 
-    // --- snapping: through the hierarchy; (2147483647, 2147483647) when there is nothing. The range only rejects whole
-    // cells, a result may lie farther away.
+    // --- snapping: through the hierarchy; (2147483647, 2147483647) when there is nothing. A result may lie farther
+    // away than the range, but there it needn't be found.
     elementList* nearestPoint(QPoint p, QPoint* found, bool limited);
     elementList* nearestPointVirtual(QPoint p, QPoint* found);
     QPoint nearestPoint(QPoint p, int range);

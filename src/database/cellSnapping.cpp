@@ -61,38 +61,45 @@ namespace {
 // A point in the hierarchy: the cell that is asked, the point, and the reach of the question.
 using question = std::array<std::intptr_t, 4>;
 
-question about(cell* c, QPoint p, int range = 0) { return {std::intptr_t(c), p.x(), p.y(), range}; }
+question about(cell* c, QPoint p, int range) { return {std::intptr_t(c), p.x(), p.y(), range}; }
 
 struct vertex {
-    elementList* node = nullptr;
+    elementList* node;
     QPoint place;
 };
 
-vertex nearestVertex(cell* c, QPoint p) {
+// A large cell without an answer within the range would be searched to its end.
+vertexSearch searchFor(cell* c, int range) {
     vertexSearch search;
-    searchAround(c, p, 0, &search, [p](vertexSearch& s, elementList* n) {
-        if (!s.worthMeasuring(n->thisElement, p)) return false;
-        QPoint place = s.place;  // references look no farther than that
-        const double d = n->thisElement->nearestDistance(p, &place);
-        return d < s.distance && s.take(n, d, place);
+    if (!restingRuns::in(c).empty()) search.lookWithin(range);
+    return search;
+}
+
+vertex nearestVertex(cell* c, QPoint p, int range) {
+    thread_local onceWithin<question, vertex> known;
+    return known.ask(about(c, p, range), [&] {
+        vertexSearch search = searchFor(c, range);
+        searchAround(c, p, 0, &search, [p](vertexSearch& s, elementList* n) {
+            if (!s.worthMeasuring(n->thisElement, p)) return false;
+            QPoint place = s.place;  // references look no farther than that
+            const double d = n->thisElement->nearestDistance(p, &place);
+            return d < s.distance && s.take(n, d, place);
+        });
+        return vertex{search.node, search.place};
     });
-    return {search.node, search.place};
 }
 
 }  // namespace
 
 elementList* cell::nearestPointVirtual(QPoint p, QPoint* found) {
     if (beaten(this, p, *found)) return nullptr;
-    thread_local onceWithin<question, vertex> known;
-    const vertex best = known.ask(about(this, p), [&] { return nearestVertex(this, p); });
+    const vertex best = nearestVertex(this, p, std::numeric_limits<int>::max());
     if (best.node) *found = best.place;
     return best.node;
 }
 
 QPoint cell::nearestPoint(QPoint p, int range) {
-    QPoint found = nowhere;
-    if (!outOfRange(this, p, range)) nearestPointVirtual(p, &found);
-    return found;
+    return outOfRange(this, p, range) ? nowhere : nearestVertex(this, p, range).place;
 }
 
 // The nearest point with which an element answers. Later elements look only as far as the best answer.
@@ -100,8 +107,8 @@ template <class Ask>
 static QPoint nearestAnswer(cell* c, QPoint p, int range, onceWithin<question, QPoint>* known, Ask ask) {
     if (outOfRange(c, p, range)) return nowhere;
     return known->ask(about(c, p, range), [&] {
-        vertexSearch search;
-        searchAround(c, p, range, &search, [&](vertexSearch& s, elementList* n) {
+        vertexSearch search = searchFor(c, range);
+        searchAround(c, p, 0, &search, [&](vertexSearch& s, elementList* n) {
             QPoint place;
             const double d = ask(n->thisElement, &place, truncate(std::min(double(range), s.distance + 1)));
             return d < std::min(s.distance, 1e99) && s.take(n, d, place);  // most have none of some kind
@@ -132,7 +139,7 @@ QPoint cell::nearestCenter(QPoint p, int range) {
 
 namespace {
 
-bool near(QPoint p, int r, const extent& box) {
+bool touches(QPoint p, int r, const extent& box) {
     const auto reaches = [r](int at, int from, int to) {
         return std::int64_t(at) + r >= from && std::int64_t(at) - r <= to;
     };
@@ -146,22 +153,29 @@ extent painted(element* e) {
     return box;
 }
 
-// The first shapes of a cell that come within reach of a point.
-struct shapesNear {
-    int reach;
+// The first 512 shapes that come within reach of a point.
+std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
     std::vector<element*> shapes;
-
-    bool gaveUp() const { return false; }
-    bool found(double) const { return true; }
-    void lookWithin(double) {}
-    double reached() const { return 1.5 * reach; }  // in the corners of the square
-    bool look(element* e, QPoint p) {
-        if (shapes.size() == 512 || !e->isShape() || !layers::at(e->layerNum).visible) return false;
-        if (!near(p, reach, painted(e))) return false;
-        shapes.push_back(e);
-        return true;
-    }
-};
+    const auto full = [&] { return shapes.size() == 512; };
+    const auto near = [p, r](element* e) {
+        return e && e->isShape() && layers::at(e->layerNum).visible && touches(p, r, painted(e));
+    };
+    const auto walk = [&](const chainPart& part) {
+        for (elementList* n = part.first; n != part.end && !full(); n = n->nextElement)
+            if (near(n->thisElement)) shapes.push_back(n->thisElement);
+    };
+    inOrder(c->firstElement, restingRuns::in(c), walk, [&](const restingRuns::run& run) {
+        if (full()) return;
+        std::map<int, element*> found;
+        for (const auto& [away, group] : run.map->near(p, 1.5 * r))  // in the corners of the square
+            run.map->each(group, [&](int number, elementList* n) {
+                if (near(n->thisElement)) found[number] = n->thisElement;
+            });
+        for (const auto& [number, e] : found)
+            if (!full()) shapes.push_back(e);
+    });
+    return shapes;
+}
 
 struct edge {
     QPoint a, b;
@@ -182,15 +196,14 @@ pointArray outline(element* e) {
 
 // From left to right. The last shape has the first number.
 std::vector<edge> edgesNear(cell* c, QPoint p, int r) {
-    shapesNear search{r};
-    searchAround(c, p, r, &search, [p](shapesNear& s, elementList* n) { return s.look(n->thisElement, p); });
+    std::vector<element*> shapes = shapesNear(c, p, r);
     std::vector<edge> edges;
-    for (int shape = 0; !search.shapes.empty(); search.shapes.pop_back(), shape++) {
-        const pointArray points = outline(search.shapes.back());
+    for (int shape = 0; !shapes.empty(); shapes.pop_back(), shape++) {
+        const pointArray points = outline(shapes.back());
         for (int i = 1; i < points.size(); i++) edges.emplace_back(points[i - 1], points[i], shape, i);
     }
     // Of very many only those that can cross close by.
-    if (edges.size() > 1000) std::erase_if(edges, [&](const edge& e) { return !near(p, r, e.box); });
+    if (edges.size() > 1000) std::erase_if(edges, [&](const edge& e) { return !touches(p, r, e.box); });
     std::ranges::sort(edges, {}, [](const edge& e) { return e.box.lower.x(); });
     return edges;
 }
@@ -204,12 +217,12 @@ QPoint cell::nearestIntersection(QPoint p, int range) {
     int reach = std::numeric_limits<int>::max();
     const std::vector<edge> edges = edgesNear(this, p, range);
     for (auto e = edges.begin(); e != edges.end(); ++e) {
-        if (!near(p, reach, e->box)) continue;
+        if (!touches(p, reach, e->box)) continue;
         for (auto f = e + 1; f != edges.end() && f->box.lower.x() <= e->box.upper.x(); ++f) {
             extent common = e->box;
             extent::raiseTo(&common.lower, f->box.lower);
             extent::lowerTo(&common.upper, f->box.upper);
-            if (e->shape == f->shape || common.isEmpty() || !near(p, reach, common)) continue;
+            if (e->shape == f->shape || common.isEmpty() || !touches(p, reach, common)) continue;
             const auto& [one, other] = e->shape < f->shape ? std::tie(*e, *f) : std::tie(*f, *e);
             QPoint crossing;
             if (!element::cutPoint2(one.a, one.b, other.a, other.b, &crossing)) continue;

@@ -195,8 +195,10 @@ TEST(picking, takesTheSameOfWhatRests) {
                                                     elementUnderPointer(&c, p, 0, everything, false).node,
                                                     elementUnderPointer(&c, p, 100, shapesOnly, false).node,
                                                     elementUnderPointer(&c, p, 9000, everything, false).node};
-        return std::pair(found, pointArray{corner, vertex, c.nearestPoint(p, 50), c.nearestLine(p, 50),
-                                           c.nearestCenter(p, 50), c.nearestIntersection(p, 50)});
+        const auto within = [p](QPoint q) { return element::distance(p, q) <= 200 ? q : QPoint(); };
+        return std::pair(found, pointArray{corner, vertex, within(c.nearestPoint(p, 200)),
+                                           within(c.nearestLine(p, 200)), within(c.nearestMiddleLine(p, 200)),
+                                           within(c.nearestCenter(p, 200)), c.nearestIntersection(p, 200)});
     };
     restingRuns runs;
     for (int i = 0; i < 24; i++) {

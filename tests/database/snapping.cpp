@@ -16,7 +16,8 @@ void PrintTo(const snaps& s, std::ostream* out) {
 }
 
 snaps around(cell& c, QPoint p, int range = 1000) {
-    return {c.nearestPoint(p, range), c.nearestLine(p, range), c.nearestMiddleLine(p, range), c.nearestCenter(p, range)};
+    return {c.nearestPoint(p, range), c.nearestLine(p, range), c.nearestMiddleLine(p, range),
+            c.nearestCenter(p, range)};
 }
 
 TEST(snapping, findsTheNearestPlaceOfEachKindOfElement) {
@@ -34,17 +35,33 @@ TEST(snapping, findsTheNearestPlaceOfEachKindOfElement) {
     } cases[] = {
         {"nothing", [](cell&) {}, {none, none, none, none}},
         {"box", [&](cell& c) { c.addBox(100, 100, 40, 20, 1); }, ofBox},
-        {"polygon", [&](cell& c) { c.addPolygon({corner, {140, 100}, {140, 120}, {100, 120}, corner}, 1); }, ofBox},
-        {"path", [&](cell& c) { c.addPath({corner, {140, 100}}, 1, 4); }, {corner, {103, 100}, {120, 100}, none}},
+        {"polygon",
+         [&](cell& c) {
+             c.addPolygon({corner, {140, 100}, {140, 120}, {100, 120}, corner}, 1);
+         },
+         ofBox},
+        {"path",
+         [&](cell& c) {
+             c.addPath({corner, {140, 100}}, 1, 4);
+         },
+         {corner, {103, 100}, {120, 100}, none}},
         {"text", [&](cell& c) { c.addText(1, corner, "a"); }, ofText},
         {"reference", [&](cell& c) { c.addCellref(&part, corner); }, ofBox},
         {"nested references", [&](cell& c) { c.addCellref(&nested, corner); }, ofBox},
-        {"array", [&](cell& c) { c.addCellrefArray(&part, corner, {100, 100}, 30, 20); }, ofBox},
+        {"array",
+         [&](cell& c) {
+             c.addCellrefArray(&part, corner, {100, 100}, 30, 20);
+         },
+         ofBox},
         {"turned and magnified",
          [&](cell& c) { place(&c, &part, corner, 90, 2, false); },
          {corner, {100, 104}, {80, 100}, {80, 140}}},
         {"reference to a text", [&](cell& c) { c.addCellref(&texts, corner); }, ofText},
-        {"array of texts", [&](cell& c) { c.addCellrefArray(&texts, corner, {100, 100}, 30, 20); }, ofText},
+        {"array of texts",
+         [&](cell& c) {
+             c.addCellrefArray(&texts, corner, {100, 100}, 30, 20);
+         },
+         ofText},
         {"reference to nothing", [&](cell& c) { c.addCellref(&nothing, corner); }, {none, none, none, none}},
     };
     for (const auto& s : cases) {
@@ -102,15 +119,27 @@ TEST(snapping, findsCrossingsOfVisibleShapes) {
         std::function<void(cell&)> add;
         QPoint found;
     } cases[] = {
-        {"a box and a path", [](cell& c) { c.addPath({{40, 0}, {40, 100}}, 1, 10); }, {40, 40}},
-        {"a box and a polygon", [](cell& c) { c.addPolygon({{0, 0}, {100, 100}, {0, 100}, {0, 0}}, 1); }, {40, 40}},
+        {"a box and a path",
+         [](cell& c) {
+             c.addPath({{40, 0}, {40, 100}}, 1, 10);
+         },
+         {40, 40}},
+        {"a box and a polygon",
+         [](cell& c) {
+             c.addPolygon({{0, 0}, {100, 100}, {0, 100}, {0, 0}}, 1);
+         },
+         {40, 40}},
         {"the nearest, not the first",
          [](cell& c) {
              for (int x : {10, 50, 80}) c.addBox(x, 0, 100, 100, 1);
          },
          {50, 40}},
         {"hidden", [](cell& c) { c.addBox(40, 0, 20, 100, 2); }, none},
-        {"a text", [](cell& c) { c.addText(1, {40, 40}, "a"); }, none},
+        {"a text",
+         [](cell& c) {
+             c.addText(1, {40, 40}, "a");
+         },
+         none},
         {"only what comes first",
          [](cell& c) {
              c.addBox(40, 0, 20, 100, 1);

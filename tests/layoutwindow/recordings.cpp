@@ -365,8 +365,10 @@ std::vector<const void*> picks(drawingField* drawing) {
             found.push_back(c->nearestCell(p, false));
             found.push_back(c->nearestPoint(p, &vertex, false));
             found.push_back(elementUnderPointer(c, p, 100, pickKinds::everything, false).node);
-            for (QPoint near : {c->nearestPoint(p, 500), c->nearestLine(p, 500), c->nearestMiddleLine(p, 500)})
+            for (QPoint near : {c->nearestPoint(p, 500), c->nearestLine(p, 500), c->nearestMiddleLine(p, 500)}) {
+                if (element::distance(p, near) > 500) near = {};  // there it may be left out
                 found.push_back(reinterpret_cast<const void*>(std::intptr_t(near.x()) << 32 ^ near.y()));
+            }
         }
     return found;
 }
