@@ -82,7 +82,7 @@ static void bringUp(bool create, Window*& window, Partner* partner, bool (*valid
         window = partnerValid(partner) ? ofPartner(partner) : nullptr;
         if (!window) window = make();
     }
-    if (window) window->doShow();
+    if (window && !window->isVisible()) window->doShow();  // one that is there already leaves the keyboard here
 }
 
 void textEdit::needMaskwerk(bool create) {

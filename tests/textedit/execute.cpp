@@ -40,7 +40,11 @@ TEST_F(execute, runsAMacroWithItsLayoutWindow) {
     setup::showReport = chosen;
 
     EXPECT_TRUE(editor->drawing->isReadOnly()) << "what is typed is meant for the macro";
+    editor->activateWindow();
+    serveUntil([=] { return editor->isActiveWindow(); });
     editor->executeGui();
+    QApplication::processEvents();
+    EXPECT_TRUE(editor->isActiveWindow()) << "the layout window is there already";
     EXPECT_TRUE(editor->workThread->isRunning()) << "Exec goes on with the macro";
     serveUntil([=] { return !editor->workThread->isRunning(); });
 }
