@@ -116,6 +116,8 @@ void netListModule::compareGui(int reference) {
     if (!lockChange()) return;
     const bool exists = netlists.find(reference, drawing->currentCell->cellName);
     unlockChange();
+    form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
+    dock->show();
     if (!exists) {
         clearLVSList();
         reference == netList::loaded ? addLVSList(tr("No netlist loaded."), "openNetlist")

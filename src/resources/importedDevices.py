@@ -157,7 +157,7 @@ def qucs():
             flat.append(" ".join([tag] + (numbers if tag != "Arc" else numbers[:2] + numbers[4:] + numbers[2:4])))
         for port in ports:
             spice = spice.replace(f"<{port[4:]}>", f"$node({port})")
-        return (name, what, name[1:] if name[0] == "." else name.strip("_")[0], places(ports), flat, parameters,
+        return (name, what, name[1:] if name[0] == "." else (kind or name)[0], places(ports), flat, parameters,
                 (spice, model, f"{kind or name}:$devicename{nodes}{own}" if spice else ""))  # else no device
 
     def two(name, what, body, values, spice, model="", kind=None, first=left):

@@ -127,8 +127,10 @@ DEVICES = [
 ]
 
 
-# Sources drive the simulation of a chip and are not on it: the layout neither asks for them nor misses them.
-OFF_CHIP = {"V", "I"}
+def offChip(prefix, pins, texts):
+    """What the layout neither asks for nor misses: sources, which drive a simulation, its commands, which have no pins,
+    and what only names a net."""
+    return prefix in {"V", "I"} or not pins or not any(texts)
 
 
 def section(tag, text, name=""):
@@ -146,7 +148,7 @@ def block(labels, name, description, prefix, pins, drawing, parameters, texts):
     # The most important value only: the others are in the parameter dialog.
     label = ["$devicename"] * (prefix != "N-") + [f"${key}" for key in list(parameters)[:1]]
     text = f"<Component {name}>\n" + section("Description", description) + section("Parameter", "\n".join(values))
-    text += section("Razive", "[ignore]\n*" if prefix in OFF_CHIP else "")
+    text += section("Razive", "[ignore]\n*" if offChip(prefix, pins, texts) else "")
     text += f"<Prefix {prefix}>\n" + section("Label", "\n".join(label))
     text += section("Symbol", "\n".join(symbol))
     for angle, (x, y) in labels.items():

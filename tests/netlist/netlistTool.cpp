@@ -233,14 +233,14 @@ TEST_F(netlistTool, whatADeckIncludesIsFoundFromAnotherFolder) {
     }
 }
 
-// Sources are nothing for the layout, but the file keeps them.
+// Sources and equations are nothing for the layout, but the file keeps them.
 TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     const QByteArray devices =
         "Sub:X1 in out Type=\"load\" Rx=\"2 kOhm\"\r\nR:R1 in out R=\"Ry\" Temp=\"26.85\"\r\n"
         "TLIN:Line1 in out Z=\"50 Ohm\"\r\nEqn:Eqn1 Ry=\"2*Rk\" gain=\"dB(out.v)\"\r\nVdc:V1 in gnd U=\"5 V\"\r\n";
     const QByteArray others =
         ".TR:TR1 Start=\"0\" Stop=\"1 ms\" Points=\"10\"\r\n.SW:SW1 Param=\"Rk\" Start=\"5 Ohm\"\r\n.Def:load a b "
-        "Rx=\"1 kOhm\"\r\nR:R1 a gnd R=\"Rz\"\r\nEqn:Eqn1 Rz=\"Rx/2\"\r\nDiode:D1 b a Is=\"1 fA\"\r\n.Def:End\r\n";
+        "Rx=\"1 kOhm\"\r\nR:R1 a gnd R=\"Rz\"\r\nDiode:D1 b a Is=\"1 fA\"\r\nEqn:Eqn1 Rz=\"Rx/2\"\r\n.Def:End\r\n";
     e.drawing->currentCell->cellName = "TOP";
     tool.loadNetlist(write("a.net", "# Qucs 0.0.19\n" + devices + others));
     const auto saved = [&](const QString& format) {
@@ -253,7 +253,7 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     for (const char* lines :
          {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*Rk}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
           "\n.tran {(1m-0)/10} 1m 0\r\n*sweep SW1\n.param Rk=5\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
-          "\nR1 a 0 {Rz}\r\n\n.param Rz={Rx/2}\r\nD1 a b d1\r\n.ends load\r\n"})
+          "\nR1 a 0 {Rz}\r\nD1 a b d1\r\n\n.param Rz={Rx/2}\r\n.ends load\r\n"})
         EXPECT_TRUE(spice.contains(lines)) << lines << "\nis not in\n" << spice.toStdString();
 }
 

@@ -78,6 +78,15 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
     EXPECT_TRUE(tool.getLoadedNetList("TOP"));
 }
 
+TEST_F(netlistPanel, aComparisonShowsWhatItFinds) {
+    tool.netlistLoad(write("a.cir", "R1 a b 1k\n"));
+    ASSERT_FALSE(form->isVisible());
+    tool.LVSloadedGui();
+    serveUntil([&] { return form->LVSList->count() > 0; });
+    EXPECT_TRUE(form->LVSList->isVisible());
+    EXPECT_EQ(shown(form->LVSList), QStringList("missing device R1"));
+}
+
 TEST_F(netlistPanel, theNetlistOpensInAnEditor) {
     tool.netlistLoad(write("a.cir", "R1 in out 1k\n"));
     tool.netlists.current = tool.getLoadedNetList("TOP");
