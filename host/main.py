@@ -7,7 +7,7 @@ import traceback
 
 sys.setdlopenflags(os.RTLD_LAZY)  # a function that is missing ends the program when it is called, not at the start
 import mwcore  # before the application object: the module brings the resources and the settings' defaults
-from PyQt6.QtCore import QObject, QTimer, QTranslator
+from PyQt6.QtCore import Q_ARG, QMetaObject, QObject, QTimer, QTranslator
 from PyQt6.QtGui import QPixmap
 from PyQt6.QtWidgets import QApplication
 
@@ -35,8 +35,10 @@ class Host(QObject):
             exec(compile(text, "<macro>", "exec"), self.names)
         except SystemExit:
             QApplication.quit()
-        except BaseException:
+        except BaseException as error:
             traceback.print_exc()
+            text = traceback.format_exception_only(error) + traceback.format_tb(error.__traceback__.tb_next)
+            QMetaObject.invokeMethod(self.sender(), "showReport", Q_ARG(str, "".join(text)), Q_ARG(int, 1))  # an error
 
 
 def main(arguments):

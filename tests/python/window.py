@@ -1,6 +1,7 @@
 """The windows of the program, as the host and scripts reach them."""
 
 import os
+import sys
 import tempfile
 import threading
 import unittest
@@ -9,6 +10,9 @@ import mwcore
 from PyQt6.QtCore import QEvent, QMetaObject, QPoint
 from PyQt6.QtGui import QColor, QImage, QPixmap
 from PyQt6.QtWidgets import QApplication, QWidget
+
+sys.path.append(os.path.join(os.path.dirname(__file__), "../../host"))
+from main import Host
 
 application = QApplication([])
 
@@ -180,6 +184,13 @@ class Window(unittest.TestCase):
         self.assertIsNone(bare.toolBarLast())
         bare.guiSetupBasic()
         self.assertIsNotNone(bare.toolBarLast())
+
+    def test_a_script_that_fails_opens_a_report(self):
+        host, window = Host(application), mwcore.project.newRazive()
+        host.connect_windows()
+        window.executePython.emit("def half(x):\n    return x / 0\nhalf(1)")
+        application.processEvents()
+        self.assertIn("ZeroDivisionError: division by zero", [w.windowTitle() for w in QApplication.topLevelWidgets()])
 
     def test_wrong_calls(self):
         window, splash = mwcore.project.newRazive(), mwcore.splash(QPixmap(9, 9))
