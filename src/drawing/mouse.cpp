@@ -67,6 +67,7 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     mousePos = getDUnits(e->position().toPoint());
     pressState = -1;  // its release is no click
     if (!opensOwnMenu(*this) || (mode == 0 && step != 1) || e->button() != Qt::LeftButton) return;
+    mouseButtons = Qt::NoButton;  // a dialog takes the release
     if (keyModifiers == Qt::NoModifier) contextProperties();
     if (keyModifiers == Qt::ShiftModifier) contextCellUp();
     if (keyModifiers == Qt::ControlModifier) contextCellDown();

@@ -579,6 +579,8 @@ TEST(mouse, doubleClicksLeadIntoCellsAndBack) {
     EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "outer");
     EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "inner");
     EXPECT_EQ(twice("s50,0", Qt::ShiftModifier), "outer");
+    d.event(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, Qt::ShiftModifier);
+    EXPECT_FALSE(d.mouseButtons) << "a dialog takes the release, and no frame may follow the mouse";
 }
 
 TEST(keys, escapeGivesUpStepByStep) {
