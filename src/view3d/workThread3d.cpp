@@ -58,7 +58,9 @@ void workThread3d::build(content what, bool follow) {
 
 void workThread3d::resize(QSize newSize, double ratio) {
     ask([&](request& r) {
+        const double before = shrink();
         size = newSize;
+        current.scale *= before / shrink();
         pixelRatio = ratio;
         r.paint = true;
     });
@@ -174,6 +176,11 @@ workThread3d::canvasView workThread3d::viewOfCanvas() const {
             QSizeF(canvas->viewWidth(), canvas->viewHeight())};
 }
 
+double workThread3d::shrink() const {
+    const QSizeF canvas = fitted.size;
+    return std::max({canvas.width() / std::max(size.width(), 1), canvas.height() / std::max(size.height(), 1), 1e-9});
+}
+
 void workThread3d::fitView(const canvasView& canvas, bool follow) {
     QMutexLocker lock(&mutex);
     if (follow && canvas == fitted) return;
@@ -184,12 +191,11 @@ void workThread3d::fitView(const canvasView& canvas, bool follow) {
         v.angleB = current.angleB;
         v.angleC = current.angleC;
     }
-    const double width = canvas.size.width(), height = canvas.size.height();
-    const double shrink = std::max({width / std::max(size.width(), 1), height / std::max(size.height(), 1), 1e-9});
-    v.scale = canvas.scale / shrink;
+    v.scale = canvas.scale / shrink();
     v.offsetX = canvas.corner.x() / canvas.scale;
     v.offsetY = -canvas.corner.y() / canvas.scale;
-    v.pivot = {width / 2 / canvas.scale - v.offsetX, -height / 2 / canvas.scale - v.offsetY, 0};
+    v.pivot = {canvas.size.width() / 2 / canvas.scale - v.offsetX,
+               -canvas.size.height() / 2 / canvas.scale - v.offsetY, 0};
     current = v;
 }
 

@@ -72,6 +72,7 @@ class workThread3d : public QThread {
     std::shared_ptr<const scene3d> built(const request& r);
     canvasView viewOfCanvas() const;
     void fitView(const canvasView& canvas, bool follow);
+    double shrink() const;  // from the canvas that the view was fitted to last
 
     drawingField* drawing;
     const model3d* model;

@@ -111,6 +111,17 @@ static int count(const QImage& image, QRgb color) {
     return pixels;
 }
 
+TEST_F(pictures, the_view_grows_and_shrinks_with_its_dock) {
+    top->addCellref(step, QPoint(0, 0));
+    render(QPoint(0, 0), QPoint(6000, 6000));
+    const double scale = widget()->view().scale;
+    const QSize size = widget()->size();
+    widget()->resize(size / 4);
+    EXPECT_NEAR(widget()->view().scale, scale / 4, scale / 50);
+    widget()->resize(size);
+    EXPECT_NEAR(widget()->view().scale, scale, scale / 1000);
+}
+
 TEST_F(pictures, placed_cells_show_the_same_solid) {
     strans mirrored, turned180;
     mirrored.toggleMirror_x();
