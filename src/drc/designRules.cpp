@@ -1,6 +1,7 @@
 #include "drc/designRules.h"
 
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/cellref.h"
 #include "design/abortCheck.h"
 #include "design/layoutDesign.h"
@@ -175,6 +176,12 @@ QString designRules::getReport() const {
 bool designRules::isMarkerCell(cell* c) const {
     const auto found = markerCells.find(c);
     return found != markerCells.end() && found->second == c->cellName;
+}
+
+bool designRules::hasMarkers() const {
+    for (cell* c : cellWalk(design->firstCell))
+        if (isMarkerCell(c)) return true;
+    return false;
 }
 
 void designRules::clearDRC() {

@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "drc/drc.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "fileio/sfiledialog.h"
@@ -174,6 +175,8 @@ bool razive::write(const QString& file) {
     savedPart = written && drawing->modified();
     if (written && filedialog::getFileType(file) == "oa")
         emit drawing->message(tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)));
+    else if (written && made.drcTool->hasMarkers())
+        emit drawing->message(tr("Saved with the error markers of rule checks: %1").arg(file));
     else
         emit drawing->message((written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(file));
     return written;

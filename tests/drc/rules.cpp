@@ -61,6 +61,7 @@ TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
     ASSERT_TRUE(markers);
     EXPECT_EQ(markers->countElements(), 3);  // line, value, copy
     EXPECT_TRUE(top->useCell(markers));
+    EXPECT_TRUE(checks.hasMarkers());
 
     // The markers are no shapes of the design, also on a layer that is checked.
     checks.errorLayer = 1;
@@ -79,6 +80,7 @@ TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
     design.undo();
     EXPECT_FALSE(design.canUndo());
     EXPECT_FALSE(design.findCell("TOP:Min"));
+    EXPECT_FALSE(checks.hasMarkers());
     EXPECT_EQ(design.currentCell->countElements(), 2);
     design.redo();
     EXPECT_TRUE(design.findCell("TOP:Min"));
