@@ -20,7 +20,7 @@ void razive::zeigeDifPos(QPoint pos, QPoint dif) {
 }
 
 void razive::zeigeMousePosMessage(QPoint pos, QString message) {
-    if (posStatus) posStatus->setPos(message + "   ( " + text(drawing, pos) + " [" + getUserunits() + "] )");
+    if (posStatus) posStatus->setPos("   ( " + text(drawing, pos) + " [" + getUserunits() + "] )", message);
 }
 
 void razive::zeigeString(QString s) { statusBar()->showMessage(s, 3000); }

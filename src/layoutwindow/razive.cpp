@@ -105,7 +105,8 @@ void razive::chooseActiveLayer() {
 
 void razive::buildStatusBar() {
     posStatus = new poswidget(this, nullptr, "position");
-    statusBar()->addWidget(posStatus);  // messages cover it
+    statusBar()->addWidget(posStatus);         // messages cover it
+    statusBar()->setAutoFillBackground(true);  // it covers docks that find no room
     timeStatus = new timewidget(this, "time");
     statusBar()->addPermanentWidget(timeStatus);
     connect(drawing, &drawingField::drawingTime, timeStatus, &timewidget::setDrawTime, Qt::QueuedConnection);

@@ -5,6 +5,7 @@
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/lineEdit.h"
 #include "app/widgets/multiToolButton.h"
+#include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"
 #include "app/widgets/shortKeyButton.h"
 #include "app/widgets/singleToolButton.h"
@@ -198,6 +199,17 @@ TEST(selectwidget, answersFromItsCounts) {
     EXPECT_EQ(answers(boxes), QList<bool>({true, true, true, true, false}));
     EXPECT_EQ(s.getSelectedAreaShapes(), 6);
     EXPECT_EQ(s.size(), QSize(294, 18));
+    s.setSelect({.boxes = 1113985});
+    EXPECT_LT(s.width(), 294 + 50) << "only a long number takes more room";
+}
+
+TEST(poswidget, keepsThePositionBesideALongName) {
+    poswidget p(nullptr, nullptr, nullptr);
+    const auto shown = [&p] { return p.findChildren<QLabel*>().last()->text(); };
+    p.setPos(" ( 1,2 )", "Cellref NAND");
+    EXPECT_EQ(shown(), "Cellref NAND ( 1,2 )");
+    p.setPos(" ( 1,2 )", "Cellref " + QString(200, 'M'));
+    EXPECT_TRUE(shown().startsWith("Cellref") && shown().endsWith(" ( 1,2 )") && shown().size() < 60);
 }
 
 class helpedWindow : public mainWindow {

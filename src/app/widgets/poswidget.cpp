@@ -14,7 +14,11 @@ poswidget::poswidget(razive* owner, QWidget* parent, const char* name)
     setNormal();
 }
 
-void poswidget::setPos(QString s) { positionLabel->setText(s); }
+void poswidget::setPos(QString position, QString message) {
+    const QFontMetrics font = positionLabel->fontMetrics();
+    const int room = positionLabel->width() - font.horizontalAdvance(position);
+    positionLabel->setText(font.elidedText(message, Qt::ElideMiddle, room) + position);
+}
 
 void poswidget::setSize(int textWidth) {
     const int s = setup::iconSize;

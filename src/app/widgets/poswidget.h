@@ -13,7 +13,7 @@ class poswidget : public QWidget {
     poswidget(razive* owner, QWidget* parent, const char* name);
 
  public slots:
-    void setPos(QString s);
+    void setPos(QString position, QString message = QString());  // the message gives way where there is little room
     void setWide();
     void setSmall();
     void setNormal();

@@ -25,13 +25,15 @@ selectwidget::selectwidget(razive* owner, QWidget* parent, const char* name) : Q
 // Millions of shapes get the room that their number needs.
 void selectwidget::setSize(int width) {
     countWidth = width;
-    for (const QLabel* count : counts) width = std::max(width, count->fontMetrics().horizontalAdvance(count->text()));
-    const int s = setup::iconSize, pitch = s + 1 + width;
+    const int s = setup::iconSize;
+    int x = 0;
     for (int k = 0; k < kinds; k++) {
-        icons[k]->setGeometry(k * pitch, 0, s + 1, s + 1);
-        counts[k]->setGeometry(k * pitch + s + 1, 0, width, s + 1);
+        const int room = std::max(width, counts[k]->fontMetrics().horizontalAdvance(counts[k]->text()));
+        icons[k]->setGeometry(x, 0, s + 1, s + 1);
+        counts[k]->setGeometry(x + s + 1, 0, room, s + 1);
+        x += s + 1 + room;
     }
-    setFixedSize(kinds * pitch, s + 2);
+    setFixedSize(x, s + 2);
 }
 
 void selectwidget::setSmall() { setSize(setup::iconSize + 3); }
