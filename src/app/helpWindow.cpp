@@ -6,6 +6,7 @@
 #include <QApplication>
 #include <QFile>
 #include <QPointer>
+#include <QShortcut>
 #include <QTextBrowser>
 
 // Where the help pages stand online, ending with "/". Empty: there is no site.
@@ -112,6 +113,8 @@ static void showHere(const QUrl& page) {
         browser->setAttribute(Qt::WA_QuitOnClose, false);  // the program ends without it
         browser->setWindowTitle(QCoreApplication::translate("mainWindow", "Help"));
         browser->resize(700, 600);
+        for (const QKeySequence& key : {QKeySequence(Qt::Key_Escape), QKeySequence(QKeySequence::Close)})
+            new QShortcut(key, browser.data(), browser.data(), &QWidget::close);
     }
     if (QFile::exists(page.toLocalFile()))
         browser->setSource(page);

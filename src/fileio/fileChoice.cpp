@@ -5,7 +5,10 @@
 
 #include <QDir>
 #include <QFileDialog>
+#include <QListView>
 #include <QMessageBox>
+
+#include <algorithm>
 
 QList<QUrl> fileChoice::sidebar() {
     QStringList folders{"", QDir::homePath()};
@@ -26,6 +29,9 @@ QStringList fileChoice::run(QFileDialog& dialog, QString* folder, const QString&
     dialog.setDirectory(folder->isEmpty() ? QDir::homePath() : *folder);
     if (!proposed.isEmpty()) dialog.selectFile(proposed);  // now: a new folder would take its own away
     dialog.setViewMode(QFileDialog::List);
+    // Qt makes it as wide as its first folder.
+    if (auto* sidebar = dialog.findChild<QListView*>("sidebar"))
+        sidebar->setMinimumWidth(std::min(sidebar->sizeHintForColumn(0) + 2 * sidebar->frameWidth(), 200));
     if (dialog.exec() != QDialog::Accepted) return {};
     *folder = dialog.directory().absolutePath();
     return dialog.selectedFiles();
