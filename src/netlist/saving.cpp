@@ -175,7 +175,9 @@ bool netListModule::saveAs(const netList* netlist, QString fileName, int format)
         default:
             text = dumpText(*netlist);
     }
-    return saveText(tr("Save Netlist"), fileName, text, drawing);
+    errorreport report;
+    schematicDisplay::addGaps(gapsOf(*netlist), &report);
+    return saveText(tr("Save Netlist"), fileName, text, drawing, &report);
 }
 
 bool netListModule::netlistSave(QString fileName, int format) {

@@ -17,9 +17,10 @@ class sheetList;
 // What the netlist of a sheet lacks, with all that it places as blocks.
 struct netlistGaps {
     QStringList devices;  // whose component is in no open library
-    QStringList others;   // that have texts for other formats only
+    QStringList others;   // that have texts for other formats only, or none any more
     QStringList blocks;   // whose symbol has other pins than their sheet has ports, with the names of these
     QStringList symbols;  // the same for those of libraries, which keep their symbols
+    QStringList endless;  // blocks that lie in themselves
 
     void comparePins(const sheet* block);
 };
@@ -104,7 +105,7 @@ class schematicDesign {
     void setModified(bool modified, int change);
 
     void readLibraryBlocks(sheet* top);
-    QList<sheet*> sheetsOfNetlist(sheet* top) const;
+    QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
 
     // Of blocks that no open sheet stands for, as their libraries had them for the last netlist.
     std::vector<std::unique_ptr<sheet>> librarySheets;

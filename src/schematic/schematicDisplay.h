@@ -79,6 +79,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     // --- Output; the caller keeps changes out ---
 
     static void addGaps(const netlistGaps& gaps, errorreport* report);
+    QString generateNetList(QString format, QString file);  // and shows what it lacks
     bool saveNetList(QString filename, QString format, QString design = {});
     bool print(QPrinter* printer);
 
@@ -180,6 +181,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void stopPainting() override;
     void sheetReverted(sheet* now, sheet* before) override;
 
+    QString generateWithGaps(const QString& format, const QString& file, errorreport* report);
     void enterMode(int number);
     fileResult opened(fileResult result, bool changedBefore);
     bool fitImage();

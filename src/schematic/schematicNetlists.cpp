@@ -22,25 +22,39 @@ static QList<component*> placedOn(const sheet* s) {
     return placed;
 }
 
-// A sheet and those that it places as blocks, at any depth. The innermost ones come first.
-static void gather(const QList<sheet*>& blocks, sheet* s, QSet<const sheet*>* entered, QList<sheet*>* found) {
-    if (entered->contains(s)) return;
-    entered->insert(s);
-    const QList<component*> list = placedOn(s);
-    const QSet<const component*> placed(list.begin(), list.end());
-    for (sheet* block : blocks)
-        if (placed.contains(block->subComponent)) gather(blocks, block, entered, found);
-    found->append(s);
-}
+namespace {
 
-QList<sheet*> schematicDesign::sheetsOfNetlist(sheet* top) const {
+// A sheet and those that it places as blocks, at any depth. The innermost ones come first.
+struct blockWalk {
+    void enter(sheet* s) {
+        if (const auto known = isDone.constFind(s); known != isDone.constEnd()) {
+            if (!*known) endless += s->sheetName;
+            return;
+        }
+        isDone[s] = false;
+        const QList<component*> list = placedOn(s);
+        const QSet<const component*> placed(list.begin(), list.end());
+        for (sheet* block : blocks)
+            if (placed.contains(block->subComponent)) enter(block);
+        isDone[s] = true;
+        found += s;
+    }
+
     QList<sheet*> blocks, found;
+    QStringList endless;  // that lie in themselves
+    QHash<const sheet*, bool> isDone;
+};
+
+}  // namespace
+
+QList<sheet*> schematicDesign::sheetsOfNetlist(sheet* top, QStringList* endless) const {
+    blockWalk walk;
     for (const sheetList* node = firstSheet; node; node = node->nextSheet)
-        if (node->thisSheet->subComponent) blocks += node->thisSheet.get();
-    for (const auto& block : librarySheets) blocks += block.get();
-    QSet<const sheet*> entered;
-    gather(blocks, top, &entered, &found);
-    return found;
+        if (node->thisSheet->subComponent) walk.blocks += node->thisSheet.get();
+    for (const auto& block : librarySheets) walk.blocks += block.get();
+    walk.enter(top);
+    *endless = walk.endless;
+    return walk.found;
 }
 
 // Libraries keep the netlist texts of a block as they were when its sheet was saved. What it places may have changed
@@ -109,18 +123,34 @@ static bool isEmpty(const component& c) {
     return !c.hasNetlist() && (c.isPartial || !picture || !picture->firstElement);
 }
 
+// Only its symbol is left in the library. Others without texts are drawings, or stand for a layout alone.
+static bool isBareSymbol(const component& c) {
+    if (c.hasNetlist() || !components::isOpenAccess(c.getLibrary())) return false;
+    const auto picture = c.getSymbol();
+    const QReadLocker guard(&component::lock);
+    return c.razive.isEmpty() && picture && portsOf(*picture).values().contains(false);  // with a pin for wires
+}
+
+static QString componentOf(const componentPlacement& device) {
+    const bool isMissing = device.isMissing();
+    const QString library = isMissing ? device.getParameter("lib") : device.comp->getLibraryBase();
+    return " (" + library + '/' + (isMissing ? device.getParameter("name") : device.comp->getName()) + ')';
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     const bool isForSimulator = format == u"spice" || format == u"qucs";
-    for (const sheet* s : sheetsOfNetlist(top)) {
+    for (const sheet* s : sheetsOfNetlist(top, &gaps.endless)) {
+        const QString block = s == top ? QString() : s->sheetName + '/';
         for (const sElement* e : s->elements()) {
             const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
             if (!device || !device->comp) continue;
             if (device->isMissing() || isEmpty(*device->comp))
-                gaps.devices +=
-                    e->getParameter("devicename") + " (" + e->getParameter("lib") + '/' + e->getParameter("name") + ')';
+                gaps.devices += block + device->devicename + componentOf(*device);
+            else if (!format.isEmpty() && isBareSymbol(*device->comp))
+                gaps.others += block + device->devicename + componentOf(*device);
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
-                gaps.others += device->devicename;
+                gaps.others += block + device->devicename;
         }
         if (s != top) gaps.comparePins(s);
     }
@@ -129,11 +159,14 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
 
 void schematicDesign::updateBlocks(sheet* top, const QString& format) {
     readLibraryBlocks(top);
-    const QList<sheet*> sheets = sheetsOfNetlist(top);
+    QStringList endless;
+    const QList<sheet*> sheets = sheetsOfNetlist(top, &endless);
     QList<netList*> netlists;
     for (sheet* s : sheets) netlists += &s->netlist;
     setWordsApart(netlists, meansSpice(format));
     for (sheet* s : sheets) s->updateSubcell();
+    if (endless.isEmpty()) return;
+    for (sheet* s : sheets) s->updateSubcell();  // the first ones had old texts of the last ones
 }
 
 QString schematicDesign::generateNetList(QString format, QString file) {

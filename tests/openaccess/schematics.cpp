@@ -231,11 +231,34 @@ TEST_F(oaSchematics, ABlockFollowsItsSheet) {
     EXPECT_EQ(user.gapsOfNetlist(user.currentSheet, "spice").symbols, QStringList("load (en)"));
 }
 
+// Also where only the symbol is left, and inside of blocks.
 TEST_F(oaSchematics, NetlistsTellOfDevicesThatTheLibraryLacks) {
     ASSERT_TRUE(oaAPI::available());
-    design.currentSheet->addPlacement(components::findComponent("gone", "lib1.oa"), {0, 0}, {});
+    saveBlock("bare", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+    saveBlock("around", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 bare lib1>\ndevicename=U1\n</Component>\n");
+    ASSERT_TRUE(QFile::remove(library + "/bare/component.txt"));
+    reopened("bare");
+    schematicDisplay canvas(nullptr);
+    for (const char* name : {"gone", "bare", "around"})
+        canvas.currentSheet->addPlacement(components::findComponent(name, "lib1.oa"), {0, 0}, {})
+            ->setParameter("devicename", name);
+    canvas.currentSheet->rebuildNetList();
+    (void)canvas.generateNetList("spice", "");
+    for (const char* told :
+         {"no open library. (gone (lib1/gone))", "no text for. (around/U1 (lib1/bare),bare (lib1/bare))"})
+        EXPECT_TRUE(errorreport::getLastReport().contains(told)) << errorreport::getLastReport().toStdString();
+}
+
+TEST_F(oaSchematics, NetlistsHoldBlocksInThemselvesOnce) {
+    ASSERT_TRUE(oaAPI::available());
+    saveBlock("hen", "<Port 0 0 a>\n");
+    saveBlock("egg", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 hen lib1>\ndevicename=1\n</Component>\n");
+    component* hen = saveBlock("hen", "<Port 0 0 a>\n<Component 0 0 0 0 0 0 egg lib1>\ndevicename=2\n</Component>\n");
+    design.currentSheet->addPlacement(hen, {0, 0}, {});
     design.currentSheet->rebuildNetList();
-    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").devices.size(), 1);
+    const QString text = design.generateNetList("spice", "");
+    for (const char* line : {".subckt hen a", ".subckt egg a"}) EXPECT_EQ(text.count(line), 1) << text.toStdString();
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").endless, QStringList("hen"));
 }
 
 // Of a schematic that is moved into a library, whichever sheet goes first.

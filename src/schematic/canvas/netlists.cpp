@@ -7,6 +7,8 @@
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
 
+#include <QCoreApplication>
+
 // What the layout hears of the nets and devices, and what it shows here. The signals carry pointers into the sheets:
 // the caller has the lock, and the GUI thread handles them at once.
 
@@ -48,15 +50,29 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
     updateNetlistConnections();
 }
 
+QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
+    const netListGeneration generation;
+    const QString text = schematicDesign::generateNetList(format, file);
+    addGaps(gapsOfNetlist(currentSheet, format), report);
+    generation.addLoss(report);
+    return text;
+}
+
+QString schematicDisplay::generateNetList(QString format, QString file) {
+    errorreport report;
+    report.setTitle(QCoreApplication::translate("netListModule", "Netlist") + " \"" + currentSheet->sheetName + "\", " +
+                    tr("Format:") + ' ' + format);
+    const QString text = generateWithGaps(format, file, &report);
+    report.showReport();
+    return text;
+}
+
 // The text names the design's file.
 bool schematicDisplay::saveNetList(QString filename, QString format, QString design) {
     errorreport report;
     report.setTitle(tr("Save of Netlist-File") + " \"" + filename + "\", " + tr("Format:") + ' ' + format);
-    const netListGeneration generation;
     const bool known = setup::netlistFormats().contains(format);
-    const QString failure = known ? saveWhole(filename, generateNetList(format, design).toUtf8()) : QString();
-    addGaps(gapsOfNetlist(currentSheet, format), &report);
-    generation.addLoss(&report);
+    const QString failure = known ? saveWhole(filename, generateWithGaps(format, design, &report).toUtf8()) : QString();
     if (!known) report.abort(tr("Unknown netlist format."));
     if (!failure.isNull()) report.abort(tr("Can not open File.") + ' ' + failure);
     report.showReport();
@@ -71,6 +87,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("The ports of a block have changed: \"Use as Component\" there."), block);
     for (const QString& block : gaps.symbols)
         report->addLoss(tr("The ports of a block have changed: set a new symbol for its component."), block);
+    for (const QString& block : gaps.endless)
+        report->addLoss(tr("A block lies in itself: its netlist has no end."), block);
 }
 
 // --- What the layout wants to see ---
