@@ -93,6 +93,7 @@ class sheet : public sElementChain {
     void useAsComponent();   // makes or refreshes it
     void updateSubcell();    // its netlist texts
     void removeComponent();  // placements keep it, but nobody finds it any more
+    void leaveLibrary();     // where OpenAccess has its cell; that keeps the component, the sheet gets a copy
 
     // As the library has the component where the sheet is saved to.
     component componentIn(const oaView& target) const;

@@ -161,10 +161,32 @@ void sheet::useInOpenAccess() {
     updateSubcell();
 }
 
+void sheet::leaveLibrary() {
+    properties.clear();
+    if (!subComponent || !components::isOpenAccess(subComponent->getLibrary())) return;
+    const component* const original = subComponent;
+    subComponent = components::addComponent(original->getName(), components::internalLibrary);
+    const QWriteLocker change(&component::lock);
+    component own = *original;
+    own.library = components::internalLibrary;
+    own.schematicView.clear();
+    *subComponent = std::move(own);
+}
+
+// The cell of a layout rule that a block has had in a library since it was saved there; empty for other rules.
+static QString cellOfOwnLayout(const component& c) {
+    const QString library = c.razive.section('\t', 4, 4), cell = c.razive.section('\t', 5, 5);
+    const bool isOwn = cell == c.name || cell == c.label;
+    return isOwn && c.razive.trimmed() == layoutIn({library, cell, {}, {}}).trimmed() ? cell : QString();
+}
+
 component sheet::componentIn(const oaView& target) const {
     const QReadLocker guard(&component::lock);
     component c = *subComponent;
     if (c.library != components::internalLibrary) return c;
+    const QString original = cellOfOwnLayout(c);
+    if (c.label == c.name || (!original.isEmpty() && c.label == original)) c.label = target.cell;
+    if (!original.isEmpty()) c.razive = layoutIn(target);
     c.name = target.cell;
     c.library = target.library + ".oa";
     c.schematicView = target.view;

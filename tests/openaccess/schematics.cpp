@@ -261,6 +261,34 @@ TEST_F(oaSchematics, NetlistsHoldBlocksInThemselvesOnce) {
     EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").endless, QStringList("hen"));
 }
 
+// Whether the sheet is copied in the window or by way of a file.
+TEST_F(oaSchematics, ACopyLeavesItsOriginalAlone) {
+    ASSERT_TRUE(oaAPI::available());
+    const component* original = saveBlock("inv", "<Port 0 0 a>\n");
+    const QString before = original->writeComponent();
+    for (const char* name : {"plain", "used", "file"}) {
+        schematicDesign copy;
+        QString from, text;
+        ASSERT_EQ(oaAPI::helper->load("lib1|inv|schematic", &copy, &from), fileResult::done);
+        if (name == QString("file")) {
+            QTextStream stream(&text);
+            copy.currentSheet->saveMWX(&stream);
+            copy.setSheet(copy.addSheet()->thisSheet.get());
+            copy.currentSheet->read(text);
+        }
+        sheet* s = copy.currentSheet;
+        s->leaveLibrary();
+        s->sheetName = name;
+        s->rebuildNetList();
+        if (name == QString("used")) s->useAsComponent();
+        (void)oaAPI::helper->save("lib1.oa", &copy);
+        const component* made = reopened(name);
+        EXPECT_EQ(made->label, name);
+        EXPECT_TRUE(made->razive.contains(QString("lib1\t") + name + "\trazive")) << made->razive.toStdString();
+        EXPECT_EQ(original->writeComponent(), before);
+    }
+}
+
 // Of a schematic that is moved into a library, whichever sheet goes first.
 TEST_F(oaSchematics, InnerBlocksGoAlong) {
     ASSERT_TRUE(oaAPI::available());

@@ -165,7 +165,8 @@ void schematic::oaShowCellInfo() {
     const QString name = drawing->currentSheet->sheetName;
     if (!oaAPI::showCellInfo(&properties) || !drawing->mutexChangeGuiTryLock()) return;
     if (sheet* const s = drawing->findSheet(name)) {
-        s->properties.clear();
+        s->leaveLibrary();
+        drawing->nameBlocks();
         drawing->setModifyChanged();
     }
     drawing->mutexChangeUnlock();
