@@ -216,6 +216,14 @@ void editComponent_::remove() {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);
         return;
     }
+    if (components::isOpenAccess(stored) && oaAPI::existComponent(stored.chopped(3), editedComponent->getName())) {
+        component original = oaAPI::loadComponent(editedComponent->getName(), stored.chopped(3));
+        {
+            const QWriteLocker change(&component::lock);
+            *editedComponent = std::move(original);
+        }
+        return QDialog::accept();  // what places it follows
+    }
     editedComponent->setNameLibrary(componentName->text(), components::deletedLibrary);
     reject();
 }

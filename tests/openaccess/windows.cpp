@@ -1,6 +1,9 @@
 #include "fixture.h"
 
 #include "app/guiWorkThread.h"
+#include "components/component.h"
+#include "components/components.h"
+#include "components/editComponent_.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
@@ -8,6 +11,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
+#include "schematic/symbol.h"
 
 #include <QFileDialog>
 #include <QLineEdit>
@@ -98,11 +102,14 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     const auto saveTo = [&w](const QString& name) {
         const whenAsked file([&name](QDialog* dialog) {
             static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
             dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
             dialog->accept();
         });
         return w.saveAs();
     };
+    QString recent;
+    QObject::connect(&w, &schematic::lastFilesAdd, [&recent](const QString& file) { recent = file; });
     w.drawing->currentSheet->sheetName = "amp";
     EXPECT_TRUE(saveTo("lib1.oa"));
     EXPECT_EQ(w.filename, "lib1.oa");
@@ -110,6 +117,8 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_TRUE(saveTo(folder.filePath("second.oa")));  // it goes back to where it was
     EXPECT_EQ(w.statusBar()->currentMessage(), "Current cell saved: lib1|amp|schematic");
     EXPECT_EQ(w.windowTitle(), "lib1");
+    EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));
+    EXPECT_EQ(recent, "lib1.oa");
 
     const QString copy = folder.filePath("backup/lib1");
     ASSERT_TRUE(QDir().mkpath(copy) && QFile::copy(library + "/.oalib", copy + "/.oalib"));
@@ -170,6 +179,26 @@ TEST_F(oaWindows, WhoHoldsTheNetlistsCanSave) {
     e.window->netlistTool->netMutexLock();
     EXPECT_TRUE(e.drawing->saveFile("lib1.oa"));
     e.window->netlistTool->netMutexUnlock();
+}
+
+// Its symbol is still there for the schematics that place it.
+TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
+    component c;
+    c.name = "gate";
+    c.library = "lib1.oa";
+    c.schematicSymbol = std::make_shared<symbol>();
+    c.schematicSymbol->addPort({0, 0}, "a");
+    oaAPI::writeSymbol(&c);
+    c.description = "mine";
+    ASSERT_TRUE(c.saveToLib());
+    component* known = components::findComponent("gate", "lib1.oa");
+    ASSERT_EQ(known->description, "mine");
+    editComponent_ editor(known);
+    const whenAsked yes("Yes");
+    editor.findChild<QAbstractButton*>("removeButton")->click();
+    EXPECT_EQ(known->getLibrary(), "lib1.oa");
+    EXPECT_NE(known->description, "mine");
+    EXPECT_EQ(known->getPortnames(), QStringList("a"));
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {

@@ -91,10 +91,11 @@ bool schematic::saveAs() {
     if (oaAPI::isOaLibrary(file, &library, &folder)) file = library + ".oa";
     const fileResult saved = write(file);
     if (saved == fileResult::failed) return false;
+    // A sheet goes back to its own library.
+    if (file.endsWith(".oa")) file = oaAPI::savedView(drawing).section('|', 0, 0) + ".oa";
     emit lastFilesAdd(file);
     if (saved == fileResult::partly) return false;  // the schematic is still where it was
-    // A sheet goes back to its own library.
-    filename = file.endsWith(".oa") ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
+    filename = file;
     setTitle(filename);
     return true;
 }
