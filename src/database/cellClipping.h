@@ -18,6 +18,7 @@ class cellClipping {
     cellClipping(cell* c, side kept);
 
     bool changes(element* e) const;  // whether something may become of one that isn't selected
+    bool drops(element* e) const;    // whether nothing remains of it
     void run();
 
  private:

@@ -117,8 +117,18 @@ void cell::listDepend() {
 // --- marks
 
 void cell::markDepend() {
-    bottomUp(
-        this, [](cell* c) { return !c->marker.exchange(true); }, [](cell*) {});
+    using cells = std::vector<cell*>;
+    const auto add = [](cells& found, element* e) {
+        cell* const placed = e->depend();
+        if (placed && !placed->marker && (found.empty() || found.back() != placed)) found.push_back(placed);
+    };
+    for (cells open{this}; !open.empty();) {
+        cell* const next = open.back();
+        open.pop_back();
+        if (next->marker.exchange(true)) continue;
+        for (const cells& found : gatherInRuns<cells>(next->firstElement, add))
+            open.insert(open.end(), found.begin(), found.end());
+    }
 }
 
 void cell::removeDepend(QHash<cell*, bool>* table) {

@@ -16,19 +16,22 @@ std::unique_ptr<element> exactCopy(element* e) {
 
 cellChange::~cellChange() = default;
 
-cellChange::cellChange(cell* c, const std::function<bool(element*)>& touched) : resting(restingRuns::in(c)) {
+cellChange::cellChange(cell* c, const question& touched, const question& doomed) : resting(restingRuns::in(c)) {
     if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
         std::vector<part> parts;
         std::vector<row> others;
         std::size_t elements = 0;
     };
-    const auto look = [&touched](found& f, element* e) {
+    const auto look = [&](found& f, elementList* node) {
+        element* const e = node->thisElement;
         // What isn't correct goes when a cell is tidied up.
-        if (e->hasSelection() || touched(e) || !e->correct())
-            f.parts.push_back({f.elements, exactCopy(e)});
-        else
+        if (!e->hasSelection() && !touched(e) && e->correct())
             add(&f.others, e);
+        else if (doomed && doomed(e))
+            f.parts.push_back({f.elements, std::unique_ptr<element>(std::exchange(node->thisElement, nullptr))});
+        else
+            f.parts.push_back({f.elements, exactCopy(e)});
         f.elements++;
     };
     const auto take = [&](const chainPart& awake) {

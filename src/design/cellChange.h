@@ -21,8 +21,10 @@ std::unique_ptr<element> exactCopy(element* e);  // with its selection, which el
 class cellChange {
  public:
     // Before the edit. It may change and delete the selected elements, or points, and those that it touches besides,
-    // and add new ones. The others have to stay, though anything may be selected afterwards.
-    cellChange(cell* c, const std::function<bool(element*)>& touched);
+    // and add new ones. The others have to stay, though anything may be selected afterwards. What it is going to delete
+    // in any case leaves the cell here, and its nodes empty: that costs no copies.
+    using question = std::function<bool(element*)>;
+    cellChange(cell* c, const question& touched, const question& doomed);
     ~cellChange();
 
     bool finish(cell* c);    // when the edit is over. False: others have gone, and there is no way back

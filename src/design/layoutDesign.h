@@ -106,8 +106,9 @@ class layoutDesign {
     // The same, for what is selected only: the change leaves all elements alone but those and this one. It may add
     // others.
     void prepareUndoOfSelection(elementList* also = nullptr);
-    // The same for a change that touches some others, too. They are asked for on several threads.
-    void prepareUndoOf(const std::function<bool(element*)>& touched);
+    // The same for a change that touches some others, too. Those that it is going to delete in any case may leave at
+    // once. Several threads ask for them.
+    void prepareUndoOf(const std::function<bool(element*)>& touched, const std::function<bool(element*)>& doomed = {});
     void expectAnyChange();  // before changes that nobody prepares, such as those of scripts
     void undo();
     void redo();

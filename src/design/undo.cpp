@@ -118,12 +118,13 @@ void layoutDesign::prepareUndoOfSelection(elementList* also) {
     prepareUndoOf([one = also ? also->thisElement : nullptr](const element* e) { return e == one; });
 }
 
-void layoutDesign::prepareUndoOf(const std::function<bool(element*)>& touched) {
+void layoutDesign::prepareUndoOf(const std::function<bool(element*)>& touched,
+                                 const std::function<bool(element*)>& doomed) {
     if (outer || scriptLocks) return prepareUndo();  // a script may go on with the rest
     finishChange();
     undoLevel level;
     try {
-        level.change = std::make_unique<cellChange>(currentCell, touched);
+        level.change = std::make_unique<cellChange>(currentCell, touched, doomed);
     } catch (const std::bad_alloc&) {
         return resetUndo();
     }

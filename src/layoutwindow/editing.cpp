@@ -109,7 +109,8 @@ static void clip(razive* window, const workOperation& operation, cellClipping::s
     drawingField* drawing = window->drawing;
     const auto act = [=] {
         cellClipping work(drawing->currentCell, kept);
-        drawing->prepareUndoOf([&work](element* e) { return work.changes(e); });
+        drawing->prepareUndoOf([&work](element* e) { return work.changes(e); },
+                               [&work](element* e) { return work.drops(e); });
         work.run();
         drawing->setModifyChanged();
     };
