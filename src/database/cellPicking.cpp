@@ -80,7 +80,7 @@ elementList* cell::nearestForm(QPoint p, bool limited) {
         if (better) s.take(n, d);
         return better;
     };
-    return searchAround(this, p, 0, &search, look) ? search.node : nullptr;
+    return searchAround(this, p, 0, &search, look, shapesOnly) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, bool limited) {
@@ -94,7 +94,7 @@ elementList* cell::nearestCell(QPoint p, bool limited) {
         if (better) s.take(n, d);
         return better;
     };
-    return searchAround(this, p, 0, &search, look) ? search.node : nullptr;
+    return searchAround(this, p, 0, &search, look, referencesOnly) ? search.node : nullptr;
 }
 
 elementList* cell::nearestCell(QPoint p, QList<element*> exclude, bool otherCell) {
@@ -193,7 +193,7 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
         return (kinds == everything || kinds & (isReference(n->thisElement) ? referencesOnly : shapesOnly)) &&
                s.look(n, p, reach);
     };
-    if (!searchAround(c, p, reach, &search, look)) return {};
+    if (!searchAround(c, p, reach, &search, look, kinds)) return {};
     return search.first.node ? search.first : search.nearest;
 }
 

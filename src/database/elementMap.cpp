@@ -1,54 +1,86 @@
 #include "database/elementMap.h"
 
+#include "database/cellEditing.h"
+#include "layers/layers.h"
+
 #include <array>
-#include <cmath>
+#include <bit>
 #include <span>
 
 using numbers = std::vector<std::uint16_t>;
 
-// By a key of each number, digit by digit: there are millions to be sorted before the first click.
-static void sortBy(const std::vector<std::uint32_t>& keys, std::span<std::uint16_t> order, numbers* spare) {
-    spare->resize(order.size());
-    for (int shift = 0; shift < 32; shift += 8) {
-        const auto digit = [&](std::uint16_t number) { return keys[number] >> shift & 255; };
-        std::array<std::uint32_t, 257> start{};
-        for (std::uint16_t number : order) start[digit(number) + 1]++;
-        if (start[digit(order[0]) + 1] == order.size()) continue;
-        for (std::size_t i = 1; i < start.size(); i++) start[i] += start[i - 1];
-        for (std::uint16_t number : order) (*spare)[start[digit(number)]++] = number;
-        std::copy(spare->begin(), spare->end(), order.begin());
+// Where the middles of the places lie along one axis, in the first 16 bits that differ.
+static numbers positions(const std::vector<extent>& places, int (QPoint::*axis)() const) {
+    std::vector<std::uint32_t> middles(places.size());
+    std::uint32_t least = ~0u, most = 0;
+    for (std::size_t i = 0; i < places.size(); i++) {
+        const std::int64_t twice = std::int64_t((places[i].lower.*axis)()) + (places[i].upper.*axis)();
+        middles[i] = std::uint32_t((twice >> 1) + (1ll << 31));
+        least = std::min(least, middles[i]);
+        most = std::max(most, middles[i]);
     }
+    const int shift = std::max(int(std::bit_width(most - least)) - 16, 0);
+    numbers found(places.size());
+    for (std::size_t i = 0; i < found.size(); i++) found[i] = std::uint16_t((middles[i] - least) >> shift);
+    return found;
+}
+
+// Digit by digit: there are millions to be sorted before the first click.
+static void sortBy(const numbers& keys, std::span<std::uint16_t> order, std::span<std::uint16_t> spare) {
+    for (const int shift : {0, 8}) {
+        std::array<std::uint32_t, 257> start{};
+        for (const std::uint16_t number : order) start[(keys[number] >> shift & 255) + 1]++;
+        for (std::size_t i = 1; i < start.size(); i++) start[i] += start[i - 1];
+        for (const std::uint16_t number : order) spare[start[keys[number] >> shift & 255]++] = number;
+        std::swap(order, spare);
+    }
+}
+
+static constexpr std::uint64_t references = 1;
+
+static std::uint64_t bitOf(int layer) { return layers::contains(layer) ? 4ull << layer % 62 : 2; }
+
+std::uint64_t elementMap::visible(pickKinds kinds) {
+    std::uint64_t mask = kinds & referencesOnly ? references : 0;
+    if (kinds & shapesOnly)
+        for (int layer = -1; layer < layers::count; layer++)
+            if (layers::at(layer).visible) mask |= bitOf(layer);
+    return mask;
 }
 
 // Columns of equally many elements are cut into groups: that suits places that are close together here and far apart
 // there.
 elementMap::elementMap(elementList* first, const std::vector<extent>& places)
-    : size((places.size() + 255) / 256), order(places.size()) {
-    std::vector<std::uint32_t> x, y;
-    for (const extent& e : places) {
-        const auto middle = [](int a, int b) { return std::uint32_t((std::int64_t(a) + b) / 2) ^ 1u << 31; };
-        x.push_back(middle(e.lower.x(), e.upper.x()));
-        y.push_back(middle(e.lower.y(), e.upper.y()));
-    }
+    : size((places.size() + 255) / 256),
+      order(places.size()),
+      extents((places.size() + size - 1) / size),
+      masks(extents.size()) {
+    std::vector<std::uint64_t> bits(order.size());
+    marks.reserve((places.size() + apart - 1) / apart);
     for (std::size_t i = 0; i < order.size(); i++, first = first->nextElement) {
         order[i] = std::uint16_t(i);
         if (i % apart == 0) marks.push_back(first);
+        const element* e = first->thisElement;
+        bits[i] = isReference(e) ? references : bitOf(e->layerNum);
     }
-    numbers spare;
-    sortBy(x, order, &spare);
+    numbers spare(order.size());
+    sortBy(positions(places, &QPoint::x), order, spare);
+    const numbers y = positions(places, &QPoint::y);
     const std::size_t column = size * 16;
-    for (std::size_t i = 0; i < order.size(); i += column)
-        sortBy(y, std::span(order).subspan(i, std::min(column, order.size() - i)), &spare);
+    for (std::size_t i = 0; i < order.size(); i += column) {
+        const std::size_t count = std::min(column, order.size() - i);
+        sortBy(y, std::span(order).subspan(i, count), std::span(spare).first(count));
+    }
     for (std::size_t i = 0; i < order.size(); i++) {
-        if (i % size == 0) extents.emplace_back();
-        extents.back().add(places[order[i]]);
+        extents[i / size].add(places[order[i]]);
+        masks[i / size] |= bits[order[i]];
     }
 }
 
-std::vector<std::pair<double, std::size_t>> elementMap::near(QPoint p, double reach) const {
+std::vector<std::pair<double, std::size_t>> elementMap::near(QPoint p, double reach, std::uint64_t mask) const {
     std::vector<std::pair<double, std::size_t>> found;
     for (std::size_t i = 0; i < extents.size(); i++)
-        if (const double away = extents[i].distance(p); away <= reach) found.emplace_back(away, i);
+        if (const double away = extents[i].distance(p); away <= reach && masks[i] & mask) found.emplace_back(away, i);
     std::ranges::sort(found);
     return found;
 }

@@ -76,7 +76,7 @@ bool searchInRuns(const Chain& chain, Search* search, Look look) {
 // The same for an element near a point. Of what rests only the part is looked at that lies within reach, or as near as
 // the best one.
 template <class Search, class Look>
-bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look) {
+bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look, pickKinds kinds = everything) {
     if (restingRuns::in(c).empty()) return searchInRuns(c->firstElement, search, look);
     std::atomic<bool> late = false;
     const auto begin = [&, start = *search](double known) {
@@ -88,6 +88,6 @@ bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look) {
             return late ? 0 : std::max(double(reach), own.reached());
         };
     };
-    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, begin);
+    const std::vector<chainPart> near = restingRuns::of(c)->nearest(p, kinds, begin);
     return !late && searchInRuns(near, search, look);
 }

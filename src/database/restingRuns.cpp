@@ -126,7 +126,9 @@ void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
     wake([](const run& one) { return !one.rests; });
 }
 
-std::vector<chainPart> restingRuns::nearest(QPoint p, const std::function<look(double known)>& begin) const {
+std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
+                                            const std::function<look(double known)>& begin) const {
+    const std::uint64_t mask = elementMap::visible(kinds);
     struct candidate {
         const run* holder;
         int number;  // in the run
@@ -147,9 +149,9 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, const std::function<look(d
             if (away > reach) return;
             constexpr double rounding = 2;  // of what references answer
             reach = std::min(reach, measure(node) + rounding);
-            own.push_back({&r, number, node, away});
+            if (reach < 1e99) own.push_back({&r, number, node, away});  // or nothing has counted yet
         };
-        for (const auto& [away, group] : r.map->near(p, reach))
+        for (const auto& [away, group] : r.map->near(p, reach, mask))
             if (away <= reach) r.map->each(group, take);
         guard.lock();
         within = std::min(within, reach);

@@ -62,11 +62,11 @@ class restingRuns {
     // something is selected then.
     void select(QRect r, const std::function<void(element*)>& work);
 
-    // What a search for the nearest element has to look at, in the order of the chain: everything between the runs, and
-    // of them what lies no farther away than the best one. Before, each thread looks at some in any order: look(node)
-    // tells how far away others may still be, and begin(known) starts with what other threads know of that.
+    // What a search for the nearest visible element has to look at, in the order of the chain: everything between the
+    // runs, and of them what lies no farther away than the best one. Before, each thread looks at some in any order:
+    // look(node) tells how far away others may still be, and begin(known) starts with what other threads know of that.
     using look = std::function<double(elementList*)>;
-    std::vector<chainPart> nearest(QPoint p, const std::function<look(double known)>& begin) const;
+    std::vector<chainPart> nearest(QPoint p, pickKinds kinds, const std::function<look(double known)>& begin) const;
 
     // Whether these runs, of an earlier use, have been true all the time.
     unsigned since() const { return found; }

@@ -22,7 +22,8 @@ struct extent {
         const auto away = [](int least, int v, int most) {
             return std::max({double(least) - v, double(v) - most, 0.0});
         };
-        return std::hypot(away(lower.x(), p.x(), upper.x()), away(lower.y(), p.y(), upper.y()));
+        const double dx = away(lower.x(), p.x(), upper.x()), dy = away(lower.y(), p.y(), upper.y());
+        return std::sqrt(dx * dx + dy * dy);
     }
     void add(QPoint p) {
         lowerTo(&lower, p);

@@ -163,13 +163,13 @@ TEST(picking, takesTheSameInALargeCell) {
 }
 
 // The same with the runs that commands pass over: shapes of all kinds lie in two heaps, in no order, and one lies far
-// away.
+// away. Sometimes that one and the references are all that can be seen.
 TEST(picking, takesTheSameOfWhatRests) {
     std::mt19937 random(5);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
     cell c, part;
     part.addBox(10, 20, 60, 40, 2);
-    for (int i = 0; i < 30000; i++) {
+    for (int i = 0; i < 20000; i++) {
         const int x = any(15000) + i % 2 * 900000, y = any(15000), w = 10 + any(150), h = 10 + any(150);
         const int layer = 1 + i % 3, kind = any(100);
         if (kind < 40)
@@ -183,7 +183,7 @@ TEST(picking, takesTheSameOfWhatRests) {
         else
             c.addCellref(&part, {x, y})->rotate(any(360));
     }
-    c.addBox(2000000000, 2000000000, 5, 5, 1);
+    c.addBox(2000000000, 2000000000, 5, 5, 2000);
     const layerState hidden(3, false, false);
     const auto picks = [&c](QPoint p) {
         QPoint corner, vertex;
@@ -202,10 +202,11 @@ TEST(picking, takesTheSameOfWhatRests) {
     };
     restingRuns runs;
     for (int i = 0; i < 24; i++) {
+        const layerState one(1, i % 5, false), two(2, i % 5, false);
         const QPoint p = i % 4 ? QPoint(any(15000) + i % 2 * 900000, any(15000)) : QPoint(any(1000000), any(1000000));
         const auto plain = picks(p);
         const restingRuns::use use(runs, &c, 1);
-        ASSERT_EQ(restingRuns::in(&c).size(), 4);
+        ASSERT_EQ(restingRuns::in(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
     }
 }
