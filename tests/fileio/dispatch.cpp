@@ -1,4 +1,6 @@
 #include "drawing/design.h"
+#include "fileio/fileFormat.h"
+#include "fullDisk.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netLibrary.h"
@@ -6,6 +8,7 @@
 #include "setup/setup.h"
 #include "temporaryFile.h"
 
+#include <QDirIterator>
 #include <QScopedValueRollback>
 
 #include <sys/resource.h>
@@ -22,9 +25,35 @@ struct fileDispatch : testing::Test {
         d.currentCell->addBox(0, 0, 10, 10, 1);
     }
     static bool reported(const QString& text) { return errorreport::getLastReport().contains(text); }
+    std::map<QString, QByteArray> contents() const {
+        std::map<QString, QByteArray> all;
+        QDirIterator files(folder.path(""), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QString name = QDir(folder.path("")).relativeFilePath(files.next());
+            all[name] = folder.read(name);
+        }
+        return all;
+    }
 };
 
 }  // namespace
+
+TEST_F(fileDispatch, wiresKeepTheirWidth) {
+    const struct {
+        int width;
+        QPoint end;
+        double area;
+    } wires[] = {{65, {1000, 0}, 65000}, {65, {0, -1000}, 65000}, {64, {1000, 0}, 64000}, {1, {1000, 1000}, 2000}};
+    for (const auto& w : wires)
+        for (const QString name : {"w.oas", "w.cif"}) {
+            design one, again;
+            one.currentCell->addPath({{0, 0}, w.end}, 1, w.width);
+            ASSERT_TRUE(one.saveFile(folder.path(name)));
+            EXPECT_EQ(reported("Wires of odd width"), w.width % 2 == 1);
+            ASSERT_TRUE(again.openFile(folder.path(name)));
+            EXPECT_EQ(again.currentCell->areaLayer(1), w.area) << w.width << name.toStdString();
+        }
+}
 
 TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {
     const QString name = folder.path("a\"b.gds"), literal = "\"" + folder.path("a\\\"b.gds") + "\"";

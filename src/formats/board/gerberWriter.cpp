@@ -12,6 +12,7 @@
 #include "formats/board/boardLayers.h"
 #include "formats/board/gerber.h"
 #include "formats/mask/circleRecord.h"
+#include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -100,7 +101,7 @@ void path::saveGerber(gerber* g) {
     if (width <= 0)
         return g->report->addItem(gerber::tr("Pathes must have a positive width to be saved in gerber format."),
                                   severity::warning);
-    if (!isApertureWire(*this)) return g->writeRegion(toPolygon(false));
+    if (!isApertureWire(*this)) return g->writeRegion(wireOutline(*this, g->report)->getPoints());
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
 }

@@ -10,6 +10,7 @@
 #include "formats/board/boardLayers.h"
 #include "formats/board/odb.h"
 #include "geometry/rectangle.h"
+#include "formats/mask/wireOutline.h"
 #include "setup/errorreport.h"
 #include "setup/saveWhole.h"
 
@@ -70,7 +71,7 @@ void path::saveODB(odb* o) {
     if (width < 1)
         return o->report->addItem(odb::tr("Pathes must have a positive width to be saved in ODB++ format."),
                                   severity::warning);
-    if (!isApertureWire(*this)) return o->writePointArray(toPolygon(false));
+    if (!isApertureWire(*this)) return o->writePointArray(wireOutline(*this, o->report)->getPoints());
     const int symbol = cap == 1 ? o->getSymbolCircle(width) : o->getSymbolRect(width);
     for (qsizetype i = 1; i < points.size(); ++i) o->writeLine(points[i - 1], points[i], symbol);
 }

@@ -14,6 +14,7 @@
 #include "formats/mask/circleRecord.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
+#include "formats/mask/wireOutline.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -91,7 +92,7 @@ void box::saveCIF(cif* c) {
 // The format leaves it to the reader how a wire ends and turns. Only an outline covers the same everywhere.
 void path::saveCIF(cif* c) {
     if (width > 0) {
-        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveCIF(c);
+        if (const std::unique_ptr<element> outline = wireOutline(*this, c->report)) outline->saveCIF(c);
         return;
     }
     c->writeLayer(layerNum);

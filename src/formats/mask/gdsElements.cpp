@@ -9,6 +9,7 @@
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/savedLayer.h"
+#include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -108,7 +109,7 @@ void txt::saveGDS(gds* g) {
 void path::saveGDS(gds* g) {
     if (leftOut(this, g) || points.isEmpty()) return;
     if (setup::gdsPathToPolygon && width > 0) {
-        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveGDS(g);
+        if (const std::unique_ptr<element> outline = wireOutline(*this, g->report)) outline->saveGDS(g);
         return;
     }
     const pointView list(points);

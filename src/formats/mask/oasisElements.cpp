@@ -9,6 +9,7 @@
 #include "formats/mask/circleRecord.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
+#include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -100,7 +101,7 @@ void txt::saveOASIS(oasis* o) {
 void path::saveOASIS(oasis* o) {
     if (leftOut(this, o) || points.isEmpty()) return;
     if (width > 0 && (width % 2 != 0 || (cap != 0 && cap != 2))) {
-        if (const std::unique_ptr<element> outline{convertToPolygon()}) outline->saveOASIS(o);
+        if (const std::unique_ptr<element> outline = wireOutline(*this, o->report)) outline->saveOASIS(o);
         return;
     }
     const int half = std::max(width / 2, 0);

@@ -6,6 +6,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "formats/mask/source.h"
+#include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 
@@ -114,7 +115,7 @@ void polygon::saveSOURCE(source* s) {
 void path::saveSOURCE(source* s) {
     if (points.isEmpty()) return;
     if (width > 0) {
-        if (const std::unique_ptr<element> area{convertToPolygon()}) area->saveSOURCE(s);
+        if (const std::unique_ptr<element> area = wireOutline(*this, s->report)) area->saveSOURCE(s);
         return;
     }
     constexpr int line = 1085;
