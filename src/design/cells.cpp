@@ -4,6 +4,7 @@
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
+#include "formats/mask/describedCells.h"
 #include "geometry/rounding.h"
 #include "setup/setup.h"
 
@@ -163,7 +164,8 @@ static cell* largest(const QList<cell*>& cells, function count) {
 }
 
 cell* layoutDesign::findTopCell() {
-    const QList<cell*> tops = findTopCells();
+    QList<cell*> tops = findTopCells();
+    tops.removeIf(&describedCells::isDescription);
     for (cell* c : cellWalk(firstCell)) {
         c->dependCounts.clear();
         c->marker = false;

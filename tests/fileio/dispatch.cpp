@@ -55,6 +55,21 @@ TEST_F(fileDispatch, wiresKeepTheirWidth) {
         }
 }
 
+// Other programs describe their cells so in GDSII. Elsewhere it would be a top cell that places them all in one spot.
+TEST_F(fileDispatch, descriptionsOfCellsStayInGdsii) {
+    cell* top = d.make("TOP");
+    top->addCellref(d.currentCell, {500, 0});
+    cell* descriptions = d.make("$$$CONTEXT_INFO$$$");
+    for (int i = 0; i < 3; ++i) descriptions->addCellref(d.make(QString("P%1").arg(i)), {0, 0});
+    for (const QString name : {"a.oas", "a.cif", "a.dxf"}) {
+        ASSERT_TRUE(d.saveFile(folder.path(name)));
+        design again;
+        ASSERT_TRUE(again.openFile(folder.path(name)));
+        EXPECT_FALSE(again.findCell("$$$CONTEXT_INFO$$$")) << name.toStdString();
+        EXPECT_EQ(again.currentCell->countElements(), 1) << name.toStdString();
+    }
+}
+
 TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {
     const QString name = folder.path("a\"b.gds"), literal = "\"" + folder.path("a\\\"b.gds") + "\"";
     d.startMacroRecording();

@@ -13,6 +13,7 @@
 #include "fileio/saveDesign.h"
 #include "formats/graphics/dxf.h"
 #include "formats/mask/circleRecord.h"
+#include "formats/mask/describedCells.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
@@ -304,7 +305,8 @@ void dxf::save(layoutDesign* design) {
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
     cell* top = drawingOf(design);
-    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    describedCells::leaveOut(&order, report);
     writeHeader(top);
     writeLayerTable(design);
     writeEntry(0, "SECTION");

@@ -12,6 +12,7 @@
 #include "fileio/loadProgress.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/circleRecord.h"
+#include "formats/mask/describedCells.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
 #include "formats/mask/wireOutline.h"
@@ -206,7 +207,8 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
 void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
     namesOfLayers = layerNames();
-    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    describedCells::leaveOut(&order, report);
     const auto seen = magnifications(order);
     for (cell* c : order)
         for (double m : seen.at(c)) {

@@ -4,7 +4,9 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "setup/errorreport.h"
 
+#include <QCoreApplication>
 #include <QHash>
 
 bool describedCells::isDescription(const cell* c) { return c->cellName == "$$$CONTEXT_INFO$$$"; }
@@ -36,4 +38,10 @@ std::set<element*> describedCells::asRead(const layoutDesign* design, cell* desc
         if (read != design->cellsAsRead.end() && fingerprint(e->depend(), now) == read->second) same.insert(e);
     }
     return same;
+}
+
+void describedCells::leaveOut(std::vector<cell*>* order, errorreport* report) {
+    if (std::erase_if(*order, isDescription))
+        report->addItem(QCoreApplication::translate("describedCells", "Only GDSII files keep the parameters of cells."),
+                        severity::information);
 }

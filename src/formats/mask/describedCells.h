@@ -1,9 +1,11 @@
 #pragma once
 
 #include <set>
+#include <vector>
 
 class cell;
 class element;
+class errorreport;
 class layoutDesign;
 
 // Some programs make cells from parameters, and describe these in a cell with a name of its own, at the beginning of a
@@ -14,5 +16,6 @@ namespace describedCells {
 bool isDescription(const cell* c);
 void remember(layoutDesign* opened);
 std::set<element*> asRead(const layoutDesign* design, cell* descriptions);  // the references whose cells are so
+void leaveOut(std::vector<cell*>* order, errorreport* report);  // of files that no such program takes them from
 
 }  // namespace describedCells

@@ -5,6 +5,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
+#include "formats/mask/describedCells.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
 #include "geometry/pointArray.h"
@@ -202,7 +203,8 @@ void oasis::save() {
     writeString("1.0");
     writeReal(1e-6 / design->databaseunits);
     writeUnsignedInteger(1);  // the offsets of the tables stand at the end
-    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    describedCells::leaveOut(&order, report);
     for (cell* c : order) c->saveOASIS(this);
     // The last record always has 256 bytes: no tables, padding, no checksum.
     writeUnsignedInteger(2);
