@@ -32,7 +32,7 @@ fileWrite::fileWrite(QString fileName)
     : target(fileName), compressed(fileName.endsWith("gz")), buffer(new quint8[bufferSize]) {}
 
 fileWrite::~fileWrite() {
-    if (!file.isOpen()) return;
+    if (!file.isOpen() && !finished) return;
     file.close();
     if (replaces || created) file.remove();
 }
@@ -55,7 +55,8 @@ static void removeRemains(const QString& target) {
 bool fileWrite::open() {
     bytesFlushed = bytesWritten = 0;
     count = 0;
-    failed = elsewhere = false;
+    buffer.reset(new quint8[bufferSize]);
+    failed = elsewhere = finished = false;
     reason.clear();
     const QFileInfo old(target);
     replaces = old.isFile();
@@ -111,20 +112,26 @@ void fileWrite::fail() {
     failed = true;
 }
 
-bool fileWrite::close() {
+bool fileWrite::finish() {
     if (!file.isOpen()) return false;
     writeBuffer();
     if (stream) deflateBuffer(Z_FINISH);
     stream.reset();
+    buffer.reset();
     if (replaces && !failed && fsync(file.handle())) fail();
     file.close();
     const QFileInfo written(file.fileName());
     if (written.isFile() && written.size() != bytesWritten) fail();
-    if (!replaces) {
-        if (failed && created) file.remove();
-        return !failed;
-    }
-    if (!failed && elsewhere) {
+    if (failed && (replaces || created)) file.remove();
+    finished = !failed;
+    return finished;
+}
+
+bool fileWrite::close() {
+    if (!finished && !finish()) return false;
+    finished = false;
+    if (!replaces) return true;
+    if (elsewhere) {
         const bool copied = copyOver();
         file.close();
         if (!copied)
@@ -133,7 +140,7 @@ bool fileWrite::close() {
         file.remove();
         return true;
     }
-    if (!failed && !std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target))) return true;
+    if (!std::rename(QFile::encodeName(file.fileName()), QFile::encodeName(target))) return true;
     fail();
     file.remove();
     return false;

@@ -27,6 +27,8 @@ class fileWrite {
 
     void doHash();               // before open(): computes the SHA-1 of the file
     bool open();                 // true on success
+    // The first part of close(), for files that belong together: all is on the disk, and the old file still there.
+    [[nodiscard]] bool finish();
     [[nodiscard]] bool close();  // false: the disk didn't take everything
     QString failure() const;     // after that: why, and what is on the disk now
     bool hasFailed() const { return failed; }  // so far: nothing more reaches the disk
@@ -74,6 +76,7 @@ class fileWrite {
     bool replaces = false;   // the target exists: file is written beside it
     bool elsewhere = false;  // or, as that isn't possible, into the folder for temporary files
     bool created = false;    // the file was new: nobody misses it
+    bool finished = false;   // but not in its place yet
     bool failed = false;
     QString reason;  // what the system said first
     bool compressed;

@@ -38,6 +38,63 @@ struct fileDispatch : testing::Test {
 
 }  // namespace
 
+TEST_F(fileDispatch, aFullDiskLeavesNoSetOfTwoVersions) {
+    for (const QString name : {"a.gerber.razive", "job/matrix/matrix", "A.sou"}) {
+        design two;
+        cell* large = two.currentCell;
+        large->cellName = "A";
+        cell* small = two.make("B");
+        small->addBox(0, 0, 10, 10, 1);
+        large->addCellref(small, {0, 0});
+        large->addBox(0, 0, 10, 10, 2);
+        two.currentCell = large;
+        ASSERT_TRUE(two.saveFile(folder.path(name)));
+        const auto before = contents();
+        small->addBox(50, 0, 10, 10, 1);
+        small->addBox(90, 0, 10, 10, 3);
+        for (int i = 0; i < 1000; ++i) large->addBox(20 * i, 0, 10, 10, 2);
+        {
+            const fullDisk full(5000);
+            EXPECT_FALSE(two.saveFile(folder.path(name))) << name.toStdString();
+        }
+        EXPECT_EQ(contents(), before) << name.toStdString();
+        EXPECT_TRUE(two.saveFile(folder.path(name)));
+        EXPECT_NE(contents(), before);
+    }
+}
+
+// Those that are surely of this design go, the report names the others.
+TEST_F(fileDispatch, filesOfLayersAndCellsThatAreGone) {
+    const struct {
+        QString name, gone;
+        bool deleted;
+    } cases[] = {{"a.gerber.razive", "a-" + layers::num[2].getName() + ".gbx", true},
+                 {"job/matrix/matrix", "job/steps/a/layers/" + layers::num[2].getName().toLower() + "/features", true},
+                 {"A.sou", "B.sou", false}};
+    for (const auto& c : cases)
+        for (const bool disabled : {true, false}) {
+            design two;
+            two.currentCell->cellName = "A";
+            two.currentCell->addBox(0, 0, 10, 10, 1);
+            two.currentCell->addBox(0, 0, 10, 10, 2);
+            two.currentCell->addCellref(two.make("B"), {0, 0});
+            two.findCell("B")->addBox(0, 0, 10, 10, 1);
+            ASSERT_TRUE(two.saveFile(folder.path(c.name)));
+            ASSERT_TRUE(QFile::exists(folder.path(c.gone))) << c.gone.toStdString();
+            if (disabled) {
+                layers::num[2].disable();
+            } else {
+                two.deleteLayer(2);
+            }
+            two.deleteCell(two.findCell("B"));
+            ASSERT_TRUE(two.saveFile(folder.path(c.name)));
+            layers::num[2].enable();
+            const bool isThere = disabled || !c.deleted;
+            EXPECT_EQ(QFile::exists(folder.path(c.gone)), isThere) << c.gone.toStdString();
+            EXPECT_EQ(reported("Outdated file"), isThere) << c.gone.toStdString();
+        }
+}
+
 TEST_F(fileDispatch, wiresKeepTheirWidth) {
     const struct {
         int width;

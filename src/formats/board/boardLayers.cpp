@@ -7,6 +7,7 @@
 #include "database/elementList.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fileSet.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/copyBudget.h"
 #include "layers/layers.h"
@@ -14,6 +15,7 @@
 
 #include <QBitArray>
 #include <QCoreApplication>
+#include <QFile>
 #include <QSet>
 
 #include <cmath>
@@ -49,6 +51,19 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
         all.push_back({n, name});
     }
     return all;
+}
+
+void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report) {
+    QBitArray used(layers::count);
+    design->firstCell->useLayer(&used);
+    bool isComplete = true;
+    for (int n = 0; n < layers::count; ++n) isComplete &= !used[n] || layers::num[n].enabled;
+    for (const QString& name : files) {
+        QFile file(name);
+        const bool isOwn = isComplete && file.open(QIODevice::ReadOnly) && file.read(ownHead.size()) == ownHead;
+        if (isOwn) file.remove();
+    }
+    reportOutdated(files, report);
 }
 
 // The walk hands out a placed box as a polygon. One that still stands upright is a box to these formats.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
 
 #include <functional>
 #include <vector>
@@ -23,6 +23,10 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
 // Hands out every shape and text of the current cell and of what it places, where it lies there. Whether it places
 // anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
 bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
+
+// After a save: files of an earlier one that this one hasn't written again. Those that begin with `ownHead`, as a save
+// of this very cell makes them, are deleted, unless it has left out disabled layers. The report names the others.
+void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report);
 
 // The database unit in metres. Throws a fileFailure when sizes can't be written with it.
 double boardUnit(const layoutDesign* design);

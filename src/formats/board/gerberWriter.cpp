@@ -5,7 +5,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "design/recording.h"
-#include "fileio/fileFailure.h"
+#include "fileio/fileSet.h"
 #include "fileio/filedialog.h"
 #include "fileio/saveDesign.h"
 #include "formats/board/apertureWire.h"
@@ -17,9 +17,8 @@
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
-#include "setup/saveWhole.h"
 
-#include <QFile>
+#include <QDir>
 #include <QFileInfo>
 
 #include <algorithm>
@@ -134,10 +133,6 @@ static std::vector<boardLayer> layersOf(layoutDesign* design, errorreport* repor
 
 static QString fileOf(const QString& base, const boardLayer& l) { return base + "-" + l.fileName + ".gbx"; }
 
-static void writeFile(const QString& name, const QByteArray& content) {
-    if (const QString reason = saveWhole(name, content); !reason.isNull()) throw fileFailure(name + ": " + reason);
-}
-
 static QByteArray loadMacro(const QString& base, const std::vector<boardLayer>& written) {
     const QString shortBase = QFileInfo(base).fileName();
     QString text = "file f;\nstring s;\ns=f.currentPath()+\"/\";\nrazive->filename=s+" +
@@ -153,18 +148,35 @@ static QByteArray loadMacro(const QString& base, const std::vector<boardLayer>& 
     return macroProgram("Load \"" + shortBase + "\"", "Macro to load the gerber files;", text + "}\n").toUtf8();
 }
 
-// Files of other exports: the macro that stands beside them names those of its own.
+static QString macroOf(const QString& base) { return base + ".gerber.razive"; }
+
+static QStringList filesOf(const QString& base, const std::vector<boardLayer>& layers) {
+    QStringList files;
+    for (const boardLayer& l : layers) files << fileOf(base, l);
+    return files;
+}
+
 QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) {
     const QString base = exportBase(fileName);
-    QFile macro(base + ".gerber.razive");
-    const QString own = macro.open(QIODevice::ReadOnly) ? QString::fromUtf8(macro.readAll()) : QString();
     errorreport unused;
+    return notNamedBy(macroOf(base), filesOf(base, layersOf(design, &unused)));
+}
+
+// The files of layers that the last export there has written.
+static QStringList earlierFiles(const QString& base) {
+    const QFileInfo info(base);
     QStringList files;
-    for (const boardLayer& l : layersOf(design, &unused)) {
-        const QString file = fileOf(base, l);
-        if (QFileInfo::exists(file) && !own.contains(macroLiteral(QFileInfo(file).fileName()))) files << file;
-    }
+    for (const QString& name : info.dir().entryList(QDir::Files))
+        if (name.startsWith(info.fileName() + '-') && name.endsWith(".gbx")) files << info.path() + '/' + name;
+    const QStringList others = notNamedBy(macroOf(base), files);
+    files.removeIf([&](const QString& file) { return others.contains(file); });
     return files;
+}
+
+// How the file of a layer begins, with the unit and the name of the cell.
+static QByteArray headOf(layoutDesign* design) {
+    const QByteArray empty = gerber(nullptr, boardUnit(design)).text(design->currentCell->cellName);
+    return empty.first(empty.indexOf("%AD"));
 }
 
 fileResult gerber::save(QString fileName, layoutDesign* design) {
@@ -180,8 +192,13 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         };
         if (eachFlatShape(design, write))
             report.addItem(tr("No hierachy in gerber, current cell is flatten"), severity::strongWarning);
+        fileSet written;
         for (const boardLayer& l : wanted)
-            writeFile(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
-        writeFile(base + ".gerber.razive", loadMacro(base, wanted));
+            written.add(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
+        written.add(macroOf(base), loadMacro(base, wanted));
+        QStringList outdated = earlierFiles(base);
+        for (const QString& file : filesOf(base, wanted)) outdated.removeAll(file);
+        written.replaceOld();
+        removeOutdated(design, outdated, headOf(design), &report);
     });
 }

@@ -5,14 +5,14 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fileSet.h"
 #include "fileio/saveDesign.h"
 #include "formats/board/apertureWire.h"
 #include "formats/board/boardLayers.h"
 #include "formats/board/odb.h"
-#include "geometry/rectangle.h"
 #include "formats/mask/wireOutline.h"
+#include "geometry/rectangle.h"
 #include "setup/errorreport.h"
-#include "setup/saveWhole.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -23,7 +23,9 @@
 
 odb::odb(errorreport* r, double databaseunits) : report(r), scale(databaseunits * 100 / 2.54) {}
 
-QByteArray odb::text() const { return "# ODB++ file exported by " + QByteArray(boardExporter) + "\r\n" + records; }
+static QByteArray head() { return "# ODB++ file exported by " + QByteArray(boardExporter) + "\r\n"; }
+
+QByteArray odb::text() const { return head() + records; }
 
 QByteArray odb::point(QPoint p) const {
     return QByteArray::number(p.x() * scale, 'f', 6) + " " + QByteArray::number(p.y() * scale, 'f', 6) + " ";
@@ -109,10 +111,27 @@ static QByteArray layerBlock(int n, const QString& name) {
     return text + "}\n";
 }
 
-static void writeFile(const QString& folder, const QString& name, const QByteArray& content) {
-    const QString path = folder + "/" + name;
+static void writeFile(fileSet* files, const QString& path, const QByteArray& content) {
     if (!QDir().mkpath(QFileInfo(path).path())) throw fileFailure(odb::tr("Can not open File.") + " " + path);
-    if (const QString reason = saveWhole(path, content); !reason.isNull()) throw fileFailure(path + ": " + reason);
+    files->add(path, content);
+}
+
+// The other layers of the step are of an earlier save, or of another program. Other steps are no more in the job.
+static void removeOthers(const QString& steps, const QString& step, const QStringList& written, layoutDesign* design,
+                         errorreport* report) {
+    const auto folders = [](const QString& path) {
+        QStringList all;
+        for (const QString& name : QDir(path).entryList(QDir::Dirs | QDir::NoDotAndDotDot)) all << path + '/' + name;
+        return all;
+    };
+    QStringList outdated;
+    for (const QString& layer : folders(steps + '/' + step + "/layers"))
+        if (const QString file = layer + "/features"; !written.contains(file)) outdated << file;
+    removeOutdated(design, outdated, head(), report);
+    for (const QString& file : outdated) QDir().rmdir(QFileInfo(file).path());  // stays when there is more in it
+    QStringList others = folders(steps);
+    others.removeAll(steps + '/' + step);
+    reportOutdated(others, report);
 }
 
 static void saveJob(const QString& job, layoutDesign* design, errorreport* report) {
@@ -131,10 +150,17 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
     for (const boardLayer& l : wanted) matrix += layerBlock(l.number, l.fileName);
     if (!QFileInfo(job).isDir()) QDir(QFileInfo(job).path()).mkdir(QFileInfo(job).fileName());
     if (!QFileInfo(job).isDir()) throw fileFailure(odb::tr("Can not open File."));
-    writeFile(job, "matrix/matrix", matrix);
-    writeFile(job, "steps/" + step + "/stephdr", "TOP_ACTIVE=1\nBOTTOM_ACTIVE=1\nRIGHT_ACTIVE=1\nLEFT_ACTIVE=1\n");
-    for (const boardLayer& l : wanted)
-        writeFile(job, "steps/" + step + "/layers/" + l.fileName + "/features", features.at(l.number).text());
+    const QString steps = job + "/steps", folder = steps + '/' + step;
+    fileSet files;
+    QStringList written;
+    writeFile(&files, job + "/matrix/matrix", matrix);
+    writeFile(&files, folder + "/stephdr", "TOP_ACTIVE=1\nBOTTOM_ACTIVE=1\nRIGHT_ACTIVE=1\nLEFT_ACTIVE=1\n");
+    for (const boardLayer& l : wanted) {
+        written << folder + "/layers/" + l.fileName + "/features";
+        writeFile(&files, written.last(), features.at(l.number).text());
+    }
+    files.replaceOld();
+    removeOthers(steps, step, written, design, report);
 }
 
 fileResult odb::save(QString fileName, layoutDesign* design) {

@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
+#include "fileio/fileSet.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "formats/graphics/pixel.h"
@@ -9,7 +10,6 @@
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/errorreport.h"
-#include "setup/saveWhole.h"
 #include "setup/setup.h"
 #include "setup/system.h"
 
@@ -73,12 +73,12 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     return image.buffer;
 }
 
-void writePicture(const QImage& picture, const QString& fileName) {
+void writePicture(fileSet* files, const QImage& picture, const QString& fileName) {
     QBuffer bytes;
     bytes.open(QIODevice::WriteOnly);
     QImageWriter writer(&bytes, QFileInfo(fileName).suffix().toLatin1().toLower());
     if (!writer.write(picture)) throw fileFailure(writer.errorString());
-    if (const QString reason = saveWhole(fileName, bytes.data()); !reason.isNull()) throw fileFailure(reason);
+    files->add(fileName, bytes.data());
 }
 
 }  // namespace
@@ -92,10 +92,12 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             throw fileFailure(
                 tr("The picture would have %1 x %2 pixels. Set a lower resolution.").arg(p.width).arg(p.height));
         layers::calLayerColor();  // a script has no canvas that does so
+        fileSet files;
         for (int n = 1; n <= p.strips(); ++n) {
             loadProgress::endWhenAborted();
-            writePicture(paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
+            writePicture(&files, paint(design, p, (n - 1) * p.strip), p.fileOf(fileName, n));
         }
+        files.replaceOld();
     });
 }
 

@@ -5,7 +5,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
-#include "fileio/fileWrite.h"
+#include "fileio/fileSet.h"
 #include "formats/mask/source.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -126,20 +126,20 @@ void saving::write(errorreport* report) const {
     writer.report = report;
     writer.design = design;
     writer.cellNames = &names;
+    fileSet written;
     for (cell* c : cellWalk(design->firstCell)) {
         std::unique_ptr<cell> scaled;
         if (factor() != 1) {
             scaled.reset(std::unique_ptr<cell>(c->copy())->copy());  // each copy reverses the elements
             scaled->resize(factor());
         }
-        for (const QString& file : files(c)) {
-            fileWrite output(file);
-            writer.file = &output;
-            if (!output.open()) throw fileFailure(source::tr("Can not open File."));
-            writer.save(scaled ? scaled.get() : c);
-            if (!output.close()) throw fileFailure(output.failure());
-        }
+        for (const QString& file : files(c))
+            written.add(file, [&](fileWrite& output) {
+                writer.file = &output;
+                writer.save(scaled ? scaled.get() : c);
+            });
     }
+    written.replaceOld();
 }
 
 void saving::adaptDesign(errorreport* report) const {

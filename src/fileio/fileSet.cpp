@@ -1,0 +1,51 @@
+#include "fileio/fileSet.h"
+
+#include "fileio/fileFailure.h"
+#include "fileio/fileWrite.h"
+#include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
+
+#include <QCoreApplication>
+#include <QFileInfo>
+
+fileSet::fileSet() = default;
+fileSet::~fileSet() = default;
+
+void fileSet::add(const QString& fileName, const std::function<void(fileWrite&)>& write) {
+    auto file = std::make_unique<fileWrite>(fileName);
+    if (!file->open())
+        throw fileFailure(fileName + ": " + errorreport().checkFile(fileName, !QFileInfo(fileName).isDir()));
+    write(*file);
+    if (!file->finish()) throw fileFailure(fileName + ": " + file->failure());
+    files.push_back(std::move(file));
+}
+
+void fileSet::add(const QString& fileName, const QByteArray& content) {
+    add(fileName, [&](fileWrite& file) { file.writeByteArray(content); });
+}
+
+void fileSet::replaceOld() {
+    for (std::size_t i = 0; i < files.size(); ++i) {
+        if (files[i]->close()) continue;
+        QString reason = files[i]->failure();
+        if (i) reason += ' ' + QCoreApplication::translate("fileSet", "%1 other file(s) are replaced already.").arg(i);
+        throw fileFailure(reason);
+    }
+    files.clear();
+}
+
+QStringList notNamedBy(const QString& macroFile, const QStringList& files) {
+    QFile macro(macroFile);
+    const QString own = macro.open(QIODevice::ReadOnly) ? QString::fromUtf8(macro.readAll()) : QString();
+    QStringList others;
+    for (const QString& file : files)
+        if (QFileInfo::exists(file) && !own.contains(macroLiteral(QFileInfo(file).fileName()))) others << file;
+    return others;
+}
+
+void reportOutdated(const QStringList& files, errorreport* report) {
+    for (const QString& file : files)
+        if (QFileInfo::exists(file))
+            report->addItem(QCoreApplication::translate("fileSet", "Outdated file(s) of an earlier save"),
+                            severity::warning, file);
+}
