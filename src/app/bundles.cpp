@@ -4,6 +4,7 @@
 #include "background/backgroundModule.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
 #include "layers/layers.h"
@@ -72,6 +73,16 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     report.abort(tr("The bundle could not be written. The layout is in %1").arg(folder + layoutFile));
     report.showReport();
     return fileResult::failed;
+}
+
+QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesign* design) {
+    const QString base = QFileInfo(fileName).path() + '/' + baseOf(fileName);
+    razive* window = windowOf(design);
+    QStringList files{base + ".gds.gz"};
+    if (project::schematicBeside(window)) files << base + ".mwx";
+    if (window && window->drawing->background) files << window->drawing->background->bundleFiles(fileName);
+    if (window) files.removeAll(window->currentFilename());
+    return notNamedBy(fileName, files);
 }
 
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType) {

@@ -102,6 +102,7 @@ class backgroundModule : public QObject {
     // Writes the pictures beside a bundle; returns the macro statements that bring them back. A picture that couldn't
     // be written is reported and clears `written`.
     QString saveBundle(const QString& fileName, bool* written);
+    QStringList bundleFiles(const QString& fileName);  // that it writes
 
  public slots:
     void setBackgroundGui();

@@ -31,6 +31,20 @@ static QString statements(const backgroundPicture& p, const QString& fileName) {
     return text + call("backgroundName", "," + macroLiteral(p.name));
 }
 
+static QString fileOf(const QString& bundle, qsizetype number) {
+    const QString suffix = ".bundle.razive";
+    const QString base = bundle.endsWith(suffix, Qt::CaseInsensitive) ? bundle.chopped(suffix.size()) : bundle;
+    return base + ".background" + QString::number(number + 1) + ".png";
+}
+
+QStringList backgroundModule::bundleFiles(const QString& fileName) {
+    const QMutexLocker lock(&mutex);
+    QStringList files;
+    for (qsizetype i = 0; i < pictures.size(); i++)
+        if (pictures[i].type != noBackground) files << fileOf(fileName, i);
+    return files;
+}
+
 QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
     QList<backgroundPicture> all;
     {
@@ -38,12 +52,10 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         all = pictures;
     }
     if (all.isEmpty()) return {};
-    const QString suffix = ".bundle.razive";
-    const QString base = fileName.endsWith(suffix, Qt::CaseInsensitive) ? fileName.chopped(suffix.size()) : fileName;
     QString text = "//restoring background images\nrazive->backgroundTool->clearBackground();\nint bgNum;\n";
     for (int i = 0; i < all.size(); i++) {
         if (all[i].type == noBackground) continue;
-        const QString file = base + ".background" + QString::number(i + 1) + ".png";
+        const QString file = fileOf(fileName, i);
         text += statements(all[i], file);
         if (all[i].image.isNull() || save(all[i].image, file)) continue;
         *written = false;

@@ -4,7 +4,7 @@
 #include "fileio/fileResult.h"
 
 #include <QObject>
-#include <QString>
+#include <QStringList>
 
 class cellList;
 class designAside;
@@ -32,6 +32,7 @@ class filegeneral : public QObject {
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, layoutDesign* design);
+    static QStringList foreignBundleFiles(const QString& fileName, layoutDesign* design);
     // Runs a bundle or dump macro in the design's window.
     static fileResult openBundle(QString fileName, layoutDesign* design, fileOpenType type);
     // A macro that adds the selected elements of the current cell to the cell that is current when it runs.

@@ -360,8 +360,14 @@ razive->drawing->scaleFull();
 }
 
 TEST_F(fileDispatch, aBundleNamesTheFilesBesideIt) {
+    const auto foreign = [&] {
+        return fileFormat::find("bundle.razive")->foreignFiles(folder.path("chip.v1.bundle.razive"), &d);
+    };
+    const QString other = folder.write("chip.v1.gds.gz", "of another design");
+    EXPECT_EQ(foreign(), QStringList(other));
     ASSERT_TRUE(d.saveFile(folder.path("chip.v1.bundle.razive")));
     EXPECT_EQ(folder.files(), QStringList({"chip.v1.bundle.razive", "chip.v1.gds.gz"}));
+    EXPECT_EQ(foreign(), QStringList());
     const QByteArray macro = folder.read("chip.v1.bundle.razive");
     EXPECT_TRUE(
         macro.contains("file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n"
