@@ -3,7 +3,6 @@
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFormat.h"
-#include "fileio/fileRead.h"
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
@@ -25,7 +24,7 @@
 
 // A file of no known format is tried as GDSII.
 static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
-    const fileFormat* format = fileFormat::find(filedialog::getFileType(fileName));
+    const fileFormat* format = fileFormat::of(fileName);
     return format && format->load ? format->load(fileName, design, type) : gds::load(fileName, design, type, true);
 }
 
@@ -122,12 +121,12 @@ bool layoutDesign::updateFile(QString fileName) {
     return result != fileResult::failed;
 }
 
-// Nothing yet, or GDSII of any version: not all of them tell the type of a file.
+// Nothing yet, or GDSII. A name such as "a.dxf.gz" promises a format that isn't compressed.
 static bool takesGds(const QString& fileName) {
-    fileRead file(fileName);
-    file.autoCheckGzip();
-    if (file.open() || file.eof) return QFileInfo(fileName).size() == 0;
-    return file.readInt32() == 0x00060002;  // a HEADER record with one number
+    if (fileFormat::holdsGds(fileName)) return true;
+    const QString ending = filedialog::extension(fileName.toLower());
+    const bool promisesOther = ending.endsWith(".gz") && fileFormat::named(ending.chopped(3));
+    return !promisesOther && QFileInfo(fileName).size() == 0;
 }
 
 // Also those that are missing here, as TIFF often is.
@@ -139,9 +138,8 @@ static bool isPictureName(const QString& fileName) {
 // GDSII is written under a name of no known format, but never over an existing file of something else. A name that
 // promises another format would keep the file from being opened again.
 static fileResult save(const QString& fileName, layoutDesign* design) {
-    const QString word = filedialog::getFileType(fileName);
-    if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), qPrintable(word));
-    const fileFormat* format = fileFormat::find(word);
+    const fileFormat* format = fileFormat::of(fileName);
+    if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), format ? format->word : "");
     if (format && format->save) return format->save(fileName, design);
     if (!format && !isPictureName(fileName) && takesGds(fileName)) return gds::save(fileName, design);
     errorreport report;

@@ -1,5 +1,7 @@
 #include "fileio/fileFormat.h"
 
+#include "fileio/fileRead.h"
+#include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "formats/board/brd.h"
 #include "formats/board/def.h"
@@ -287,4 +289,23 @@ const fileFormat* fileFormat::find(const QString& word) {
     for (const fileFormat& format : formats)
         if (word == QLatin1String(format.word)) return &format;
     return nullptr;
+}
+
+const fileFormat* fileFormat::named(const QString& extension) {
+    for (const fileFormat& format : formats)
+        if (format.hasExtension(extension)) return &format;
+    return nullptr;
+}
+
+// Not all versions tell the type of a file.
+bool fileFormat::holdsGds(const QString& fileName) {
+    fileRead file(fileName);
+    file.autoCheckGzip();
+    return !file.open() && !file.eof && file.readInt32() == 0x00060002;  // a HEADER record with one number
+}
+
+const fileFormat* fileFormat::of(const QString& fileName) {
+    if (const fileFormat* format = find(filedialog::getFileType(fileName))) return format;
+    const fileFormat* promised = named(filedialog::extension(fileName.toLower()));
+    return promised && !holdsGds(fileName) ? promised : nullptr;
 }

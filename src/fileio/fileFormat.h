@@ -40,4 +40,9 @@ struct fileFormat {
 
     static std::span<const fileFormat> all();            // in the order in which names and first bytes are asked
     static const fileFormat* find(const QString& word);  // null for a word that names no format
+    // Of a file to read or to write. Where neither its name nor its first bytes tell (filedialog::getFileType), the
+    // name may do so in other letters, as "a.Oas" does. Null: none, or GDSII of an unusual version.
+    static const fileFormat* of(const QString& fileName);
+    static const fileFormat* named(const QString& extension);  // null when no format has it
+    static bool holdsGds(const QString& fileName);             // of any version
 };

@@ -29,7 +29,7 @@ struct fileWrite::deflater {
 };
 
 fileWrite::fileWrite(QString fileName)
-    : target(fileName), compressed(fileName.endsWith("gz")), buffer(new quint8[bufferSize]) {}
+    : target(fileName), compressed(fileName.endsWith("gz", Qt::CaseInsensitive)) {}
 
 fileWrite::~fileWrite() {
     if (!file.isOpen() && !finished) return;

@@ -64,7 +64,7 @@ void razive::changeFilename(const QString& name) {
 
 // A file that can't hold the whole design: it can't be read back from there as it was.
 static bool exportOnly(const QString& file) {
-    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    const fileFormat* format = fileFormat::of(file);
     return format && format->holdsPart;
 }
 
@@ -153,13 +153,13 @@ void razive::chooseUpdate() {
 
 // A file that was read but can't be written, a DEF for example, must not be overwritten by another format.
 static bool canWrite(const QString& file) {
-    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    const fileFormat* format = fileFormat::of(file);
     return !format || format->save;
 }
 
 // A format with one file for each cell can write over files of other designs.
 static bool mayReplaceOthers(razive* window, const QString& file) {
-    const fileFormat* format = fileFormat::find(filedialog::getFileType(file));
+    const fileFormat* format = fileFormat::of(file);
     if (!format || !format->foreignFiles) return true;
     QStringList names;
     for (const QString& other : format->foreignFiles(file, window->drawing)) names << QFileInfo(other).fileName();

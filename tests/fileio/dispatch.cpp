@@ -38,6 +38,23 @@ struct fileDispatch : testing::Test {
 
 }  // namespace
 
+TEST_F(fileDispatch, aNameChoosesItsFormatInAnyCase) {
+    const QByteArray gzip = "\x1f\x8b";
+    const std::pair<QString, QByteArray> names[] = {
+        {"a.Oas", "%SEMI"}, {"a.oas.GZ", gzip}, {"a.Dxf", "  0"}, {"a.gds.GZ", gzip}, {"a.v2.gz", gzip}};
+    for (const auto& [name, start] : names) {
+        ASSERT_TRUE(d.saveFile(folder.path(name)));
+        EXPECT_TRUE(folder.read(name).startsWith(start)) << name.toStdString();
+        design again;
+        EXPECT_TRUE(again.openFile(folder.path(name))) << name.toStdString();
+        EXPECT_EQ(again.currentCell->countElements(), 1) << name.toStdString();
+    }
+    for (const QString name : {"a.dxf.gz", "a.cif.gz", "a.CIF.GZ"}) {
+        EXPECT_FALSE(d.saveFile(folder.path(name))) << name.toStdString();
+        EXPECT_FALSE(QFile::exists(folder.path(name)));
+    }
+}
+
 TEST_F(fileDispatch, aFullDiskLeavesNoSetOfTwoVersions) {
     for (const QString name : {"a.gerber.razive", "job/matrix/matrix", "A.sou"}) {
         design two;
