@@ -5,13 +5,12 @@
 #include "design/macroRecorder.h"
 #include "fileio/fileResult.h"
 
-#include <QDate>
+#include <QDateTime>
 #include <QHash>
 #include <QList>
 #include <QRect>
 #include <QSet>
 #include <QStringList>
-#include <QTime>
 
 #include <atomic>
 #include <deque>
@@ -173,6 +172,8 @@ class layoutDesign {
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);
+    // Whether somebody else has written a file since this design read or saved it.
+    bool changedElsewhere(const QString& fileName);
     bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 
@@ -286,6 +287,12 @@ class layoutDesign {
     };
     std::optional<outerHistory> outer;
     QList<undoHistory*> histories();
+
+    using fileState = std::pair<QDateTime, qint64>;  // when it was written, and its size
+    static fileState stateOf(const QString& fileName);
+    void rememberFile(const QString& fileName, const fileState& state);
+    QHash<QString, fileState> knownFiles;  // as this design has read or saved them
+    std::mutex knownFilesTurn;
 
     bool openFromPlugIn(const std::function<fileResult()>& load);
     void makeCurrent(cell* c);

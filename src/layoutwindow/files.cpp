@@ -31,7 +31,7 @@ void razive::chooseUpdateGui() {
     workThread->startOperation(operations::updateFile, [this] { chooseUpdate(); });
 }
 void razive::saveGui() {
-    workThread->startOperation(operations::saveFile, [this] { save(); });
+    workThread->startOperation(operations::saveFile, [this] { saveForUser(); });
 }
 void razive::saveAsGui() {
     workThread->startOperation(operations::saveAsFile, [this] { saveAs(); });
@@ -189,10 +189,19 @@ bool razive::save() {
     return write(file) && !drawing->modified();
 }
 
+// Another window or program may have written the file meanwhile. Macros and scripts aren't asked: they call save().
+bool razive::saveForUser() {
+    const QString file = currentFilename();
+    const QString text = tr("%1 has changed since it was opened or saved here.\nDo you want to replace it?").arg(file);
+    if (!canWrite(file) || !drawing->changedElsewhere(file) || getBool(tr("Save"), text) == 0) return save();
+    showStatus(tr("Saving aborted."));
+    return false;
+}
+
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
     savedPart = false;
-    if (save()) return true;
+    if (saveForUser()) return true;
     if (savedPart) showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
     return false;
 }

@@ -96,6 +96,39 @@ TEST(saving, asksBeforeFilesOfOthersAreReplaced) {
     EXPECT_TRUE(e.window->save()) << "they belong to this design now";
 }
 
+TEST(saving, asksBeforeAFileThatAnotherWindowHasSavedIsReplaced) {
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("chip.gds");
+    editor first, second;
+    const auto saves = [](editor& e) {
+        e.window->saveGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        return !e.drawing->modified();
+    };
+    first.box();
+    first.window->setFileName("", file);
+    ASSERT_TRUE(saves(first));
+    second.window->open(file);
+    serveUntil([&] { return !second.window->workThread->isRunning(); });
+    for (editor* e : {&first, &second}) {
+        e->box();
+        e->drawing->setModifyAdded();
+    }
+    first.box();
+    EXPECT_TRUE(saves(first));
+    {
+        whenAsked asked("No");
+        EXPECT_FALSE(saves(second));
+    }
+    {
+        whenAsked asked("Yes");
+        EXPECT_TRUE(saves(second));
+    }
+    second.drawing->setModifyAdded();
+    EXPECT_TRUE(saves(second)) << "it is its own now";
+    EXPECT_TRUE(first.window->save()) << "scripts aren't asked";
+}
+
 TEST(closing, asksAboutUnsavedChanges) {
     editor e;
     e.window->doShow();

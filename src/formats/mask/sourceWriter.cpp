@@ -186,6 +186,18 @@ QStringList source::foreignFiles(const QString& fileName, layoutDesign* design) 
     return files;
 }
 
+// Names what belonged to the chosen file and has no cell any more: designs beside this one may need it.
+static void renewFamily(const QString& chosen, const QStringList& files, errorreport* report) {
+    QSet<QString> outdated;
+    {
+        std::lock_guard turn(familyTurn);
+        outdated = families.take(QFileInfo(chosen).absoluteFilePath());
+    }
+    source::rememberFiles(chosen, files);
+    for (const QString& file : files) outdated.remove(QFileInfo(file).absoluteFilePath());
+    reportOutdated(outdated.values(), report);
+}
+
 fileResult source::save(QString fileName, layoutDesign* design) {
     errorreport report;
     report.setTitle(tr("Save of SOURCE-File") + " \"" + fileName + "\"");
@@ -194,7 +206,7 @@ fileResult source::save(QString fileName, layoutDesign* design) {
     try {
         const saving job(fileName, design);
         job.write(&report);
-        rememberFiles(fileName, job.files());
+        renewFamily(fileName, job.files(), &report);
         job.adaptDesign(&report);
         result = report.hasLoss() ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
