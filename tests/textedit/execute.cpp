@@ -43,9 +43,9 @@ TEST_F(execute, runsAMacroWithItsLayoutWindow) {
     editor->activateWindow();
     serveUntil([=] { return editor->isActiveWindow(); });
     editor->executeGui();
+    EXPECT_TRUE(editor->workThread->isRunning()) << "Exec goes on with the macro";
     QApplication::processEvents();
     EXPECT_TRUE(editor->isActiveWindow()) << "the layout window is there already";
-    EXPECT_TRUE(editor->workThread->isRunning()) << "Exec goes on with the macro";
     serveUntil([=] { return !editor->workThread->isRunning(); });
 }
 
