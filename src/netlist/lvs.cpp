@@ -87,7 +87,7 @@ void netListModule::compare(netList* reference) {
     }).run();
     keepFindings(drawn, extracted);
     for (qsizetype i = 0; i < extracted->nodes.size(); i++)  // found to be nodes of the reference
-        if (drawn.nodes[i].name != names[i]) extracted->nodes.rename(i, drawn.nodes[i].name);
+        if (drawn.nodes[i].name != names[i]) extracted->nodes.rename(i, drawn.nodes[i].name, drawn.nodes[i].isNumbered);
     keepFindings(wanted, reference);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) addLVSList(tr("device without component %1").arg(device), {});

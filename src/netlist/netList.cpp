@@ -12,9 +12,10 @@ void netListNodes::append(const netListNode& node) {
     nodes.append(node);
 }
 
-void netListNodes::rename(qsizetype place, const QString& name) {
+void netListNodes::rename(qsizetype place, const QString& name, bool isNumbered) {
     byName.remove(nodes[place].name, place);
     nodes[place].name = name;
+    nodes[place].isNumbered = isNumbered;
     byName.add(name, place);
 }
 
@@ -98,13 +99,25 @@ QStringList netList::getPorts() const {
     return names;
 }
 
+QString netList::numberedName(int number) const {
+    QString name = setup::netlistUnnamedNodes + QString::number(number);
+    while (nodes.named(name) >= 0) name += u'_';
+    return name;
+}
+
+void netList::freeName(const QString& name) {
+    const qsizetype place = nodes.named(name);
+    if (place >= 0 && nodes[place].isNumbered) nodes.rename(place, numberedName(nodes[place].number), true);
+}
+
 // A number that a caller chose keeps the counter ahead of it.
-void netList::appendNode(const QString& name, int number, int kind) {
-    nodes.append({name, number, kind});
-    if (number >= nodeCounter) nodeCounter = saturatedSum(number, 1);
+void netList::appendNode(const netListNode& node) {
+    nodes.append(node);
+    if (node.number >= nodeCounter) nodeCounter = saturatedSum(node.number, 1);
 }
 
 int netList::addNode(QString name) {
+    freeName(name);
     if (const int number = getNode(name); number >= 0) return number;
     if (nodeCounter == std::numeric_limits<int>::max()) nodeCounter = 0;
     do nodeCounter++;
@@ -115,16 +128,17 @@ int netList::addNode(QString name) {
 
 QString netList::addNode(int number) {
     if (containsNode(number)) return getNodeName(number);
-    const QString name = setup::netlistUnnamedNodes + QString::number(number);
-    appendNode(name, number, netListNode::unmarked);
+    const QString name = numberedName(number);
+    appendNode({.name = name, .number = number, .isNumbered = true});
     return name;
 }
 
 void netList::addNode(QString name, int number) {
+    freeName(name);
     if (const qsizetype place = nodes.numbered(number); place >= 0)
         nodes.rename(place, name);
     else
-        appendNode(name, number, netListNode::unmarked);
+        appendNode({.name = name, .number = number});
 }
 
 void netList::addExternalNode(QString name, int number) {
@@ -138,7 +152,9 @@ void netList::mark(const QString& name, int kind) {
 
 void netList::setUnknownToInternal(int number, QString name) {
     const qsizetype place = nodes.numbered(number);
-    if (place >= 0 && nodes[place].kind == netListNode::unmarked) nodes.rename(place, name);
+    if (place < 0 || nodes[place].kind != netListNode::unmarked || nodes[place].name == name) return;
+    freeName(name);
+    nodes.rename(place, name, nodes[place].isNumbered);
 }
 
 netListDevice* netList::getDevice(int index) {

@@ -90,7 +90,9 @@ class netList {
     QString genDefinitions(const QString& format, const netListChars& chars, modelTexts* shared);
     void addModels(const netListChars& chars, modelTexts* own, modelTexts* shared) const;
     void mark(const QString& name, int kind);
-    void appendNode(const QString& name, int number, int kind);
+    void appendNode(const netListNode& node);
+    QString numberedName(int number) const;  // for a node that nobody named
+    void freeName(const QString& name);      // takes it from such a node
 };
 
 Q_DECLARE_METATYPE(netList)

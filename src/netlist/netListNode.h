@@ -11,4 +11,5 @@ struct netListNode {
     int number = -1;
     int kind = unmarked;
     int status = open;
+    bool isNumbered = false;  // nobody named it: its name comes from its number and gives way to others
 };

@@ -21,7 +21,7 @@ class netListNodes {
     qsizetype lastNumbered(int number) const { return byNumber.last(number); }
 
     void append(const netListNode& node);
-    void rename(qsizetype place, const QString& name);
+    void rename(qsizetype place, const QString& name, bool isNumbered = false);
     void setKind(qsizetype place, int kind) { nodes[place].kind = kind; }
     void setStatus(qsizetype place, int status) { nodes[place].status = status; }
     void clear() { *this = {}; }

@@ -82,6 +82,11 @@ class netFinder {
         const auto found = s.nodeByName.constFind(memberKey(bus, name));
         return found == s.nodeByName.constEnd() ? -1 : nets.now(*found);
     }
+    QString numberedName(int node) const {
+        QString name = setup::netlistUnnamedNodes + QString::number(node);
+        while (givenNames.contains(name)) name += u'_';
+        return name;
+    }
     static QString memberKey(int bus, const QString& name) {
         return QStringLiteral("bus") + QString::number(std::max(bus, 0)) + "::" + name;
     }
@@ -89,6 +94,7 @@ class netFinder {
     sheet& s;
     joinedPoints nets, buses;
     QSet<QString> portNames;  // they stay as they are where their net meets a bus
+    QSet<QString> givenNames;
 };
 
 void netFinder::connectLines() {
@@ -135,7 +141,7 @@ void netFinder::enterBuses(const pointArray& wire) {
         const int bus = buses.at(p);
         if (bus < 0) continue;
         const QString name = s.nodeNames.value(node);
-        const QString key = memberKey(bus, name.isEmpty() ? setup::netlistUnnamedNodes + QString::number(node) : name);
+        const QString key = memberKey(bus, name.isEmpty() ? numberedName(node) : name);
         const int known = s.nodeByName.contains(key) ? nets.now(s.nodeByName.value(key)) : -1;
         if (known < 0) {
             s.nodeByName[key] = node;
@@ -239,6 +245,7 @@ void netFinder::run() {
     connectLines();
     namePorts();
     nameLabels();
+    givenNames = QSet<QString>(s.nodeNames.cbegin(), s.nodeNames.cend());
     for (const sElement* e : s.elements())
         if (const pointArray wire = e->isWire() ? e->getPoints() : pointArray(); !wire.isEmpty()) enterBuses(wire);
     joinNames();

@@ -3,7 +3,6 @@
 #include "setup/setup.h"
 
 #include <algorithm>
-#include <climits>
 #include <vector>
 
 static const QString devicename = QStringLiteral("devicename");
@@ -48,10 +47,9 @@ void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& n
         if (e->isDevice() && e->getParameter(devicename) == name) e->paintHighlighted(painter, t);
 }
 
-// Nets without a name go by a prefix and their number.
 void sheet::highlightNode(QPainter* painter, const strans& t, const QString& name) const {
-    int node = nodeNames.key(name, INT_MIN);
-    if (node == INT_MIN) node = QString(name).remove(setup::netlistUnnamedNodes).toInt();
+    int node = nodeNames.key(name, netlist.getNode(name));
+    if (node < 0) node = QString(name).remove(setup::netlistUnnamedNodes).toInt();
     if (node < 0) return;
     for (const sElement* e : elements())
         if (e->isWire() && nodeAtPoint.value(e->getPoint()) == node) e->paintHighlighted(painter, t);

@@ -27,6 +27,8 @@ TEST(NetList, NodeNumbers) {
     const QScopedValueRollback prefix(setup::netlistUnnamedNodes, QString("N"));
     EXPECT_EQ(list.addNode(12), "N12");
     EXPECT_EQ(list.addNode(7), "port");
+    EXPECT_NE(list.addNode("N12"), 12);  // somebody's own name
+    EXPECT_EQ(list.getNodeName(12), "N12_");
 
     // Numbers stay apart at the end of their range.
     list.addNode("last", std::numeric_limits<int>::max());

@@ -87,6 +87,18 @@ TEST_F(Nets, PinsOfDevices) {
     EXPECT_TRUE(touching.contains(shared)) << touching.toStdString();
 }
 
+// Names that nets have for want of one keep away from those that somebody gave.
+TEST_F(Nets, NumberedNamesAreNobodyElses) {
+    component* part = components::addComponent("twopins", "-internal-");
+    part->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 0 9 Node_2 global>\n</Symbol>");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Port 5 5 Node_1>"), "1:Node_1_ 2:Node_1!");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 0 5 9 5><LabelWire 0 0 0 0 Node_1>"), "1:Node_1_ 2:Node_1");
+    EXPECT_EQ(nets("<Wire 0 0 9 0><Wire 0 5 9 5>" + device("twopins -internal-", "0 0", "U")),
+              "1:Node_1 2:Node_2_ 4:Node_2 U(Node_2=Node_2 a=Node_2_)");
+    EXPECT_EQ(nets("<Bus 0 0 0 50><Wire 0 0 9 0><Wire 0 50 9 50><LabelWire 9 0 0 0 Node_1>"),
+              "1:bus1::Node_1_ 2:bus1::Node_1");
+}
+
 static bool canSimulate() { return !QStandardPaths::findExecutable("ngspice").isEmpty(); }
 
 static QString operatingPoint(const QString& netlist, const QString& node) {
