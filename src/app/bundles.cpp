@@ -66,7 +66,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     if (saved == fileResult::failed) return saved;
     if (partner && saveSchematic(partner->drawing, folder + schematicFile) == fileResult::failed)
         return fileResult::failed;
-    layers::writeLayerMacro(0, layers::displayedLayers - 1, fileName, text, design);
+    layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
     errorreport report;
     report.setTitle(tr("Save of Maskwerk-Bundle") + " \"" + fileName + "\"");

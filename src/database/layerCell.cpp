@@ -33,7 +33,7 @@ void take(layer* record, int number, int value) {
 void cell::makeLayerCell() {
     cellName = QStringLiteral("LayerNames");
     deleteIf(this, [](element*) { return true; });
-    for (int i = 0; i < std::min(layers::displayedLayers, layers::count); i++) {
+    for (int i = 0; i < layers::displayedCount(); i++) {
         const layer& record = layers::at(i);
         element* text = addText(i, QPoint(100 * (i / 32), -10 * (i % 32)), record.getName());
         text->setWidth(-10);

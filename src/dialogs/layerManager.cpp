@@ -21,7 +21,7 @@ layerManager::layerManager(razive* window) : raziveWindow(window) {
     setup3dView->setMinimumSize(100, 0);
     view->addWidget(setup3dView);
 
-    const int count = qBound(1, layers::displayedLayers, layers::count);
+    const int count = std::max(1, layers::displayedCount());
     while (layerRowCount < count) addRow();
     curLayer->setMaximum(layerRowCount - 1);
     makeStyleButtons();

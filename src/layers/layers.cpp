@@ -62,7 +62,7 @@ static int nearestColor(const QColor& color, int end) {
 }
 
 int layers::bestColor(QColor color) { return nearestColor(color, count); }
-int layers::bestColorUsed(QColor color) { return nearestColor(color, std::min(displayedLayers, count)); }
+int layers::bestColorUsed(QColor color) { return nearestColor(color, displayedCount()); }
 
 // --- States ---
 

@@ -25,7 +25,7 @@ void razive::addLayerDock() {
     constexpr int groupSize = 32;
     const QString name = tr("Layer");
     mainMenu->addMenu(getMenu(name));
-    const int count = std::min(layers::displayedLayers, layerTools->buttonCount);
+    const int count = std::min(layers::displayedCount(), layerTools->buttonCount);
     for (int n = 0; n < count; n++) {
         const int first = n - n % groupSize, last = std::min(first + groupSize, count) - 1;
         layerTools->buttons[n]->setWhatsThis("no documentation");

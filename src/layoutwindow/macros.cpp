@@ -153,7 +153,7 @@ void razive::generateTechnologyMacro() {
         QInputDialog::getInt(this, title, tr("Enter first Layer to be generated:"), 1, 0, last, 1, &chosen);
     if (!chosen) return;
     const int to = QInputDialog::getInt(this, title, tr("Enter last Layer to be generated:"),
-                                        layers::displayedLayers - 1, from, last, 1, &chosen);
+                                        layers::displayedCount() - 1, from, last, 1, &chosen);
     if (!chosen) return;
     generate(this, tr("Generate Technology Macro: Choose Filename"),
              [&](const QString& file) { layers::writeLayerMacro(from, to, file, "", drawing); });

@@ -133,8 +133,8 @@ void sElement::setInk(QPainter* painter, QColor color, bool fillToo) {
 int sElement::textSize(const raziveImagePainter* painter) { return truncate(12 * painter->trans.getScale()); }
 
 // The two uppermost layers are free for drawings; a table that small has none to spare.
-int sElement::wireLayer() { return layers::displayedLayers > 2 ? layers::displayedLayers - 1 : 1; }
-int sElement::busLayer() { return layers::displayedLayers > 2 ? layers::displayedLayers - 2 : 2; }
+int sElement::wireLayer() { return layers::displayedCount() > 2 ? layers::displayedCount() - 1 : 1; }
+int sElement::busLayer() { return layers::displayedCount() > 2 ? layers::displayedCount() - 2 : 2; }
 
 QPoint sElement::toLayout(QPoint p) {
     return QPoint(saturate(std::int64_t(p.x()) * 10), saturate(std::int64_t(p.y()) * 10));

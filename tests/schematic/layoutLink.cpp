@@ -3,6 +3,7 @@
 #include "components/components.h"
 #include "database/cell.h"
 #include "database/cellref.h"
+#include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
@@ -10,6 +11,7 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <QTemporaryDir>
 #include <QTest>
@@ -232,7 +234,9 @@ TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
 }
 
 TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
+    const QScopedValueRollback displayed(layers::displayedLayers, 2000);  // more than there are
     sheets->toRazive(layout);
+    EXPECT_EQ(layers::at(layers::count - 1).pen.color(), setup::wireColor);
     QApplication::processEvents();
     EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
 }

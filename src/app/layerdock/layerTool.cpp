@@ -8,9 +8,6 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
-// The setting can be set to anything; the table ends at 1024.
-static int displayed() { return std::clamp(layers::displayedLayers, 0, 1024); }
-
 layerTool::layerTool(QWidget* parent, const QString& name)
     : QDockWidget(name, parent), numberWidth(setup::iconSize / 16 * 10), lockPixmap(":/icons/lock.png") {
     setObjectName(name);
@@ -34,7 +31,7 @@ layerTool::~layerTool() = default;
 void layerTool::initUsedLayers() {
     auto* window = qobject_cast<razive*>(parent());
     const bool later = buttonCount > 0;
-    for (int n = buttonCount; n < displayed(); n++) {
+    for (int n = buttonCount; n < layers::displayedCount(); n++) {
         auto* button = buttons[n] = new layerbutton(n, this);
         if (window) {
             connect(button, &layerbutton::macroAdd, window, &razive::macroAdd);
@@ -44,12 +41,12 @@ void layerTool::initUsedLayers() {
         button->show();
         button->changeSetup();
     }
-    buttonCount = std::max(buttonCount, displayed());
+    buttonCount = std::max(buttonCount, layers::displayedCount());
 }
 
 void layerTool::updateAllButtons() {
     initUsedLayers();
-    for (int n = 0; n < displayed(); n++) buttons[n]->changeSetup();
+    for (int n = 0; n < layers::displayedCount(); n++) buttons[n]->changeSetup();
     placeButtons();
     repaint();
 }
@@ -68,7 +65,7 @@ void layerTool::placeButtons() {
     rowHeight = rows ? double(height) / rows : 0;
 
     QList<int> shown;
-    for (int n = 0; n < displayed(); n++)
+    for (int n = 0; n < layers::displayedCount(); n++)
         if (layers::num[n].enabled) shown << n;
     const int wanted = setup::layerDockStyle;
     listShown = wanted == 2 || (wanted != 1 && shown.size() <= rows);
@@ -184,7 +181,7 @@ void layerTool::layerShowAll() {
 
 void layerTool::showKeys(bool show) {
     initUsedLayers();
-    for (int n = 0; n < displayed(); n++) {
+    for (int n = 0; n < layers::displayedCount(); n++) {
         buttons[n]->showKey = show;
         buttons[n]->update();
     }
@@ -210,7 +207,7 @@ bool layerTool::eventFilter(QObject* object, QEvent* e) {
 // Whether the key ends here.
 bool layerTool::layerKey(QKeyEvent* e) {
     initUsedLayers();
-    for (int n = 0; n < displayed() && pendingAction != nothing; n++) {
+    for (int n = 0; n < layers::displayedCount() && pendingAction != nothing; n++) {
         const layer& l = layers::num[n];
         if (!l.enabled || l.getShortkeyModifiers() != e->modifiers() || l.getShortkeyKey() != e->key()) continue;
         if (pendingAction == toggleVisible) l.visible ? buttons[n]->hideLayer() : buttons[n]->showLayer();
@@ -307,7 +304,7 @@ void layerTool::paintRow(QPainter& painter, int row, int number) {
     painter.rotate(-90);
     painter.drawText(QRect(0, 0, band, numberWidth), Qt::AlignHCenter | Qt::AlignTop, QString::number(number));
     painter.restore();
-    if (!listShown || number >= displayed()) return;
+    if (!listShown || number >= layers::displayedCount()) return;
 
     const int top = topOffset + int(row * rowHeight), left = numberWidth + int(columnWidth) + 3;
     font.setPixelSize(std::max(1, s / 16 * 11));

@@ -15,7 +15,7 @@
 #include <utility>
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
-    : mapping(m || automatic), design(d), aside(a), shown(std::min(layers::displayedLayers, layers::count)) {
+    : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
     m = mapping;
     if (automatic) {
         startMapping();

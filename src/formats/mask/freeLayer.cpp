@@ -13,7 +13,7 @@ static bool isNamed(int n) {
 }
 
 int freeLayer(const QBitArray& taken, bool fromTop) {
-    const int offered = std::min(layers::displayedLayers, layers::count);
+    const int offered = layers::displayedCount();
     for (bool named : {false, true})
         for (int i = 1; i < layers::count; ++i) {
             const int n = fromTop && i < offered ? offered - i : i;

@@ -84,9 +84,10 @@ void schematic::toRazive(razive* window) {
     cell* target = window->drawing->currentCell;
     target->cellName = tr("Schematic_") + drawing->currentSheet->sheetName;
     emit window->drawing->cellsChange();
-    if (layers::displayedLayers <= 2) return;
-    layers::num[layers::displayedLayers - 1].pen.setColor(setup::wireColor);
-    layers::num[layers::displayedLayers - 2].pen.setColor(setup::busColor);
+    const int count = layers::displayedCount();
+    if (count <= 2) return;
+    layers::num[count - 1].pen.setColor(setup::wireColor);
+    layers::num[count - 2].pen.setColor(setup::busColor);
     drawing->currentSheet->toRazive(target);
 }
 
