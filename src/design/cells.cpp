@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -46,6 +47,7 @@ bool layoutDesign::depend(cell* c) {
 
 void layoutDesign::updateCellref(cell* oldCell, cell* newCell) {
     for (cell* c : cellWalk(firstCell)) c->updateCellref(oldCell, newCell);
+    for (cell* c : looseCells) c->updateCellref(oldCell, newCell);
 }
 
 bool layoutDesign::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
@@ -208,6 +210,14 @@ QStringList layoutDesign::undependendCells() {
 }
 
 // --- deleting
+
+void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
+    for (cell* c : looseCells) c->deleteRefs(going);
+}
+
+void layoutDesign::allCellsLeaving() {
+    for (cell* c : looseCells) deleteIf(c, isReference);
+}
 
 // The only way out for single cells: whatever points at them lets go first. True: the current cell was among them.
 bool layoutDesign::removeCells(QSet<cell*> going) {

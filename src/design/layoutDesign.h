@@ -126,6 +126,10 @@ class layoutDesign {
 
     // --- Cells ---
 
+    // That scripts have beside the list, such as copies. They may place cells of the list, and lose those references with
+    // them.
+    QList<cell*> looseCells;
+
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order
     bool existCellname(QString name);
@@ -218,16 +222,16 @@ class layoutDesign {
     std::atomic<bool> macroRecording = false;
     QString macroText;  // the statements so far, guarded by macroAdd()
 
-    // --- What a canvas adds. Without one, nothing happens at these moments. ---
+    // --- What a canvas adds. Without one, little happens at these moments. ---
 
     virtual void tell(const QString&) {}             // for the status line; any thread
     virtual void tellReport(const QString&, int) {}  // a report and its severity
     virtual void modifiedChanged(char) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
     virtual void historyChanged() {}
     virtual void cellsChanged() {}                    // the list of cells, or a name in it
-    virtual void cellsLeaving(const QSet<cell*>&) {}  // are still there
+    virtual void cellsLeaving(const QSet<cell*>& going);  // are still there
     virtual void cellsLeft(const QSet<cell*>&) {}     // are deleted, and references may have been replaced
-    virtual void allCellsLeaving() {}
+    virtual void allCellsLeaving();
     virtual void currentCellReplaced() {}  // the one before is gone
     virtual void cellShown() {}            // another cell was chosen
     virtual void recountSelect() {}        // the selection is another one

@@ -243,6 +243,7 @@ static QList<cell*> takeOut(cellList*& first, const QList<cell*>& cells) {
 layoutDesign::listChange layoutDesign::apply(const listChange& change) {
     listChange back;
     back.restore = takeOut(firstCell, change.remove);
+    if (!back.restore.isEmpty()) cellsLeaving({back.restore.cbegin(), back.restore.cend()});
     for (auto named = change.rename.rbegin(); named != change.rename.rend(); ++named) {
         back.rename.append({named->first, named->first->cellName});
         named->first->cellName = named->second;

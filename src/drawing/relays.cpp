@@ -20,6 +20,7 @@ void drawingField::historyChanged() {
 void drawingField::cellsChanged() { emit cellsChange(); }
 
 void drawingField::cellsLeaving(const QSet<cell*>& going) {
+    layoutDesign::cellsLeaving(going);
     hoverNode = nullptr;
     pickedElements.clear();
     if (!going.contains(placeCell)) return;
@@ -30,6 +31,7 @@ void drawingField::cellsLeaving(const QSet<cell*>& going) {
 }
 
 void drawingField::allCellsLeaving() {
+    layoutDesign::allCellsLeaving();
     placeCell = nullptr;
     emit removeAllCells();
 }

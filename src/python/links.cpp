@@ -137,8 +137,17 @@ bool setCell(PyObject* value, cellList* node) {
     if (owner)
         for (cellList* n = design->firstCell; n; n = n->nextCell)
             if (n->thisCell == c) n->thisCell = node->thisCell;
+    if (!owner)
+        for (layoutDesign* d : layoutDesign::open()) d->looseCells.removeOne(c);
+    if (!owner && design) design->looseCells += node->thisCell;
     node->thisCell = c;
     return true;
+}
+
+cell* keepBeside(cell* original, cell* copy) {
+    for (layoutDesign* design : layoutDesign::open())
+        if (design->looseCells.contains(original) || design->validCell(original)) design->looseCells += copy;
+    return copy;
 }
 
 // --- Placing ---

@@ -27,6 +27,9 @@ bool setNextCell(PyObject* value, cellList* node);
 bool setCell(PyObject* value, cellList* node);
 bool setFirstCell(PyObject* value, layoutDesign* design);
 
+// Takes the copy of a cell to the loose cells of its design, and returns it.
+cell* keepBeside(cell* original, cell* copy);
+
 // ValueError for a cell of another design.
 bool belongs(layoutDesign* design, cell* c);
 

@@ -150,6 +150,29 @@ class Design(unittest.TestCase):
         self.drawing = None
         self.assertRaises(RuntimeError, copy.selectAll)
 
+    def test_a_copy_loses_what_leaves_the_design(self):
+        self.cell.addBox(0, 0, 1, 1, 1)
+        for name in "AB":
+            self.cell.addCellref(self.add_cell(name), QPoint(0, 0))
+        copies = [self.cell.copy(), self.cell.copy().copy()]
+        placed = lambda: [[e.depend().cellName for e in elements(c) if e.depend()] for c in copies]
+        self.assertEqual(placed(), [["A", "B"], ["B", "A"]])
+        self.drawing.setCell("A")
+        self.drawing.prepareUndo()
+        self.drawing.currentCell.addBox(0, 0, 7, 7, 1)
+        self.drawing.undo()
+        self.assertIs(next(e.depend() for e in elements(copies[0]) if e.depend()), self.drawing.findCell("A"))
+        self.drawing.deleteCurrentCell()
+        self.assertEqual(placed(), [["B"], ["B"]])
+        node = self.drawing.firstCell
+        while node.thisCell.cellName != "TOP":
+            node = node.nextCell
+        self.drawing.setCell("B")
+        node.thisCell = copies[0]  # the other one is beside the design now
+        copies[0] = self.cell
+        self.drawing.openFile("none.gds")
+        self.assertEqual(placed(), [[], []])
+
     def test_a_part_has_one_place(self):
         """What two lists own would be deleted twice."""
         part, foreign = self.add_cell("PART"), mwcore.drawingField()
