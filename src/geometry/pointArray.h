@@ -17,6 +17,7 @@ class strans;
 // two equal points. Copies share their points until one of them is written.
 class pointArray : public QPolygon {
  public:
+    static constexpr int mostForScripts = 100'000'000;  // one that asks for more would fill the memory by mistake
     pointArray() = default;
     pointArray(const QList<QPoint>& points) : QPolygon(points) {}
     pointArray(std::initializer_list<QPoint> points) : QPolygon(QList<QPoint>(points)) {}

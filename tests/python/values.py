@@ -40,6 +40,10 @@ class Values(unittest.TestCase):
         self.assertEqual((a.size(), a.point(3), a.point(0), b.point(0)), (4, QPoint(5, 6), QPoint(0, 0), QPoint(7, 8)))
         for call in (lambda: a.point(4), lambda: a.set(-1, 0, 0), lambda: a.insert(5, QPoint(0, 0))):
             self.assertRaises(IndexError, call)
+        for size in (-1, 2147483647):
+            self.assertRaises(ValueError, a.resize, size)
+            self.assertRaises(ValueError, mwcore.pointArray, size)
+        self.assertEqual(a.size(), 4)
 
     def test_values_are_copied_and_pickled(self):
         r, a = mwcore.rect(), mwcore.pointArray(1)

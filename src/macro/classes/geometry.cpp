@@ -39,9 +39,6 @@ const macroClass& classOf<QRect>() {
     return c;
 }
 
-// Numbers of points come from macros: one that fills the memory is a mistake.
-static constexpr int maxPoints = 100'000'000;
-
 static QPoint& pointAt(pointArray* points, int i) {
     if (i < 0 || i >= points->size()) throw failure::outOfRange;
     return (*points)[i];
@@ -60,7 +57,7 @@ const macroClass& classOf<pointArray>() {
             {"point", [](points p, int i) { return QPoint(pointAt(p, i)); }, continues},
             {"setPoint", [](points p, int i, QPoint to) { pointAt(p, i) = to; }},
             {"set", [](points p, int i, int x, int y) { pointAt(p, i) = QPoint(x, y); }},
-            {"resize", [](points p, int n) { checkCount(n, maxPoints), p->resize(n); }},
+            {"resize", [](points p, int n) { checkCount(n, pointArray::mostForScripts), p->resize(n); }},
             {"size", [](points p) { return int(p->size()); }},
             {"flip", &pointArray::flip},
             {"insert", [](points p, int i, QPoint q) { checkCount(i, p->size()), p->insert(unsigned(i), q); }},
