@@ -8,7 +8,8 @@
 QThread* guiThreadManager::guiThread = nullptr;
 
 guiThreadManager::guiThreadManager() {
-    if (!guiThread) guiThread = QThread::currentThread();
+    if (!guiThread) guiThread = qApp ? qApp->thread() : thread();
+    moveToThread(guiThread);  // whichever thread asks for the first window
     connect(this, &guiThreadManager::askRazive, this, &guiThreadManager::doRazive, Qt::QueuedConnection);
     connect(this, &guiThreadManager::askSchematic, this, &guiThreadManager::doSchematic, Qt::QueuedConnection);
     connect(this, &guiThreadManager::askTextEdit, this, &guiThreadManager::doTextEdit, Qt::QueuedConnection);

@@ -25,7 +25,7 @@
 QThread* mainWindow::guiThread = nullptr;
 
 mainWindow::mainWindow() {
-    if (!guiThread) guiThread = QThread::currentThread();
+    if (!guiThread) guiThread = qApp->thread();
     setAttribute(Qt::WA_DeleteOnClose);
     setup::init();
     setWindowIcon(QIcon(":/raziveIcon"));

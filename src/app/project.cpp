@@ -44,8 +44,8 @@ static project* freeEntry() {
 template <typename Window>
 static Window* fillEntry(project* entry, Window* project::*field, std::function<Window*()> build) {
     if (entry) entry->reserved = true;
-    table.unlock();
     project::init();
+    table.unlock();
     Window* window = build();
     table.lock();
     if (!entry) return window;

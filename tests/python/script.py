@@ -57,6 +57,20 @@ assert drawing.openFile(sys.argv[1])
 print(drawing.findTopCell().cellName, drawing.useLayer(3))
 """
 
+THREADS = """
+import threading
+import mwcore
+from PyQt6.QtWidgets import QApplication
+application = QApplication([])
+made = []
+threads = [threading.Thread(target=lambda: made.append(mwcore.project.newRazive())) for i in range(2)]
+for thread in threads:
+    thread.start()
+while any(thread.is_alive() for thread in threads):
+    application.processEvents()
+print([window.thread() is application.thread() for window in made])
+"""
+
 ENDINGS = {
     "a window is open": "window.show(); application.processEvents()",
     "a file is being opened": "window.show(); window.open(sys.argv[1])",
@@ -95,6 +109,9 @@ class Scripts(unittest.TestCase):
         for name, text in ENDINGS.items():
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
+
+    def test_threads_may_ask_for_the_first_windows(self):
+        self.assertEqual(self.run_script(THREADS, head=""), "[True, True]\n")
 
     def test_the_application_may_be_there_first(self):
         first = ("import os\nos.environ['XDG_RUNTIME_DIR'] = os.environ['XDG_CONFIG_HOME']\n"  # else Qt has a word
