@@ -5,6 +5,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -59,6 +60,7 @@ TEST(EdifWriter, WritesEachKindOfElement) {
     EXPECT_EQ(text.count('('), text.count(')') + 1);  // the one in the name
     design.currentSheet->addBusPort({0, 0}, "a,b");
     EXPECT_EQ(edif::save(&design, folder.filePath("bus.edf")), fileResult::partly);
+    EXPECT_TRUE(errorreport::getLastReport().contains("bus port not stored"));
     EXPECT_EQ(edif::save(&design, folder.filePath("none/bus.edf")), fileResult::failed);
 }
 

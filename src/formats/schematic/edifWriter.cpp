@@ -210,6 +210,10 @@ fileResult edif::save(schematicDesign* design, const QString& fileName) {
         }
         for (const sheet* s : sheetsInOrder(design, &report)) {
             if (s->subComponent) report.addItem(tr("sheet component not stored"), severity::warning, s->sheetName);
+            for (const sElement* e : s->elements())
+                if (e->isBusport())
+                    report.addItem(tr("bus port not stored"), severity::warning,
+                                   s->sheetName + '/' + e->getParameter("name"));
             text.cell(*s);
         }
     }
