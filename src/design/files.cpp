@@ -17,6 +17,7 @@
 #include <QMimeDatabase>
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <utility>
 
@@ -157,13 +158,19 @@ static bool isPictureName(const QString& fileName) {
 static fileResult save(const QString& fileName, layoutDesign* design) {
     const fileFormat* format = fileFormat::of(fileName);
     if (setup::debug) std::printf("save file '%s' as %s\n", qPrintable(fileName), format ? format->word : "");
+    const auto refuse = [&fileName](const QString& reason) {
+        errorreport report;
+        report.setTitle(QObject::tr("Save") + " \"" + fileName + "\"");
+        report.abort(reason);
+        report.showReport();
+        return fileResult::failed;
+    };
+    const auto isSize = [](double units) { return units > 0 && std::isfinite(units); };
+    if (!isSize(design->userunits) || !isSize(design->databaseunits))
+        return refuse(QObject::tr("The units of the design have to be greater than 0."));
     if (format && format->save) return format->save(fileName, design);
     if (!format && !isPictureName(fileName) && takesGds(fileName)) return gds::save(fileName, design);
-    errorreport report;
-    report.setTitle(QObject::tr("Save of GDS-File") + " \"" + fileName + "\"");
-    report.abort(QObject::tr("The file has a format that can not be saved. Choose another name!"));
-    report.showReport();
-    return fileResult::failed;
+    return refuse(QObject::tr("The file has a format that can not be saved. Choose another name!"));
 }
 
 bool layoutDesign::saveFile(QString fileName) {

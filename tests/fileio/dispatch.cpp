@@ -177,6 +177,18 @@ TEST_F(fileDispatch, gdsiiIsWrittenUnderFreeNamesOnly) {
     }
 }
 
+TEST_F(fileDispatch, noFileHasImpossibleUnits) {
+    for (const auto& [user, database] : {std::pair(0.0, 1e-9), {0.001, -1.0}, {0.001, qQNaN()}}) {
+        d.userunits = user;
+        d.databaseunits = database;
+        for (const QString name : {"a.gds", "a.oas", "a.cif"}) {
+            EXPECT_FALSE(d.saveFile(folder.path(name)));
+            EXPECT_TRUE(reported("units"));
+            EXPECT_FALSE(QFile::exists(folder.path(name)));
+        }
+    }
+}
+
 // Save would write over it, and an update would empty cells and layers.
 TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
     ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
