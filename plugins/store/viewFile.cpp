@@ -92,6 +92,7 @@ static QString firstFailure(const std::map<QString, QByteArray>& texts) {
     std::list<QSaveFile> files;
     for (const auto& [name, text] : texts) {
         QDir().mkpath(QFileInfo(name).path());
+        if (const QFileInfo old(name); old.exists() && !old.isFile()) return name;  // a device stays what it is
         QSaveFile& file = files.emplace_back(name);
         if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush()) return name;
     }

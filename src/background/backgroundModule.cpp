@@ -41,6 +41,7 @@ bool backgroundModule::isPlugIn(const QString& fileName) {
 
 // Photographs of whole wafers are larger than what Qt allows by itself.
 static QImage readImage(const QString& fileName) {
+    if (const QFileInfo file(fileName); file.exists() && !file.isFile()) return {};  // a pipe
     constexpr int megabytes = 4096;
     if (QImageReader::allocationLimit() < megabytes) QImageReader::setAllocationLimit(megabytes);
     QImageReader reader(fileName);

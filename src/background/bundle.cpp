@@ -1,15 +1,16 @@
 #include "background/backgroundModule.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
+#include "setup/saveWhole.h"
 
+#include <QBuffer>
 #include <QFileInfo>
-#include <QSaveFile>
 
 // Pictures in a design bundle: files beside it, and the statements that place them.
 
 static bool save(const QImage& image, const QString& fileName) {
-    QSaveFile file(fileName);
-    return file.open(QIODevice::WriteOnly) && image.save(&file, "PNG") && file.flush() && file.commit();
+    QBuffer bytes;
+    return bytes.open(QIODevice::WriteOnly) && image.save(&bytes, "PNG") && saveWhole(fileName, bytes.data()).isNull();
 }
 
 static QString statements(const backgroundPicture& p, const QString& fileName) {

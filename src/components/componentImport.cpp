@@ -5,6 +5,7 @@
 #include "fileio/sfiledialog.h"
 #include "formats/components/componentFormat.h"
 #include "openaccess/oaAPI.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -44,7 +45,7 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
         return fromLibrary(parent, name);  // OpenAccess knows where it is
     const componentFormat* format = componentFormat::find(kind);
     QFile file(name);
-    const QByteArray content = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    const QByteArray content = openToRead(file) ? file.readAll() : QByteArray();
     const QStringList names = format ? format->names(content, name) : QStringList();
     if (names.isEmpty()) {
         QMessageBox::critical(parent, components::tr("Import to Library"),

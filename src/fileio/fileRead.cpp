@@ -1,5 +1,6 @@
 #include "fileio/fileRead.h"
 
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <zlib.h>
@@ -26,7 +27,7 @@ fileRead::~fileRead() { close(); }
 
 void fileRead::autoCheckGzip() {
     QFile probe(file.fileName());
-    if (compressed || !probe.open(QIODevice::ReadOnly)) return;
+    if (compressed || !openToRead(probe)) return;
     const QByteArray magic = probe.read(2).leftJustified(2, '\0');
     compressed = magic == "\x1f\x8b";
     if (!setup::debug) return;
@@ -35,7 +36,7 @@ void fileRead::autoCheckGzip() {
 }
 
 bool fileRead::open() {
-    eof = !file.open(QIODevice::ReadOnly | QIODevice::Unbuffered);
+    eof = !openToRead(file, QIODevice::ReadOnly | QIODevice::Unbuffered);
     if (eof) return true;
     try {
         if (compressed) stream = std::make_unique<inflater>();

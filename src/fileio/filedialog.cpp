@@ -3,6 +3,7 @@
 #include "fileio/fileChoice.h"
 #include "fileio/fileFormat.h"
 #include "fileio/iconProvider.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -72,7 +73,7 @@ static QString typeByContent(const QString& fileName) {
     if (setup::debug) printf("guess file type\n");
     fileFormat::head head;
     QFile file(fileName);
-    if (!QFileInfo(fileName).isFile() || !file.open(QIODevice::ReadOnly)) return {};
+    if (!openToRead(file)) return {};
     const qint64 bytes = file.read(reinterpret_cast<char*>(head.byte), sizeof head.byte - 1);
     if (setup::debug) printSignature(head);
     if (bytes < 10) return {};

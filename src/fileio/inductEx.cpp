@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "formats/graphics/dxf.h"
 #include "layers/layers.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QTextStream>
@@ -72,7 +73,7 @@ class definitionReader {
 
 void inductEx::kload(QString fileName, double databaseunits) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) return;
+    if (!openToRead(file)) return;
     QTextStream stream(&file);
     const QString text = stream.readAll();
     for (layer& l : layers::num) l.disable();

@@ -1,6 +1,7 @@
 #include "fileio/textValues.h"
 
 #include "fileio/fileFailure.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 
@@ -11,7 +12,7 @@
 
 QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(notOpened);
+    if (!openToRead(file)) throw fileFailure(notOpened);
     const QByteArray content = file.readAll();
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     return content;

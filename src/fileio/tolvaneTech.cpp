@@ -2,6 +2,7 @@
 
 #include "database/element.h"
 #include "layers/layers.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -12,7 +13,7 @@
 
 static bool readText(const QString& fileName, QString* text) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) return false;
+    if (!openToRead(file)) return false;
     QTextStream stream(&file);
     *text = stream.readAll();
     return true;

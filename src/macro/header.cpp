@@ -1,5 +1,6 @@
 #include "macro/macro.h"
 
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 // The header of a macro file is a few short lines; a file that isn't a macro may be large and have no lines at all.
@@ -23,7 +24,7 @@ static std::optional<QString> headerValue(const QString& line, const char* keywo
 
 bool macro::isMacro(QString* file, QString* name, QString* help, QString* shortcut) {
     QFile input(*file);
-    if (!input.open(QIODevice::ReadOnly)) return false;
+    if (!openToRead(input)) return false;
     QByteArray head = input.read(headerBytes);
     auto encoding = QStringConverter::encodingForData(head).value_or(QStringConverter::Utf8);
     QStringList lines = linesOf(head, QStringDecoder(encoding));

@@ -5,6 +5,7 @@
 #include "netlist/netLibrary.h"
 #include "netlist/netListModule.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -31,7 +32,7 @@ libraryRun::libraryRun(netListModule& t, errorreport& r) : tool(t), report(r), c
 
 void libraryRun::read(const netLibrary& entry) {
     QFile file(entry.name);
-    if (!file.open(QIODevice::ReadOnly))
+    if (!openToRead(file))
         return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
     const QString text = QString::fromUtf8(file.readAll());
     const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;

@@ -6,6 +6,7 @@
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -21,7 +22,7 @@
 
 static bool readFile(const QString& fileName, QString* text) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) return false;
+    if (!openToRead(file)) return false;
     *text = netListReader::decode(file.readAll());
     return true;
 }

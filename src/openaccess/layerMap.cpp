@@ -3,6 +3,7 @@
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFile>
@@ -87,7 +88,7 @@ QList<entry> readEntries(QFile* file) {
 
 void oaAPI::loadLayerMap(QString fileName) {
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) return;
+    if (!openToRead(file)) return;
     const QList<entry> entries = readEntries(&file);
     if (entries.isEmpty()) return;  // some other file: the layers stay as they are
     layers::disableAllLayer();

@@ -2,6 +2,7 @@
 #include "fileio/filedialog.h"
 #include "formats/mask/gds.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "setup/saveWhole.h"
 #include "textedit/textDisplay.h"
 
@@ -23,7 +24,7 @@ bool textDisplay::openFile(QString file) {
     const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
     QFile input(file);
     if (!input.exists()) return false;  // nothing went wrong: it may be about to be written
-    if (!input.open(QIODevice::ReadOnly)) return refuse(errorreport().checkFile(file, false));
+    if (!openToRead(input)) return refuse(errorreport().checkFile(file, false));
     const QByteArray bytes = input.readAll();
     if (input.error() != QFile::NoError) return refuse(input.errorString());
     textEncoding its;

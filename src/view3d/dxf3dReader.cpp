@@ -2,6 +2,7 @@
 #include "design/layoutDesign.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 #include "view3d/dxf3d.h"
 
@@ -87,7 +88,7 @@ bool dxf3d::open(QString fileName, layoutDesign* into, QList<triangle3d>* model)
     design = into;
     layerColors.clear();
     QFile file(fileName);
-    const bool opened = file.open(QIODevice::ReadOnly);
+    const bool opened = openToRead(file);
     try {
         if (!opened) throw tr("Can not open File.");
         QTextStream text(&file);

@@ -1,9 +1,13 @@
+#include "background/backgroundModule.h"
 #include "drawing/design.h"
 #include "fileio/fileFormat.h"
+#include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netLibrary.h"
+#include "netlist/netListModule.h"
+#include "schematic/schematicDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 #include "temporaryFile.h"
@@ -12,6 +16,7 @@
 #include <QScopedValueRollback>
 
 #include <sys/resource.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 namespace {
@@ -187,6 +192,25 @@ TEST_F(fileDispatch, noFileHasImpossibleUnits) {
             EXPECT_FALSE(QFile::exists(folder.path(name)));
         }
     }
+}
+
+TEST_F(fileDispatch, nobodyWaitsForAPipe) {
+    const auto pipe = [this](const QString& file) {
+        const QString name = folder.path(file);
+        EXPECT_EQ(mkfifo(QFile::encodeName(name), 0600), 0) << name.toStdString();
+        return name;
+    };
+    for (const fileFormat& format : fileFormat::all()) {
+        const QString suffix = QString(format.extensions).section(' ', 0, 0).replace('?', '1').remove('/');
+        if (format.load && format.word != QString("oa"))
+            EXPECT_FALSE(d.openFile(pipe(format.word + ('.' + suffix)))) << format.word;
+    }
+    schematicDesign sheets;
+    for (const sheetFormat& format : sheetFormat::all())
+        if (format.load) EXPECT_EQ(format.load(&sheets, pipe(format.suffixes)), fileResult::failed) << format.suffixes;
+    const std::unique_ptr<razive> window(new razive(viewModeType::configured));
+    EXPECT_FALSE(window->netlistTool->netlistLoad(pipe("a.cir")));
+    window->backgroundTool->addBackground(pipe("a.png"));
 }
 
 // Save would write over it, and an update would empty cells and layers.

@@ -359,6 +359,11 @@ TEST_F(oaSchematics, NobodyWaitsForAPipe) {
     }
     for (const char* name : {"piped", "drawn"}) EXPECT_TRUE(oaAPI::loadComponent(name, "lib1").isPartial) << name;
     EXPECT_EQ(oaAPI::getViewType("lib1", "drawn", "symbol"), "");
+    component c;
+    c.name = "piped";
+    c.library = "lib1.oa";
+    EXPECT_FALSE(c.saveToLib());
+    EXPECT_FALSE(QFileInfo(library + "/piped/component.txt").isFile());
 }
 
 // Its library may still hold what a backup lacks.

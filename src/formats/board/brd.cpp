@@ -10,6 +10,7 @@
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QHash>
@@ -309,7 +310,7 @@ fileResult brd::load(QString fileName, layoutDesign* design, fileOpenType type) 
     report.setTitle(loadTitle(type, fileName, tr("Open of File"), tr("Import of File"), tr("Update with File")));
     return loadCells(&report, design, type, [&](const designAside&) {
         QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File."));
+        if (!openToRead(file)) throw fileFailure(tr("Can not open File."));
         reader(&file, design, &report).run();
     });
 }

@@ -13,6 +13,7 @@
 #include "geometry/pointSum.h"
 #include "netlist/netList.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QSet>
@@ -178,7 +179,7 @@ fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) 
             severity::information);
     QFile file(fileName);
     QByteArray content;
-    const bool isRead = file.open(QIODevice::ReadOnly) && (content = file.readAll(), file.error() == QFile::NoError);
+    const bool isRead = openToRead(file) && (content = file.readAll(), file.error() == QFile::NoError);
     const QString name = designName(content);
     cell* block = nullptr;
     netList netlist;

@@ -14,6 +14,7 @@
 #include "formats/board/odb.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -307,7 +308,7 @@ QString folderOf(const QString& parent, const QString& name) {
 
 bool readFile(const QString& path, QByteArray* content) {
     QFile file(path);
-    if (!QFileInfo(path).isFile() || !file.open(QIODevice::ReadOnly)) return false;
+    if (!openToRead(file)) return false;
     *content = file.readAll();
     return file.error() == QFileDevice::NoError;
 }

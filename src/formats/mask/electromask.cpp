@@ -12,6 +12,7 @@
 #include "database/elementIterator.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 
@@ -144,7 +145,7 @@ fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenTyp
                               tr("Update with Elekromask-File")));
     return loadShapes(&report, design, type, [&](cell* shapes) {
         QFile file(fileName);
-        if (!file.open(QIODevice::ReadOnly)) throw fileFailure(tr("Can not open File: %1").arg(fileName));
+        if (!openToRead(file)) throw fileFailure(tr("Can not open File: %1").arg(fileName));
         reader(shapes, design->activeLayer, 1e-6 / design->databaseunits, report).run(file.readAll());
         if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     });

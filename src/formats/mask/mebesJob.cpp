@@ -12,6 +12,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -214,7 +215,7 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."),
                    severity::strongWarning, "");
     QFile file(fileName);
-    if (!file.open(QIODevice::ReadOnly)) {
+    if (!openToRead(file)) {
         report.abort(report.checkFile(fileName, false));
         report.showReport();
         return fileResult::failed;
