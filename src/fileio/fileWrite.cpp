@@ -34,7 +34,7 @@ fileWrite::fileWrite(QString fileName)
 fileWrite::~fileWrite() {
     if (!file.isOpen() && !finished) return;
     file.close();
-    if (replaces || created) file.remove();
+    file.remove();
 }
 
 void fileWrite::doHash() { hash = std::make_unique<QCryptographicHash>(QCryptographicHash::Sha1); }
@@ -60,7 +60,7 @@ bool fileWrite::open() {
     reason.clear();
     const QFileInfo old(target);
     replaces = old.isFile();
-    created = !old.exists();
+    if (!replaces && old.exists()) return false;  // a pipe would wait for its reader, a device keeps nothing
     if (!replaces) {
         file.setFileName(target);
         return file.open(QIODevice::WriteOnly | QIODevice::Unbuffered);
@@ -122,7 +122,7 @@ bool fileWrite::finish() {
     file.close();
     const QFileInfo written(file.fileName());
     if (written.isFile() && written.size() != bytesWritten) fail();
-    if (failed && (replaces || created)) file.remove();
+    if (failed) file.remove();
     finished = !failed;
     return finished;
 }
@@ -147,9 +147,8 @@ bool fileWrite::close() {
 }
 
 QString fileWrite::failure() const {
-    const char* now = replaces  ? QT_TRANSLATE_NOOP("fileWrite", "The old file is unchanged.")
-                      : created ? QT_TRANSLATE_NOOP("fileWrite", "No file was written.")
-                                : QT_TRANSLATE_NOOP("fileWrite", "The file is incomplete.");
+    const char* now = replaces ? QT_TRANSLATE_NOOP("fileWrite", "The old file is unchanged.")
+                               : QT_TRANSLATE_NOOP("fileWrite", "No file was written.");
     return QCoreApplication::translate("fileWrite", "The file could not be written: %1.").arg(reason) + ' ' +
            QCoreApplication::translate("fileWrite", now);
 }

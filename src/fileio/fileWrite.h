@@ -75,7 +75,6 @@ class fileWrite {
     QFile file;
     bool replaces = false;   // the target exists: file is written beside it
     bool elsewhere = false;  // or, as that isn't possible, into the folder for temporary files
-    bool created = false;    // the file was new: nobody misses it
     bool finished = false;   // but not in its place yet
     bool failed = false;
     QString reason;  // what the system said first

@@ -202,8 +202,11 @@ TEST_F(fileDispatch, nobodyWaitsForAPipe) {
     };
     for (const fileFormat& format : fileFormat::all()) {
         const QString suffix = QString(format.extensions).section(' ', 0, 0).replace('?', '1').remove('/');
-        if (format.load && format.word != QString("oa"))
-            EXPECT_FALSE(d.openFile(pipe(format.word + ('.' + suffix)))) << format.word;
+        if (!format.load || format.word == QString("oa")) continue;
+        const QString name = pipe(format.word + ('.' + suffix));
+        EXPECT_FALSE(d.openFile(name)) << format.word;
+        EXPECT_FALSE(d.saveFile(name) && !format.foreignFiles) << format.word;  // those write others beside it
+        EXPECT_TRUE(QFileInfo::exists(name) && !QFileInfo(name).isFile()) << format.word;
     }
     schematicDesign sheets;
     for (const sheetFormat& format : sheetFormat::all())
