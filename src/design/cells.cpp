@@ -211,6 +211,10 @@ QStringList layoutDesign::undependendCells() {
 
 // --- deleting
 
+void layoutDesign::addLoose(cell* copy, cell* original) {
+    if (looseCells.contains(original) || validCell(original)) looseCells += copy;
+}
+
 void layoutDesign::cellsLeaving(const QSet<cell*>& going) {
     for (cell* c : looseCells) c->deleteRefs(going);
 }

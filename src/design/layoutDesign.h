@@ -129,6 +129,7 @@ class layoutDesign {
     // That scripts have beside the list, such as copies. They may place cells of the list, and lose those references with
     // them.
     QList<cell*> looseCells;
+    void addLoose(cell* copy, cell* original);  // unless the original is in another design
 
     bool validCell(cell* c);
     cell* findCell(QString name);  // the first of that name in list order

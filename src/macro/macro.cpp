@@ -22,6 +22,7 @@ macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
 macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); }
 
 macro::~macro() {
+    dropCopies();
     releaseAllMutex();
     if (ownsMutexes) delete mutexes;
     for (razive* window : windows) window->workThread->users--;
@@ -51,14 +52,21 @@ QList<drawingField*> macro::designs() const {
     return all;
 }
 
-cell* macro::keep(cell* copy) {
-    copies.emplace_back(copy);
+cell* macro::keepCopy(cell* original) {
+    cell* copy = copies.emplace_back(original->copy()).get();
+    for (drawingField* design : designs()) design->addLoose(copy, original);
     return copy;
+}
+
+void macro::dropCopies() {
+    for (const auto& copy : copies)
+        for (drawingField* design : designs()) design->looseCells.removeOne(copy.get());
+    copies.clear();
 }
 
 void macro::end() {
     running = nullptr;
-    copies.clear();
+    dropCopies();
     releaseAllMutex();
 }
 

@@ -71,7 +71,8 @@ class macro : public QObject {
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
     const QList<razive*>& boundWindows() const { return windows; }
-    cell* keep(cell* copy);                               // owns a cell that is in no design
+    cell* keepCopy(cell* original);                       // owns the copy, which is in no design
+    void dropCopies();
     std::vector<std::unique_ptr<cell>> copies;
 
  public slots:

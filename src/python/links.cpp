@@ -145,8 +145,7 @@ bool setCell(PyObject* value, cellList* node) {
 }
 
 cell* keepBeside(cell* original, cell* copy) {
-    for (layoutDesign* design : layoutDesign::open())
-        if (design->looseCells.contains(original) || design->validCell(original)) design->looseCells += copy;
+    for (layoutDesign* design : layoutDesign::open()) design->addLoose(copy, original);
     return copy;
 }
 

@@ -113,6 +113,15 @@ TEST_F(designMacros, pointersIntoDeletedParts) {
               "9");
 }
 
+TEST_F(designMacros, copiesLoseWhatLeavesTheDesign) {
+    run("drawingField d=razive->drawing; cell *a=d->addCell()->thisCell; a->cellName=\"a\"; point p;\n"
+        "cell *top=d->findCell(\"noname\"); top->addCellref(a,p); top->addBox(0,0,5,5,1); cell *copy=top->copy();\n"
+        "d->setCell(\"a\"); d->deleteCurrentCell(); d->addCell();\n"
+        "if (copy->firstElement->thisElement->isBox()) {top->cellName=\"only a box\";}");
+    EXPECT_TRUE(e.drawing->findCell("only a box"));
+    EXPECT_TRUE(e.drawing->looseCells.isEmpty());
+}
+
 // What a dump writes makes the same shapes again.
 TEST_F(designMacros, dumpsBringShapesBack) {
     cell* a = e.drawing->addCell(QString("a"));

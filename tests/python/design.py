@@ -106,6 +106,7 @@ class Design(unittest.TestCase):
             (IndexError, layers.technologyLayerAdd, -1, 2),
             (IndexError, mwcore.layerTranslator().map, 5000),
             (ValueError, cell.getDensityLayer, 3, QPoint(0, 0), 1, 1, 1, 1, 2000000, 2000000),
+            (ValueError, drawing.arrayCopy, 2000000, 2000000),
             # hierarchies and lists without end
             (ValueError, cell.addCellref, cell, QPoint(0, 0)),
             (ValueError, part.addCellref, cell, QPoint(0, 0)),

@@ -234,7 +234,7 @@ const macroClass& classOf<cell>() {
             {"replaceText", &c::replaceText},
 
             // the cell as a whole
-            {"copy", [](macro& run, c* o) { return run.keep(o->copy()); }, continues},
+            {"copy", [](macro& run, c* o) { return run.keepCopy(o); }, continues},
             {"group", moveSelection},
             {"groupStructure",
              [](macro& run, c* o, orNull<cell> s) {
