@@ -18,11 +18,6 @@ class scriptHandles {
         if (held && slot(part)) ended(part);
     }
 
-    // What a script changes through a part it changes under the lock of the design (python/scriptChange.h): nobody has
-    // to reckon with more while one is held.
-    static constexpr bool any() { return false; }
-    static constexpr unsigned sofar() { return 0; }
-
     static void (*ended)(void* part);  // gets every held part, and some others; set by who holds them
 
  private:

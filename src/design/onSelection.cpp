@@ -1,7 +1,6 @@
 #include "design/onSelection.h"
 
 #include "database/cell.h"
-#include "database/scriptHandles.h"
 #include "design/layoutDesign.h"
 
 static bool take(layoutDesign& design, onSelection::purpose wanted) {
@@ -22,10 +21,10 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything) : design(d),
     if (!taken) return;
     if (wanted == selecting) design.stopPainting();  // it shares the lock, and reads the selection
     if (anything) forget(design);
-    if (anything || scriptHandles::any() || design.scriptLocks) return;
+    if (anything || design.scriptLocks) return;
     restingRuns& resting = *design.resting;
     const unsigned own = wanted == adding || wanted == changing;
-    const unsigned before = design.designLock.changes() - own + scriptHandles::sofar();
+    const unsigned before = design.designLock.changes() - own;
     runs.emplace(resting, design.currentCell, before);
     resting.state = before + own;
 }

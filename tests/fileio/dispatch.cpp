@@ -209,8 +209,10 @@ TEST_F(fileDispatch, nobodyWaitsForAPipe) {
         EXPECT_TRUE(QFileInfo::exists(name) && !QFileInfo(name).isFile()) << format.word;
     }
     schematicDesign sheets;
-    for (const sheetFormat& format : sheetFormat::all())
-        if (format.load) EXPECT_EQ(format.load(&sheets, pipe(format.suffixes)), fileResult::failed) << format.suffixes;
+    for (const sheetFormat& format : sheetFormat::all()) {
+        if (!format.load) continue;
+        EXPECT_EQ(format.load(&sheets, pipe(format.suffixes)), fileResult::failed) << format.suffixes;
+    }
     const std::unique_ptr<razive> window(new razive(viewModeType::configured));
     EXPECT_FALSE(window->netlistTool->netlistLoad(pipe("a.cir")));
     window->backgroundTool->addBackground(pipe("a.png"));
