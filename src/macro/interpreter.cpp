@@ -35,6 +35,10 @@ interpreter::interpreter(macro& run, macroText& text, errorreport* report)
     };
 }
 
+std::shared_ptr<void> interpreter::ownCell(cell* c) {
+    return current ? current->run.beside(c) : std::shared_ptr<cell>(c);
+}
+
 void interpreter::checkStack() const {
     if (static_cast<const char*>(__builtin_frame_address(0)) < stackEnd) throw failure::tooDeep;
 }

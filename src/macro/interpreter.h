@@ -19,6 +19,12 @@ class errorreport;
 class interpreter {
  public:
     interpreter(macro& run, macroText& text, errorreport* report);
+    ~interpreter() { current = outer; }
+    interpreter(const interpreter&) = delete;
+    interpreter& operator=(const interpreter&) = delete;
+
+    // Owns the cell of a variable, which is in no design.
+    static std::shared_ptr<void> ownCell(cell* c);
 
     // What main returns; nothing when there is no main. The arguments are what would stand between its parentheses.
     std::optional<int> runMain(const QString& arguments);
@@ -119,6 +125,8 @@ class interpreter {
 
     void checkStack() const;
 
+    static inline constinit thread_local interpreter* current = nullptr;  // the innermost run of the thread
+    interpreter* outer = std::exchange(current, this);
     macro& run;
     macroText& text;
     errorreport* report;

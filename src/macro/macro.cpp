@@ -22,7 +22,7 @@ macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
 macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); }
 
 macro::~macro() {
-    dropCopies();
+    copies.clear();
     releaseAllMutex();
     if (ownsMutexes) delete mutexes;
     for (razive* window : windows) window->workThread->users--;
@@ -53,20 +53,21 @@ QList<drawingField*> macro::designs() const {
 }
 
 cell* macro::keepCopy(cell* original) {
-    cell* copy = copies.emplace_back(original->copy()).get();
-    for (drawingField* design : designs()) design->addLoose(copy, original);
-    return copy;
+    return copies.emplace_back(beside(original->copy())).get();
 }
 
-void macro::dropCopies() {
-    for (const auto& copy : copies)
-        for (drawingField* design : designs()) design->looseCells.removeOne(copy.get());
-    copies.clear();
+std::shared_ptr<cell> macro::beside(cell* c) const {
+    const QList<drawingField*> all = designs();
+    for (drawingField* design : all) design->looseCells += c;
+    return std::shared_ptr<cell>(c, [all](cell* c) {
+        for (drawingField* design : all) design->looseCells.removeOne(c);
+        delete c;
+    });
 }
 
 void macro::end() {
     running = nullptr;
-    dropCopies();
+    copies.clear();
     releaseAllMutex();
 }
 

@@ -72,8 +72,9 @@ class macro : public QObject {
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
     const QList<razive*>& boundWindows() const { return windows; }
     cell* keepCopy(cell* original);                       // owns the copy, which is in no design
-    void dropCopies();
-    std::vector<std::unique_ptr<cell>> copies;
+    // Owns a cell that is in no design. It loses its references with the cells that they place.
+    std::shared_ptr<cell> beside(cell* c) const;
+    std::vector<std::shared_ptr<cell>> copies;
 
  public slots:
     void load(QString* filename);

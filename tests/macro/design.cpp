@@ -116,9 +116,10 @@ TEST_F(designMacros, pointersIntoDeletedParts) {
 TEST_F(designMacros, copiesLoseWhatLeavesTheDesign) {
     run("drawingField d=razive->drawing; cell *a=d->addCell()->thisCell; a->cellName=\"a\"; point p;\n"
         "cell *top=d->findCell(\"noname\"); top->addCellref(a,p); top->addBox(0,0,5,5,1); cell *copy=top->copy();\n"
-        "d->setCell(\"a\"); d->deleteCurrentCell(); d->addCell();\n"
-        "if (copy->firstElement->thisElement->isBox()) {top->cellName=\"only a box\";}");
-    EXPECT_TRUE(e.drawing->findCell("only a box"));
+        "cell own=top; cell other; other.addCellref(a,p); d->setCell(\"a\"); d->deleteCurrentCell(); d->addCell();\n"
+        "if (copy->firstElement->thisElement->isBox()) {if (own.firstElement->thisElement->isBox()) {\n"
+        "if (other.firstElement==NULL) {top->cellName=\"only a box\";}}}");
+    EXPECT_TRUE(e.drawing->findCell("only a box")) << errorreport::getLastReport().toStdString();
     EXPECT_TRUE(e.drawing->looseCells.isEmpty());
 }
 

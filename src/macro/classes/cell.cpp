@@ -75,8 +75,8 @@ const macroClass& classOf<cell>() {
     using c = cell;
     static const macroClass table(
         {.name = "cell",
-         .make = [] { return std::shared_ptr<void>(std::make_shared<cell>()); },
-         .copy = [](const void* v) { return std::shared_ptr<void>(std::shared_ptr<cell>(copied(v))); },
+         .make = [] { return interpreter::ownCell(new cell); },
+         .copy = [](const void* v) { return interpreter::ownCell(copied(v)); },
          .assign = assign,
          .inDesign = true},
         members<cell>{
