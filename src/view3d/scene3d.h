@@ -12,7 +12,9 @@
 #include <cstdint>
 #include <deque>
 #include <functional>
+#include <map>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 class cell;
@@ -92,6 +94,7 @@ class scene3d {
         const group& whole() const { return groups.back(); }
     };
 
+        extent border;              // at which its own shapes are cut; empty: they are whole
     explicit scene3d(double viewExtent) : stack(viewExtent) {}
     void setModel(const QList<triangle3d>& model);  // as far as its layers are shown
 
@@ -100,7 +103,6 @@ class scene3d {
     std::vector<pointArray> outlines;
     std::vector<placedCell> placed;
     int top = -1;                 // the cell that is shown
-    extent border;                // at which its own shapes are cut; empty: they are whole
     QList<triangle3d> triangles;  // of a model, the largest first
     struct {
         extent box;
@@ -130,7 +132,9 @@ class sceneCopy {
 
     scene3d& scene;
     std::function<bool()> stop;
+    int cutCopy(cell* c, const extent& border);
     std::unordered_map<cell*, int> known;
     unsigned steps = 0;
     bool isStopped = false;
 };
+    std::map<std::pair<cell*, std::array<int, 4>>, int> knownCut;  // by their borders

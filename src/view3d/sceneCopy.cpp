@@ -39,12 +39,7 @@ void sceneCopy::selection(cell* c) {
     scene.top = keep(std::move(selected));
 }
 
-void sceneCopy::visible(cell* c, const extent& region) {
-    parts inside;
-    addVisible(inside, c, affine(), region);
-    scene.top = keep(std::move(inside));
-    scene.border = region;
-}
+void sceneCopy::visible(cell* c, const extent& region) { scene.top = cutCopy(c, region); }
 
 static const reference* asReference(element* e) {
     return e->isCellref() || e->isCellrefArray() ? static_cast<const reference*>(e) : nullptr;
@@ -101,6 +96,17 @@ static bool touches(const extent& a, const extent& b) {
 }
 
 void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent& region) {
+int sceneCopy::cutCopy(cell* c, const extent& border) {
+    const auto& [lower, upper] = border;
+    const std::pair key(c, std::array{lower.x(), lower.y(), upper.x(), upper.y()});
+    if (const auto found = knownCut.find(key); found != knownCut.end()) return found->second;
+    parts inside;
+    addVisible(inside, c, affine(), border);
+    const int copy = keep(std::move(inside));
+    scene.cells[copy].border = border;
+    return knownCut[key] = copy;
+}
+
     for (element* e : c->elements()) {
         if (stopped()) return;
         const reference* r = asReference(e);
@@ -111,19 +117,28 @@ void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent
     }
 }
 
-// What stands inside the region as a whole is placed together. An array on its border is halved until its instances
-// stand inside, outside or alone; what is alone is looked into.
-void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places, const affine& place,
-                           const extent& region) {
-    const extent instance = r->instanceExtent();
-    if (places.count() == 0 || instance.isEmpty() || stopped()) return;
-    const extent all = placedBox(places.around(instance), place);
-    if (!touches(all, region)) return;
-    if (region.contains(all.lower) && region.contains(all.upper))
-        return addPlaced(to, placedBy(r, places, copied(r->refCell), place));
-    if (places.count() == 1) return addVisible(to, r->refCell, placedBy(r, places, -1, place).place, region);
+// The region as a placed cell sees it, as far as the cell reaches: the same for all that are cut alike.
+static extent regionWithin(const reference* r, const affine& place, const extent& region) {
+    extent contents;
+    unsigned long long shapes = 0;
+    r->refCell->paintInfoGet(&contents.lower, &contents.upper, &shapes);
+    extent own = placedBox(region, place.inverted());
+    for (QPoint* corner : {&own.lower, &own.upper}) {
+        extent::raiseTo(corner, contents.lower);
+        extent::lowerTo(corner, contents.upper);
+    }
+    return own;
+}
+
+// Whether an upright region is upright in the placed cell, too, and the cell's units are fine enough for its border.
+static bool keepsBorder(const affine& place) {
+    const bool isUpright = (place.m12 == 0 && place.m21 == 0) || (place.m11 == 0 && place.m22 == 0);
+    return isUpright && std::max(std::abs(place.m11), std::abs(place.m12)) <= 10;
+}
+
+static std::pair<lattice, lattice> halved(const lattice& places, bool acrossColumns) {
     lattice first = places, second = places;
-    if (places.nx > 1) {
+    if (acrossColumns) {
         first.nx /= 2;
         second.nx -= first.nx;
         second.pos = places.at(first.nx, 0);
@@ -133,5 +148,44 @@ void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places,
         second.pos = places.at(0, first.ny);
     }
     addVisible(to, r, first, place, region);
+    return {first, second};
+}
+
+// What stands inside the region as a whole is placed together, and so is what its border cuts alike. Other arrays are
+// halved until that is so. What is turned so that its cut would be slanting is looked into one by one, unless nobody
+// sees whether it is cut.
+void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places, const affine& place,
+                           const extent& region) {
+    const extent instance = r->instanceExtent();
+    if (places.count() == 0 || instance.isEmpty() || stopped()) return;
+    const extent all = placedBox(places.around(instance), place);
+    if (!touches(all, region)) return;
+    const auto addWhole = [&] { addPlaced(to, placedBy(r, places, copied(r->refCell), place)); };
+    if (region.contains(all.lower) && region.contains(all.upper)) return addWhole();
+    bool acrossColumns = places.nx >= places.ny;
+    if (keepsBorder(placedBy(r, places, -1, place).place)) {
+        const auto within = [&](int column, int row) {
+            const affine instance = placedBy(r, {places.at(column, row)}, -1, place).place;
+            return regionWithin(r, instance, region);
+        };
+        const extent cut = within(0, 0);
+        const auto isAlike = [&](int column, int row) {
+            const extent other = within(column, row);
+            return other.lower == cut.lower && other.upper == cut.upper;
+        };
+        acrossColumns = !isAlike(places.nx - 1, 0);
+        if (!acrossColumns && isAlike(0, places.ny - 1) && isAlike(places.nx - 1, places.ny - 1)) {
+            if (cut.lower.x() < cut.upper.x() && cut.lower.y() < cut.upper.y())
+                addPlaced(to, placedBy(r, places, cutCopy(r->refCell, cut), place));
+            return;
+        }
+    } else if (all.longerSide() * 4096 < region.longerSide()) {
+        const QPointF middle = (QPointF(all.lower) + QPointF(all.upper)) / 2;
+        if (region.contains(middle.toPoint())) addWhole();
+        return;
+    } else if (places.count() == 1) {
+        return addVisible(to, r->refCell, placedBy(r, places, -1, place).place, region);
+    }
+    const auto [first, second] = halved(places, acrossColumns);
     addVisible(to, r, second, place, region);
 }

@@ -16,13 +16,13 @@ void sceneGroups::sort() {
 }
 
 // So that one looks into the layers from the side.
-void sceneGroups::cutAtBorder(std::vector<scene3d::part>& parts) {
-    const auto [lower, upper] = scene.border;
+void sceneGroups::cutAtBorder(scene3d::cellParts& c) {
+    const auto [lower, upper] = c.border;
     pointArray window{lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}, lower};
     std::vector<scene3d::part> inside;
-    for (const scene3d::part& p : parts) {
+    for (const scene3d::part& p : c.parts) {
         if (stop()) break;
-        if (p.isCell || (scene.border.contains(p.box.lower) && scene.border.contains(p.box.upper))) {
+        if (p.isCell || (c.border.contains(p.box.lower) && c.border.contains(p.box.upper))) {
             inside.push_back(p);
             continue;
         }
@@ -46,11 +46,12 @@ void sceneGroups::cutAtBorder(std::vector<scene3d::part>& parts) {
             inside.push_back(rest);
         }
     }
-    parts = std::move(inside);
+    c.parts = std::move(inside);
 }
 
 void sceneGroups::finish(int index) {
     scene3d::cellParts& c = scene.cells[index];
+    if (!c.border.isEmpty()) cutAtBorder(c);
     for (scene3d::part& p : c.parts) {
         if (!p.isCell) continue;
         scene3d::placedCell placed = scene.placed[p.index];

@@ -6,16 +6,16 @@
 
 class coarseGrid;
 
-// Completes a scene behind its copy: cuts it at its border, sorts the parts of each cell into groups, with their coarse
-// forms, and takes arrays apart. An array becomes cells of cells, each twice as long as the one before, so that its
-// size costs nothing.
+// Completes a scene behind its copy: cuts its cells at their borders, sorts the parts of each cell into groups, with
+// their coarse forms, and takes arrays apart. An array becomes cells of cells, each twice as long as the one before, so
+// that its size costs nothing.
 class sceneGroups {
  public:
     sceneGroups(scene3d& scene, std::function<bool()> stop) : scene(scene), stop(std::move(stop)) {}
     void sort();
 
  private:
-    void cutAtBorder(std::vector<scene3d::part>& parts);
+    void cutAtBorder(scene3d::cellParts& c);
     void finish(int cell);
     int group(scene3d::cellParts& c, int first, int count);
     void addFarForms(scene3d::cellParts& c) const;

@@ -2,6 +2,7 @@
 #include "app/workOperation.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
+#include "geometry/placing.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
@@ -16,6 +17,7 @@
 #include <QLineEdit>
 #include <QTemporaryDir>
 
+#include <functional>
 #include <map>
 #include <optional>
 
@@ -205,14 +207,32 @@ TEST_F(models, the_visible_area_is_cut_out) {
     sceneCopy(scene, [] { return false; }).visible(top, region);
     sceneGroups(scene, [] { return false; }).sort();
     double area[3] = {};
-    for (const scene3d::part& p : scene.cells[scene.top].parts) {
-        EXPECT_TRUE(region.contains(p.box.lower) && region.contains(p.box.upper));
-        const extent& b = p.box;
-        area[p.layer] += p.index < 0 ? double(b.upper.x() - b.lower.x()) * (b.upper.y() - b.lower.y())
-                                     : std::abs(scene.outlines[p.index].area());
-    }
+    const std::function<void(int, const affine&)> add = [&](int cell, const affine& place) {
+        for (const scene3d::part& p : scene.cells[cell].parts) {
+            if (p.isCell) {
+                add(scene.placed[p.index].cell, scene.placed[p.index].place * place);
+                continue;
+            }
+            const extent b = placedBox(p.box, place);
+            EXPECT_TRUE(region.contains(b.lower) && region.contains(b.upper));
+            area[p.layer] += p.index < 0 ? double(b.upper.x() - b.lower.x()) * (b.upper.y() - b.lower.y())
+                                         : std::abs(scene.outlines[p.index].area());
+        }
+    };
+    add(scene.top, affine());
     EXPECT_NEAR(area[1], 500 * 750 - 200 * 400 + 187500, 1);
     EXPECT_NEAR(area[2], 500 * 750, 1);
+}
+
+TEST_F(models, cells_that_the_border_cuts_alike_share_a_copy) {
+    cell* inner = e.drawing->addCell("inner");
+    for (int i = 0; i < 100; i++) inner->addBox(i * 10, i * 10, 10, 10, 1);
+    top->addCellrefArray(inner, QPoint(0, 0), QPoint(1000, 1000), 30000, 30000);
+    scene3d scene(1000);
+    sceneCopy(scene, [] { return false; }).visible(top, {QPoint(1500, 1500), QPoint(25000500, 25000500)});
+    std::size_t parts = 0;
+    for (const scene3d::cellParts& c : scene.cells) parts += c.parts.size();
+    EXPECT_LT(parts, 2000);
 }
 
 TEST_F(models, the_view_fills_each_outline_once) {

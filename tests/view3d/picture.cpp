@@ -250,6 +250,29 @@ TEST_F(pictures, touching_cells_leave_no_cracks_from_any_distance) {
     const int size = 19900;  // not a whole number of any coarse fields
     tile->addBox(0, 0, size, size, 1);
     for (int x = 0; x < 5; x++)
+TEST_F(pictures, the_border_of_a_view_cuts_cells_like_shapes) {
+    step->addCellrefArray(e->drawing->addCell("via"), QPoint(100, 2500), QPoint(500, 700), 3, 4);
+    e->drawing->findCell("via")->addBox(0, 0, 300, 300, 2);
+    for (int i = 0; i < 10; i++) {
+        strans placed;
+        if (i % 2) placed.toggleMirror_x();
+        placed.rotate(i < 8 ? i / 2 * 90 : 33);
+        if (i % 3 == 2) placed.scale(1.5);
+        top->addCellrefArray(step, QPoint(i % 5 * 30000, i / 5 * 30000), QPoint(10000, 11000), 3, 2)->setTrans(placed);
+    }
+    const auto cutOut = [&] {
+        e->drawing->scale(QPoint(3000, 2000), QPoint(123000, 42000));
+        view->renderView();
+        view->picture();
+        return turned(40, 20, 0);
+    };
+    const QImage placed = cutOut();
+    top->selectAll();
+    top->flatAllSelect();
+    top->deselectAll();
+    EXPECT_LT(difference(placed, cutOut()), 0.001);
+}
+
         for (int y = x % 2; y < 5; y += 2) tile->addBox(x * 4000 + 1500, y * 4000 + 1500, 1000, 1000, 2);
     for (int x = 0; x < 170; x++)
         for (int y = 0; y < 3; y++) top->addCellref(tile, QPoint(x * size, y * size));
