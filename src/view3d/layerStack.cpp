@@ -8,8 +8,9 @@ layerStack::layerStack(double viewExtent) {
     double low = 0, high = 0;
     for (const layer& l : layers::num) {
         if (!l.visible) continue;
-        low = std::min(low, double(l.level3d));
-        high = std::max(high, double(l.level3d) + l.thickness3d);
+        const double end = double(l.level3d) + l.thickness3d;
+        low = std::min({low, double(l.level3d), end});
+        high = std::max({high, double(l.level3d), end});
     }
     useLevels = low != 0 || high != 0;
     heightScale = std::max(viewExtent / (useLevels ? high - low : 10000) * 0.125, 1.0);

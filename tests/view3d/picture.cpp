@@ -172,16 +172,16 @@ TEST_F(pictures, a_box_shows_the_right_walls_however_it_is_placed) {
 
 TEST_F(pictures, a_layer_may_reach_down_from_its_level) {
     top->addBox(0, 0, 4000, 4000, 1);
-    top->addBox(10000, 0, 4000, 4000, 2);
-    layers::num[1].set3dView(0, 3000);
-    layers::num[2].set3dView(3000, -3000);
-    const QScopedValueRollback color(layers::num[2].pen, layers::num[1].pen);
-    render(QPoint(-4000, -9000), QPoint(18000, 13000));
-    for (const double tilt : {0.0, 40.0, 140.0}) {
-        const QList<QImage> boxes = solids(turned(tilt, 0, 0));
-        ASSERT_EQ(boxes.size(), 2) << tilt;
-        EXPECT_LT(difference(boxes[0], boxes[1]), edges) << tilt;
-    }
+    layers::reset3dView();
+    for (const int level : {0, -3000})
+        for (const double tilt : {0.0, 40.0, 140.0}) {
+            const auto solid = [&](int from, int thickness) {
+                layers::num[1].set3dView(from, thickness);
+                render(QPoint(-4000, -9000), QPoint(8000, 13000));
+                return solids(turned(tilt, 0, 0)).value(0);
+            };
+            EXPECT_LT(difference(solid(level, 3000), solid(level + 3000, -3000)), edges) << level << ' ' << tilt;
+        }
 }
 
 TEST_F(pictures, of_faces_in_one_plane_the_last_layer_is_seen) {
