@@ -25,16 +25,19 @@ layerStack::layerStack(double viewExtent) {
             own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale;
             if (l.thickness3d < 0) std::swap(own.top, own.bottom);
         }
+        own.color = l.pen.color().rgb();
         if (!own.shown) continue;
-        const QColor color = l.pen.color();
-        if (useLevels && turns < 255) turns++;
-        own.color = qRgba(color.red(), color.green(), color.blue(), turns);
         lowest = std::min({lowest, own.top, own.bottom});
         highest = std::max({highest, own.top, own.bottom});
     }
 }
 
+void layerStack::giveTurns() {
+    for (level& l : levels)
+        if (l.used) l.turn = ++turns;
+}
+
 QRgb layerStack::sideColor(int layer) const {
     const QRgb c = at(layer).color;
-    return qRgba(int(qRed(c) * 0.8), int(qGreen(c) * 0.8), int(qBlue(c) * 0.8), qAlpha(c));
+    return qRgb(int(qRed(c) * 0.8), int(qGreen(c) * 0.8), int(qBlue(c) * 0.8));
 }

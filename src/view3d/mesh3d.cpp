@@ -44,7 +44,7 @@ class tessellation {
         auto& corners = static_cast<tessellation*>(self)->corners;
         *made = number(std::uint32_t(corners.size()));
         const mesh3d::corner like = corners.back();
-        corners.push_back({place[0], place[1], like.z, like.color});
+        corners.push_back({place[0], place[1], like.z, like.color, like.turn});
     }
 
     GLUtesselator* tess = gluNewTess();
@@ -56,7 +56,7 @@ class tessellation {
 
 std::uint32_t mesh3d::addCorners(const pointArray& ring, double z, QRgb color) {
     const auto first = std::uint32_t(corners.size());
-    for (QPoint p : ring) corners.push_back({double(p.x()), double(p.y()), z, color});
+    for (QPoint p : ring) corners.push_back({double(p.x()), double(p.y()), z, color, turn});
     return first;
 }
 
@@ -84,6 +84,7 @@ void mesh3d::add(const scene3d& scene, const scene3d::part& shape) {
                                 ? scene.outlines[shape.index]
                                 : pointArray{lower, {upper.x(), lower.y()}, upper, {lower.x(), upper.y()}, lower};
     const layerStack& stack = scene.stack;
+    turn = stack.turn(shape.layer);
     const double low = stack.top(shape.layer), high = stack.bottom(shape.layer);
     const QRgb capColor = stack.capColor(shape.layer), sideColor = stack.sideColor(shape.layer);
     if (low == high) return addCap(ring, low, capColor, walls);  // a sheet
@@ -97,12 +98,12 @@ void mesh3d::add(const scene3d& scene, const scene3d::part& shape) {
     }
 }
 
-void mesh3d::add(const triangle3d& face) {
+void mesh3d::add(const scene3d& scene, const triangle3d& face) {
     const QColor color = face.layerColor ? layers::at(face.layerNum).pen.color() : face.color;
     const float light = 0.3f * face.dir() + 0.7f;
-    const QRgb shade = qRgba(int(color.red() * light), int(color.green() * light), int(color.blue() * light), 0);
+    const QRgb shade = qRgb(int(color.red() * light), int(color.green() * light), int(color.blue() * light));
     for (const point3d& p : face.points) {
         walls.push_back(std::uint32_t(corners.size()));
-        corners.push_back({double(p.x), double(p.y), double(p.z), shade});
+        corners.push_back({double(p.x), double(p.y), double(p.z), shade, scene.stack.turn(face.layerNum)});
     }
 }

@@ -13,10 +13,11 @@ class mesh3d {
     struct corner {
         double x, y, z;
         QRgb color;
+        int turn;  // of its layer
     };
 
     void add(const scene3d& scene, const scene3d::part& shape);
-    void add(const triangle3d& face);
+    void add(const scene3d& scene, const triangle3d& face);
 
     std::vector<corner> corners;
     // Three corners each.
@@ -27,4 +28,6 @@ class mesh3d {
  private:
     std::uint32_t addCorners(const pointArray& ring, double z, QRgb color);
     void addCap(const pointArray& ring, double z, QRgb color, std::vector<std::uint32_t>& to);
+
+    int turn = 0;  // of what is being added
 };

@@ -19,10 +19,12 @@ void scene3d::setModel(const QList<triangle3d>& model) {
     std::stable_sort(shown.begin(), shown.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
     for (const auto& [size, t] : shown) {
         triangles.append(*t);
+        stack.use(t->layerNum);
         for (const point3d& p : t->points) {
             space.box.add(QPoint(p.x, p.y));
             space.lowest = std::min(space.lowest, double(p.z));
             space.highest = std::max(space.highest, double(p.z));
         }
     }
+    stack.giveTurns();
 }

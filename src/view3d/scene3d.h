@@ -32,22 +32,28 @@ class layerStack {
     bool isShown(int layer) const { return at(layer).shown; }
     double top(int layer) const { return at(layer).top; }        // z of one cap
     double bottom(int layer) const { return at(layer).bottom; }  // and of the other, the higher one
-    // Their alpha is the layer's turn: of faces in one plane, one sees that with the last turn.
     QRgb capColor(int layer) const { return at(layer).color; }
     QRgb sideColor(int layer) const;
+
+    // Of faces in one plane, one sees that of the layer with the last turn. The layers in use get theirs together.
+    void use(int layer) { levels[rowOf(layer)].used = true; }
+    void giveTurns();
+    int turn(int layer) const { return at(layer).turn; }
+    int turns = 0;  // the last one
 
     bool useLevels = false;  // else each layer is a sheet below the one before
     double heightScale = 1;
     double lowest = 0, highest = 0;  // of all z
-    int turns = 0;                   // the last one
 
  private:
     struct level {
-        bool shown = false;
+        bool shown = false, used = false;
         double top = 0, bottom = 0;
         QRgb color = 0;
+        int turn = 0;
     };
-    const level& at(int layer) const { return levels[layer >= 0 && layer < count ? layer : count]; }
+    static int rowOf(int layer) { return layer >= 0 && layer < count ? layer : count; }
+    const level& at(int layer) const { return levels[rowOf(layer)]; }
     std::array<level, count + 1> levels;  // the last one stands for numbers outside the table
 };
 
@@ -88,13 +94,13 @@ class scene3d {
     };
     struct cellParts {
         std::vector<part> parts;
+        extent border;              // at which its own shapes are cut; empty: they are whole
         std::vector<group> groups;  // the whole cell is the last one; none when it is empty
         std::vector<part> blocks;   // boxes
         std::vector<farForm> far;   // the coarsest first
         const group& whole() const { return groups.back(); }
     };
 
-        extent border;              // at which its own shapes are cut; empty: they are whole
     explicit scene3d(double viewExtent) : stack(viewExtent) {}
     void setModel(const QList<triangle3d>& model);  // as far as its layers are shown
 
@@ -126,15 +132,15 @@ class sceneCopy {
     void add(parts& to, element* e);
     void addShape(parts& to, element* e, const affine* place = nullptr);
     void addPlaced(parts& to, const scene3d::placedCell& placed);
+    int cutCopy(cell* c, const extent& border);
     void addVisible(parts& to, cell* c, const affine& place, const extent& region);
     void addVisible(parts& to, const reference* r, const lattice& places, const affine& place, const extent& region);
     bool stopped();
 
     scene3d& scene;
     std::function<bool()> stop;
-    int cutCopy(cell* c, const extent& border);
     std::unordered_map<cell*, int> known;
+    std::map<std::pair<cell*, std::array<int, 4>>, int> knownCut;  // by their borders
     unsigned steps = 0;
     bool isStopped = false;
 };
-    std::map<std::pair<cell*, std::array<int, 4>>, int> knownCut;  // by their borders

@@ -85,6 +85,7 @@ void sceneCopy::addShape(parts& to, element* e, const affine* place) {
             scene.outlines.push_back(outline);
         }
     }
+    scene.stack.use(shape.layer);
     to.push_back(shape);
 }
 
@@ -95,7 +96,6 @@ static bool touches(const extent& a, const extent& b) {
            b.lower.y() <= a.upper.y();
 }
 
-void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent& region) {
 int sceneCopy::cutCopy(cell* c, const extent& border) {
     const auto& [lower, upper] = border;
     const std::pair key(c, std::array{lower.x(), lower.y(), upper.x(), upper.y()});
@@ -107,6 +107,7 @@ int sceneCopy::cutCopy(cell* c, const extent& border) {
     return knownCut[key] = copy;
 }
 
+void sceneCopy::addVisible(parts& to, cell* c, const affine& place, const extent& region) {
     for (element* e : c->elements()) {
         if (stopped()) return;
         const reference* r = asReference(e);
@@ -147,7 +148,6 @@ static std::pair<lattice, lattice> halved(const lattice& places, bool acrossColu
         second.ny -= first.ny;
         second.pos = places.at(0, first.ny);
     }
-    addVisible(to, r, first, place, region);
     return {first, second};
 }
 
@@ -187,5 +187,6 @@ void sceneCopy::addVisible(parts& to, const reference* r, const lattice& places,
         return addVisible(to, r->refCell, placedBy(r, places, -1, place).place, region);
     }
     const auto [first, second] = halved(places, acrossColumns);
+    addVisible(to, r, first, place, region);
     addVisible(to, r, second, place, region);
 }

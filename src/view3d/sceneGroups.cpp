@@ -8,7 +8,7 @@
 #include <bit>
 
 void sceneGroups::sort() {
-    if (!scene.border.isEmpty()) cutAtBorder(scene.cells[scene.top].parts);
+    if (scene.stack.useLevels) scene.stack.giveTurns();  // sheets lie in planes of their own
     const int copied = int(scene.cells.size());
     for (int i = 0; i < copied && !stop(); i++) finish(i);
     const auto& groups = scene.cells[scene.top].groups;

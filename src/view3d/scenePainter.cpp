@@ -16,13 +16,14 @@
 namespace {
 
 struct vertex {
-    float x, y, z;
+    float x, y, z, turn;
     std::uint8_t color[4];
 };
 
-vertex makeVertex(double x, double y, double z, QRgb c) {
+vertex makeVertex(double x, double y, double z, const mesh3d::corner& like) {
     const auto byte = [](int value) { return std::uint8_t(value); };
-    return {float(x), float(y), float(z), {byte(qRed(c)), byte(qGreen(c)), byte(qBlue(c)), byte(qAlpha(c))}};
+    const QRgb c = like.color;
+    return {float(x), float(y), float(z), float(like.turn), {byte(qRed(c)), byte(qGreen(c)), byte(qBlue(c)), 255}};
 }
 
 QPointF middleOf(const extent& e) {
@@ -46,9 +47,9 @@ std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, c
 constexpr const char* placingText = R"(
     uniform vec3 nearer;
     void main() {
-        gl_Position = gl_ModelViewMatrix * gl_Vertex;
-        gl_Position.xyz += gl_Color.a * nearer;
-        gl_FrontColor = vec4(gl_Color.rgb, 1.0);
+        gl_Position = gl_ModelViewMatrix * vec4(gl_Vertex.xyz, 1.0);
+        gl_Position.xyz += gl_Vertex.w * nearer;
+        gl_FrontColor = gl_Color;
     })";
 
 constexpr int modelPortion = 16384;  // triangles
@@ -278,13 +279,19 @@ void scenePainter::findDepths() {
     farthest += margin;
 }
 
-// From one layer to the next it is less than a hundredth of a pixel, but as far along the ground as upward: so much
-// more in depth on a face that one sees from the side, where rounded corners move the depths as well.
+// From one layer to the next it is a fraction of a pixel, but no less than the depth buffer tells apart; of all layers
+// together it stays a few pixels. It is as far along the ground as upward: so much more in depth on a face that one
+// sees from the side, where rounded corners move the depths as well. The faces of a model may slant, and lean over: they
+// come straight to the viewer, farther because that moves nothing in the picture.
 void scenePainter::findNearer() {
+    if (!scene || scene->stack.turns == 0) return;
     const matrix cube = toCube(toPixels);
     const auto& away = toPixels[2];
-    const double along = std::max(std::hypot(away[0], away[1]), 1e-300), length = 255.0 / 128 / scale;
-    const double step[] = {-away[0] / along * length, -away[1] / along * length, away[2] > 0 ? -length : length};
+    const double apart = std::min(std::max(1.0 / 32, 4 * (farthest - nearest) / (1 << 24)), 4.0 / scene->stack.turns);
+    const double length = apart / scale, along = std::max(std::hypot(away[0], away[1]), 1e-300);
+    std::array step{-away[0] / along * length, -away[1] / along * length, away[2] > 0 ? -length : length};
+    if (!scene->triangles.empty())
+        for (int i = 0; i < 3; i++) step[i] = -away[i] / scale * length * 8;
     const auto moved = [&](int axis) {
         return float(cube[axis][0] * step[0] + cube[axis][1] * step[1] + cube[axis][2] * step[2]);
     };
@@ -306,7 +313,6 @@ void scenePainter::findHidden(std::size_t first) {
     gl->glColorMask(false, false, false, false);
     gl->glDepthMask(false);
     gl->glDisableClientState(GL_COLOR_ARRAY);
-    gl->glColor4ub(0, 0, 0, std::uint8_t(scene->stack.turns));  // as near as anything inside
     for (std::size_t i = 0; i < portion && first + portion + i < steps.size(); i++) {
         const step& s = steps[first + portion + i];
         if (!canAsk || s.shapes < worthAsking || isHuge(s)) continue;
@@ -327,13 +333,14 @@ void scenePainter::drawAround(const step& s) {
     const QPointF reach = box.upper - middleOf(box);
     const auto x = float(reach.x()), y = float(reach.y());
     const auto low = float(scene->space.lowest), high = float(scene->space.highest);
-    const float corners[][3] = {{-x, -y, low},  {x, -y, low},  {x, y, low},  {-x, y, low},
-                                {-x, -y, high}, {x, -y, high}, {x, y, high}, {-x, y, high}};
+    const auto turn = float(scene->stack.turns);  // as near as anything inside
+    const float corners[][4] = {{-x, -y, low, turn},  {x, -y, low, turn},  {x, y, low, turn},  {-x, y, low, turn},
+                                {-x, -y, high, turn}, {x, -y, high, turn}, {x, y, high, turn}, {-x, y, high, turn}};
     static constexpr std::uint8_t faces[] = {0, 1, 2, 3, 4, 5, 6, 7, 0, 1, 5, 4, 1, 2, 6, 5, 2, 3, 7, 6, 3, 0, 4, 7};
     moveTo(s);
     gl->glBindBuffer(GL_ARRAY_BUFFER, 0);
     gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, 0);
-    gl->glVertexPointer(3, GL_FLOAT, 0, corners);
+    gl->glVertexPointer(4, GL_FLOAT, 0, corners);
     gl->glDrawElements(GL_QUADS, GLsizei(std::size(faces)), GL_UNSIGNED_BYTE, faces);
 }
 
@@ -370,7 +377,8 @@ mesh3d scenePainter::meshOf(const step& s, bool inSight) const {
     mesh3d mesh;
     if (s.group == -1) {
         const qsizetype first = qsizetype(s.cell) * modelPortion, all = scene->triangles.size();
-        for (qsizetype i = first; i < std::min(first + modelPortion, all); i++) mesh.add(scene->triangles.at(i));
+        for (qsizetype i = first; i < std::min(first + modelPortion, all); i++)
+            mesh.add(*scene, scene->triangles.at(i));
         return mesh;
     }
     const scene3d::cellParts& c = scene->cells[s.cell];
@@ -411,7 +419,7 @@ scenePainter::buffer& scenePainter::bufferOf(const step& s) {
     std::vector<vertex> corners;
     corners.reserve(mesh.corners.size());
     for (const mesh3d::corner& c : mesh.corners)
-        corners.push_back(makeVertex(c.x - middle.x(), c.y - middle.y(), c.z, c.color));
+        corners.push_back(makeVertex(c.x - middle.x(), c.y - middle.y(), c.z, c));
     std::vector<std::uint32_t> triangles;
     const auto add = [&](const std::vector<std::uint32_t>& more) {
         triangles.insert(triangles.end(), more.begin(), more.end());
@@ -497,7 +505,7 @@ void scenePainter::draw(const step& s) {
     const buffer& b = bufferOf(s);
     gl->glBindBuffer(GL_ARRAY_BUFFER, b.corners);
     gl->glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, b.triangles);
-    gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), nullptr);
+    gl->glVertexPointer(4, GL_FLOAT, sizeof(vertex), nullptr);
     gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), reinterpret_cast<const void*>(offsetof(vertex, color)));
     const auto drawPart = [&](int first, int count) {
         if (count == 0) return;
@@ -545,18 +553,18 @@ void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
             cut(0, pixels.width() + 8, -1);
             cut(1, -8, 1);
             cut(1, pixels.height() + 8, -1);
-            const QRgb color = mesh.corners[(*triangles)[i]].color;
+            const mesh3d::corner& like = mesh.corners[(*triangles)[i]];
             for (std::size_t k = 1; k + 1 < ring.size(); k++)
                 for (std::size_t corner : {std::size_t(0), k, k + 1}) {
                     const place& p = ring[corner];
                     corners.push_back(makeVertex(p[0] * cube[0][0] + cube[0][3], p[1] * cube[1][1] + cube[1][3],
-                                                 p[2] * cube[2][2] + cube[2][3], color));
+                                                 p[2] * cube[2][2] + cube[2][3], like));
                 }
         }
     if (corners.empty()) return;
     gl->glLoadIdentity();
     gl->glBindBuffer(GL_ARRAY_BUFFER, 0);
-    gl->glVertexPointer(3, GL_FLOAT, sizeof(vertex), corners.data());
+    gl->glVertexPointer(4, GL_FLOAT, sizeof(vertex), corners.data());
     gl->glColorPointer(4, GL_UNSIGNED_BYTE, sizeof(vertex), corners.front().color);
     gl->glDrawArrays(GL_TRIANGLES, 0, GLsizei(corners.size()));
 }

@@ -199,6 +199,38 @@ TEST_F(pictures, of_faces_in_one_plane_the_last_layer_is_seen) {
         }
 }
 
+// A large box on two layers, in close-ups of its edges, and slanting blocks of a model on the same layers.
+TEST_F(pictures, faces_in_one_plane_are_steady_from_any_distance_and_on_any_layer) {
+    const QScopedValueRollback lower(layers::num[300].pen, QPen(Qt::red)), upper(layers::num[301].pen, QPen(Qt::green));
+    for (int layer = 1; layer <= 400; layer++) {
+        layers::num[layer].set3dView(0, 100000);
+        top->addBox(-1000000 - layer * 1000, 0, 500, 500, layer);
+    }
+    for (int layer : {300, 301}) top->addBox(0, 0, 3000000, 3000000, layer);
+    for (int shown : {40000, 4000, 1200}) {
+        render(QPoint(-shown, -shown) / 2, QPoint(shown, shown) / 2);
+        for (const double tilt : {-85.0, -60.0, 30.0, 85.0}) {
+            const QImage image = turned(tilt, 25, 0);
+            EXPECT_EQ(count(image, qRgb(255, 0, 0)) + count(image, qRgb(204, 0, 0)), 0) << shown << ' ' << tilt;
+        }
+    }
+
+    for (int offset : {0, -80000, 80000}) {
+        view->clearModel();
+        for (int layer : {300, 301}) view->slantBlockToModel(300, layer, 0, 100000, offset, 0);
+        e->drawing->scale(QPoint(-200000, -200000), QPoint(200000, 200000));
+        view->renderModel();
+        view->picture();
+        for (const double tilt : {-85.0, -35.0, 50.0, 120.0}) {
+            const QImage image = turned(tilt, 25, 0);
+            int red = 0;
+            for (int y = 0; y < image.height(); y++)
+                for (int x = 0; x < image.width(); x++) red += qRed(image.pixel(x, y)) > 60;
+            EXPECT_EQ(red, 0) << offset << ' ' << tilt;
+        }
+    }
+}
+
 TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
     cell* rows = e->drawing->addCell("rows");
     rows->addCellrefArray(step, QPoint(0, 0), QPoint(9000, 8000), 3, 2);
@@ -216,6 +248,29 @@ TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
     view->picture();
     EXPECT_GT(places(all).size(), 2);
     EXPECT_EQ(turned(30, 20, 0), all);
+}
+
+TEST_F(pictures, the_border_of_a_view_cuts_cells_like_shapes) {
+    step->addCellrefArray(e->drawing->addCell("via"), QPoint(100, 2500), QPoint(500, 700), 3, 4);
+    e->drawing->findCell("via")->addBox(0, 0, 300, 300, 2);
+    for (int i = 0; i < 10; i++) {
+        strans placed;
+        if (i % 2) placed.toggleMirror_x();
+        placed.rotate(i < 8 ? i / 2 * 90 : 33);
+        if (i % 3 == 2) placed.scale(1.5);
+        top->addCellrefArray(step, QPoint(i % 5 * 30000, i / 5 * 30000), QPoint(10000, 11000), 3, 2)->setTrans(placed);
+    }
+    const auto cutOut = [&] {
+        e->drawing->scale(QPoint(3000, 2000), QPoint(123000, 42000));
+        view->renderView();
+        view->picture();
+        return turned(40, 20, 0);
+    };
+    const QImage placed = cutOut();
+    top->selectAll();
+    top->flatAllSelect();
+    top->deselectAll();
+    EXPECT_LT(difference(placed, cutOut()), 0.001);
 }
 
 TEST_F(pictures, of_many_cells_each_is_seen_behind_the_others) {
@@ -250,29 +305,6 @@ TEST_F(pictures, touching_cells_leave_no_cracks_from_any_distance) {
     const int size = 19900;  // not a whole number of any coarse fields
     tile->addBox(0, 0, size, size, 1);
     for (int x = 0; x < 5; x++)
-TEST_F(pictures, the_border_of_a_view_cuts_cells_like_shapes) {
-    step->addCellrefArray(e->drawing->addCell("via"), QPoint(100, 2500), QPoint(500, 700), 3, 4);
-    e->drawing->findCell("via")->addBox(0, 0, 300, 300, 2);
-    for (int i = 0; i < 10; i++) {
-        strans placed;
-        if (i % 2) placed.toggleMirror_x();
-        placed.rotate(i < 8 ? i / 2 * 90 : 33);
-        if (i % 3 == 2) placed.scale(1.5);
-        top->addCellrefArray(step, QPoint(i % 5 * 30000, i / 5 * 30000), QPoint(10000, 11000), 3, 2)->setTrans(placed);
-    }
-    const auto cutOut = [&] {
-        e->drawing->scale(QPoint(3000, 2000), QPoint(123000, 42000));
-        view->renderView();
-        view->picture();
-        return turned(40, 20, 0);
-    };
-    const QImage placed = cutOut();
-    top->selectAll();
-    top->flatAllSelect();
-    top->deselectAll();
-    EXPECT_LT(difference(placed, cutOut()), 0.001);
-}
-
         for (int y = x % 2; y < 5; y += 2) tile->addBox(x * 4000 + 1500, y * 4000 + 1500, 1000, 1000, 2);
     for (int x = 0; x < 170; x++)
         for (int y = 0; y < 3; y++) top->addCellref(tile, QPoint(x * size, y * size));
