@@ -209,6 +209,36 @@ TEST_F(gdsReading, damagedFilesOpenAsFarAsTheyGoAndSaySo) {
     EXPECT_EQ(d.dump(), QStringList("noname: "));
 }
 
+// One wrong byte can take a shape away, or several. What the format allows opens without a word.
+TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
+    gdsStream s;
+    s.begin().cell("A");
+    const qsizetype first = s.bytes.size();
+    const QByteArray whole = s.shape(gdsii::boundary, 1, square).shape(gdsii::boundary, 2, square).end().bytes;
+    const qsizetype size = (whole.size() - 8 - first) / 2, xy = first + 10, endel = first + size - 4;
+    const struct {
+        qsizetype at;
+        int byte;
+        qsizetype shapes;
+    } cases[] = {{first + 2, gdsii::layer, 1},         // where the shape begins
+                 {first + 2, gdsii::node, 1},          // may have been a shape
+                 {first + 2, gdsii::endlib, 0},        // ends the file
+                 {xy + 2, gdsii::header, 1},           // its points
+                 {endel + 2, gdsii::bgnlib, 1},        // where it ends
+                 {endel + 2, gdsii::endstr, 1},
+                 {endel + size + 2, gdsii::libname, 1},  // the last one
+                 {endel + 1, int(size + 4), 1}};       // and how long that is
+    ASSERT_TRUE(d.openFile(folder.write("test.gds", whole)));
+    EXPECT_FALSE(d.lacksShapes);
+    for (const auto& c : cases) {
+        QByteArray bytes = whole;
+        bytes[c.at] = char(c.byte);
+        EXPECT_TRUE(d.openFile(folder.write("test.gds", bytes)));
+        EXPECT_EQ(d.currentCell->countElements(), c.shapes) << c.at - first << ' ' << c.byte;
+        EXPECT_TRUE(d.lacksShapes) << c.at - first << ' ' << c.byte;
+    }
+}
+
 TEST_F(gdsReading, aFailedImportOrUpdateLeavesTheDesignAlone) {
     ASSERT_TRUE(open(gdsStream().begin().cell("A").shape(gdsii::box, 1, square).end()));
     const QStringList before = d.dump();

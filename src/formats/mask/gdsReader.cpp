@@ -44,11 +44,15 @@ class reader {
     void units(const gdsRecord& record);
     void beginStructure(const gdsRecord& record);
     void nameStructure(const QString& text);
+    void endStructure();
+    void endLibrary();
     void begin(int what);
     void takeWidth(int value);
     void takePoints(const gdsRecord& record);
+    void passUnknown(int number);
 
-    void endElement();
+    void endElement(const gdsRecord& record);
+    void reportLost();
     element* build(int onLayer);
     element* buildPolygon(int onLayer);
     element* buildPath(int onLayer);
@@ -70,17 +74,19 @@ class reader {
     bool takeUserunits;
     loadProgress progress;
     bool begun = false;  // the library
+    bool inStructure = false;
 
     cell* structure = nullptr;
     QHash<QString, cell*> structures;
 
-    int kind = 0;  // the record that began the element; 0: nothing that is kept
+    int kind = 0;  // the record that began the element; 0: none
     int layer = 0, datatype = 0;
     int width = 0, pathType = 0, beginExtension = 0, endExtension = 0;
     int presentation = 0;
     bool mirror = false;
     double angle = 0, magnification = 1;
     int columns = 0, rows = 0;
+    bool hasPoints = false;  // of its own
     pointArray points;
     QString name;
     int attribute = 0;
@@ -125,10 +131,10 @@ void reader::take(const gdsRecord& record) {
         case gdsii::bgnlib: library(record); break;
         case gdsii::libname: design->libname = record.text(); break;
         case gdsii::units: units(record); break;
-        case gdsii::endlib: file.eof = complete = true; break;
+        case gdsii::endlib: endLibrary(); break;
         case gdsii::bgnstr: beginStructure(record); break;
         case gdsii::strname: nameStructure(record.text()); break;
-        case gdsii::endstr: break;
+        case gdsii::endstr: endStructure(); break;
         case gdsii::boundary:
         case gdsii::path:
         case gdsii::sref:
@@ -153,8 +159,10 @@ void reader::take(const gdsRecord& record) {
         case gdsii::endextn: endExtension = record.int32(0); break;
         case gdsii::propattr: attribute = record.int16(0); break;
         case gdsii::propvalue: properties.append(propertyItem(attribute, record.text())); break;
-        case gdsii::endel: endElement(); break;
-        default: report.addItem(gds::tr("unknown/unsupported record(s)."), severity::warning, QString::number(record.number));
+        case gdsii::endel: endElement(record); break;
+        case gdsii::textnode:
+        case gdsii::node: begin(record.number); [[fallthrough]];
+        default: passUnknown(record.number);
     }
     // clang-format on
 }
@@ -187,6 +195,7 @@ void reader::units(const gdsRecord& record) {
 }
 
 void reader::beginStructure(const gdsRecord& record) {
+    inStructure = true;
     structure = design->addCell()->thisCell;
     std::tie(structure->createdDate, structure->createdTime) = stamp(record, 0);
     std::tie(structure->modifiedDate, structure->modifiedTime) = stamp(record, 6);
@@ -197,10 +206,24 @@ void reader::nameStructure(const QString& text) {
     structures[text] = structure;
 }
 
+void reader::endStructure() {
+    if (kind) reportLost();
+    kind = 0;
+    inStructure = false;
+}
+
+// Whatever follows is padding.
+void reader::endLibrary() {
+    if (inStructure) report.addLoss(gds::tr("File is incomplete."));
+    file.eof = complete = true;
+}
+
 // --- the values of an element
 
 void reader::begin(int what) {
+    if (kind) reportLost();
     kind = what;
+    hasPoints = false;
     if (what == gdsii::boundary || what == gdsii::path) points = {};
     if (what == gdsii::boundary || what == gdsii::box) return;
     angle = 0;
@@ -218,17 +241,31 @@ void reader::takeWidth(int value) {
 
 // A boundary may be longer than one record.
 void reader::takePoints(const gdsRecord& record) {
+    if (!kind) reportLost();
     const int old = kind == gdsii::boundary ? int(points.size()) : 0;
     const int n = record.size / 8;
+    hasPoints |= n > 0;
     if (points.isEmpty()) points.reserve(n);  // no larger than it has to be
     points.resize(old + n);                   // unlike the constructor, it tells when there is no memory
     QPoint* to = points.data() + old;
     for (int i = 0; i < n; ++i) to[i] = QPoint(record.int32(2 * i), record.int32(2 * i + 1));
 }
 
+void reader::passUnknown(int number) {
+    const QString text = gds::tr("unknown/unsupported record(s).");
+    if (kind == number) return report.addLoss(text, QString::number(number), severity::warning);
+    report.addItem(text, severity::warning, QString::number(number));
+}
+
 // --- building elements
 
-void reader::endElement() {
+// A damaged byte can hide where an element begins or ends, or its points.
+void reader::reportLost() {
+    report.addLoss(gds::tr("Damaged element(s), data lost!"), structure ? structure->cellName : QString());
+}
+
+void reader::endElement(const gdsRecord& record) {
+    if (record.size || (kind && !hasPoints)) reportLost();
     const int onLayer = layerOf(layer, datatype);
     if (element* e = build(onLayer); e && !properties.isEmpty()) e->addProperty(properties);
     if (!properties.isEmpty()) properties.clear();
@@ -239,9 +276,10 @@ element* reader::build(int onLayer) {
     if (kind == gdsii::sref) return buildReference();
     if (kind == gdsii::aref) return buildArray();
     if (kind == gdsii::text) return buildText(onLayer);
-    if (!kind || points.isEmpty()) return nullptr;
+    if (!hasPoints) return nullptr;
     if (kind == gdsii::boundary) return buildPolygon(onLayer);
     if (kind == gdsii::path) return buildPath(onLayer);
+    if (kind != gdsii::box) return nullptr;
     element* e = structure->addBox(points, onLayer);
     e->setDatatype(datatype);
     return e;
