@@ -236,6 +236,15 @@ TEST(oasisReader, damagedAndHostileFilesEndWithAMessage) {
     }
 }
 
+TEST(oasisReader, onlyPaddingFollowsTheEnd) {
+    const QByteArray end = fileOf("14 'T 20 #63 1 2 5 5 ").leftJustified(1000, '\0');
+    for (const QByteArray& more : {QByteArray(), records("20 #10 +9 ")}) {
+        design d;
+        EXPECT_TRUE(d.openFile(madeFile("a.oas", end + more).path));
+        EXPECT_EQ(d.lacksShapes, !more.isEmpty());
+    }
+}
+
 TEST(oasisReader, numbersThatDoNotFitAreReported) {
     EXPECT_EQ(holds("14 'T 20 #73 1 2 5 5 +4294967301 "), "T: | box 1/2 5,5 10,0");
     EXPECT_TRUE(errorreport::getLastReport().contains("Integer with more then 32 Bit."));
@@ -335,6 +344,12 @@ TEST(oasisWriter, quadrilateralsKeepTheirShape) {
     add({{0, 0}, {40, 10}, {40, 80}, {0, 100}, {0, 0}});   // upright
     add({{0, 0}, {100, 0}, {130, 40}, {30, 40}, {0, 0}});  // a parallelogram
     add({{0, 0}, {70, 10}, {100, 90}, {-3, 50}, {0, 0}});  // nothing special
+    constexpr int m = 2147483647;                          // shapes over the whole plane
+    add({{-m, -m}, {m, -m}, {m, m}, {0, 5}, {-m, m}, {-m, -m}});
+    add({{-m, -m}, {m, -m}, {m - 9, m}, {-m, m}, {-m, -m}});
+    add({{-m, -m}, {m, -m}, {-m, m}, {-m, -m}});
+    add({{-m, -m}, {0, -m}, {m, -m + 1}, {m, m}, {-m, m}, {-m, -m}});
+    c->addPath({{-m, 0}, {0, 9}, {m, 0}}, 1, 8)->setCap(2);
     const QString expected = d.listing();
     EXPECT_EQ(reopened(d, "a.oas"), expected);
     // Sides that run the same way cross: the record would make a rectangle of them.

@@ -19,6 +19,7 @@
 #include "formats/mask/oasisInput.h"
 #include "formats/mask/oasisNames.h"
 #include "formats/mask/oasisRepetition.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -26,13 +27,40 @@
 #include "setup/setup.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <utility>
+#include <vector>
 
 namespace {
 
 using namespace oasisInfo;
+
+struct offset {  // from the place of a shape; of a wide one it needs more than 32 bits
+    std::int64_t x, y;
+};
+
+// The points of a shape from its middle, where the first point is too far from others.
+struct outline {
+    pointArray points;
+    QPoint middle;
+
+    outline() = default;
+    explicit outline(const std::vector<offset>& offsets);
+};
+
+outline::outline(const std::vector<offset>& offsets) {
+    offset least{}, most{};
+    for (const offset& o : offsets) {
+        least = {std::min(least.x, o.x), std::min(least.y, o.y)};
+        most = {std::max(most.x, o.x), std::max(most.y, o.y)};
+    }
+    const auto between = [](std::int64_t a, std::int64_t b) {
+        return a == int(a) && b == int(b) ? 0 : saturate((a + b) / 2);
+    };
+    middle = QPoint(between(least.x, most.x), between(least.y, most.y));
+    points.reserve(qsizetype(offsets.size()));
+    for (const offset& o : offsets) points.append(QPoint(saturate(o.x - middle.x()), saturate(o.y - middle.y())));
+}
 
 // Reads the records of one file into the design's list of cells.
 class reader {
@@ -66,7 +94,7 @@ class reader {
     void takeLayer(int info);
     void takePosition(int info, std::int64_t* x, std::int64_t* y);
     void takePlace(int info);
-    pointArray takePoints(bool closed);
+    outline takePoints(bool closed);
     void takeExtensions();
     void takeBox();
     void takePolygon();
@@ -82,7 +110,7 @@ class reader {
     void put(bool repeated, QPoint at, qsizetype bytes, builder make);
     template <typename builder>
     void putShape(int info, qsizetype bytes, builder make);
-    void putPolygon(int info, const pointArray& points);
+    void putPolygon(int info, const outline& shape);
 
     void takeProperty();
     void takeValue();
@@ -97,20 +125,21 @@ class reader {
     copyBudget budget;
     oasisNames names;
     bool ended = false;
-    bool tablesInEnd = false;
 
     cell* structure = nullptr;
     QHash<QString, cell*> structures;
     QHash<std::int64_t, cell*> numbered;  // whose names aren't known
     std::int64_t made = 0;                // elements of the last record: the first ones in the structure
 
+    std::vector<offset> offsets;  // of the shape that is being read
+
     oasisModal modal;
     bool absolute = true;
     oasisRepetition repetition;
     oasisName placedCell, label;
-    pointArray polygonPoints, pathPoints;
+    outline polygonPoints, pathPoints;
     int extensionType[2] = {}, extension[2] = {};  // of the start and the end; types 0 flush, 2 half width, 4 explicit
-    pointArray ring;                               // of a circle with this radius
+    outline ring;                                  // of a circle with this radius
     int ringRadius = -1;
 
     struct propertyValue {
@@ -140,7 +169,8 @@ void reader::takeMagic() {
         if (in.byte() != expected) throw fileFailure(oasis::tr("File is not OASIS-Format."));
     // Some tools end the line without the carriage return.
     const quint8 next = in.byte();
-    if (next != '\n' && (next != '\r' || in.byte() != '\n')) report.addItem(oasis::tr("Incorrect magic bytes"), severity::warning, "");
+    if (next != '\n' && (next != '\r' || in.byte() != '\n'))
+        report.addItem(oasis::tr("Incorrect magic bytes"), severity::warning, "");
 }
 
 void reader::take(quint32 record) {
@@ -195,14 +225,17 @@ void reader::start() {
         throw fileFailure(oasis::tr("Invalid unit."));
     design->databaseunits = unit;
     if (opensDesign) design->userunits = unit / 1e-6;  // micrometres
-    tablesInEnd = in.number() != 0;
+    const bool tablesInEnd = in.number();
     if (!tablesInEnd)
         for (int i = 0; i < 12; ++i) in.number64();
 }
 
+// This record fills the last 256 bytes. Behind it can only be padding.
 void reader::end() {
-    if (tablesInEnd)
-        for (int i = 0; i < 12; ++i) in.number64();
+    for (int left = 255; left && !in.atEnd(); --left) in.byte();
+    bool more = false;
+    while (!more && !in.atEnd()) more = in.byte();
+    if (more) report.addLoss(oasis::tr("File is incomplete."));
     ended = true;
 }
 
@@ -331,14 +364,12 @@ void reader::takePlace(int info) {
 }
 
 // The points from the first one on, which is (0, 0). Polygons leave the last ones out.
-pointArray reader::takePoints(bool closed) {
+outline reader::takePoints(bool closed) {
     const quint32 type = in.number();
     if (type > 5) throw fileFailure(oasis::tr("Point list unknown."));
-    pointArray points{QPoint(0, 0)};
-    std::int64_t x = 0, y = 0;
+    offsets.assign(1, {0, 0});
     QPoint step;
     const quint64 n = in.number64();
-    points.reserve(qsizetype(std::min<quint64>(n, 1000)) + 3);
     for (quint64 i = 0; i < n; ++i) {
         in.need();
         switch (type) {
@@ -360,15 +391,13 @@ pointArray reader::takePoints(bool closed) {
                 step = QPoint(saturatedSum(step.x(), change.x()), saturatedSum(step.y(), change.y()));
             }
         }
-        x += step.x();
-        y += step.y();
-        points.append(QPoint(saturate(x), saturate(y)));
+        offsets.push_back({offsets.back().x + step.x(), offsets.back().y + step.y()});
     }
-    if (!closed) return points;
-    if (type == 0) points.append(QPoint(0, points.last().y()));
-    if (type == 1) points.append(QPoint(points.last().x(), 0));
-    points.append(QPoint(0, 0));
-    return points;
+    if (!closed) return outline(offsets);
+    if (type == 0) offsets.push_back({0, offsets.back().y});
+    if (type == 1) offsets.push_back({offsets.back().x, 0});
+    offsets.push_back({0, 0});
+    return outline(offsets);
 }
 
 // A value that no record has set since the cell began.
@@ -417,12 +446,12 @@ void reader::putShape(int info, qsizetype bytes, builder make) {
 }
 
 // Of many copies only the first one has to be cleaned.
-void reader::putPolygon(int info, const pointArray& points) {
-    polygon model(points, short(0), short(0));
+void reader::putPolygon(int info, const outline& shape) {
+    polygon model(shape.points, short(0), short(0));
     if (info & hasRepetition) model.clean();
-    putShape(info, sizeof(polygon) + points.size() * sizeof(QPoint), [&](QPoint at) {
+    putShape(info, sizeof(polygon) + shape.points.size() * sizeof(QPoint), [&](QPoint at) {
         auto* e = new polygon(model);
-        e->move(at);
+        e->move(sum(at, shape.middle));
         return e;
     });
 }
@@ -467,7 +496,7 @@ void reader::takePath() {
     if (info & 0x80) takeExtensions();
     if (info & 0x20) pathPoints = takePoints(false);
     takePlace(info);
-    path model(pathPoints, 0);
+    path model(pathPoints.points, 0);
     const int half = saturate(given(modal.pathHalfwidth));
     model.setWidth(saturate(2 * std::int64_t(half)));
     if (extensionType[0] == extensionType[1] && extensionType[0] != 4) {
@@ -480,7 +509,7 @@ void reader::takePath() {
     }
     putShape(info, sizeof(path) + model.points.size() * sizeof(QPoint), [&](QPoint at) {
         auto* e = new path(model);
-        e->move(at);
+        e->move(sum(at, pathPoints.middle));
         return e;
     });
 }
@@ -494,13 +523,15 @@ void reader::takeTrapezoid(bool hasA, bool hasB) {
     const std::int64_t a = hasA ? in.integer() : 0, b = hasB ? in.integer() : 0;
     takePlace(info);
     const std::int64_t w = given(modal.geometryW), h = given(modal.geometryH);
-    const auto p = [](std::int64_t x, std::int64_t y) { return QPoint(saturate(x), saturate(y)); };
     const auto less = [](std::int64_t v) { return std::min<std::int64_t>(v, 0); };
     const auto more = [](std::int64_t v) { return std::max<std::int64_t>(v, 0); };
-    const std::array<QPoint, 4> corners =
-        vertical ? std::array{p(0, more(a)), p(w, -less(a)), p(w, h - more(b)), p(0, h + less(b))}
-                 : std::array{p(-less(a), 0), p(w - more(b), 0), p(w + less(b), h), p(more(a), h)};
-    putPolygon(info, {corners[0], corners[1], corners[2], corners[3], corners[0]});
+    if (vertical) {
+        offsets = {{0, more(a)}, {w, -less(a)}, {w, h - more(b)}, {0, h + less(b)}};
+    } else {
+        offsets = {{-less(a), 0}, {w - more(b), 0}, {w + less(b), h}, {more(a), h}};
+    }
+    offsets.push_back(offsets.front());
+    putPolygon(info, outline(offsets));
 }
 
 namespace compact {
@@ -543,12 +574,13 @@ void reader::takeCtrapezoid() {
     if (type == 20 || type == 21) modal.geometryW = 2 * modal.geometryH;
     if (type == 22 || type == 23) modal.geometryH = 2 * modal.geometryW;
     const std::int64_t w = given(modal.geometryW), h = given(modal.geometryH);
-    const auto of = [=](compact::length l) { return saturate(l.widths * w + l.heights * h); };
-    pointArray points;
-    for (const compact::corner& c : compact::corners[type]) points.append(QPoint(of(c.x), of(c.y)));
-    points.append(points.first());
-    if (points[2] == points[3]) points.removeAt(3);
-    putPolygon(info, points);
+    const auto of = [=](compact::length l) { return l.widths * w + l.heights * h; };
+    offsets.clear();
+    for (const compact::corner& c : compact::corners[type]) offsets.push_back({of(c.x), of(c.y)});
+    offsets.push_back(offsets.front());
+    outline shape(offsets);
+    if (shape.points[2] == shape.points[3]) shape.points.removeAt(3);
+    putPolygon(info, shape);
 }
 
 void reader::takeCircle() {
@@ -559,7 +591,7 @@ void reader::takeCircle() {
     const int radius = saturate(given(modal.circleRadius));
     if (radius != ringRadius) {
         const QPoint rim(radius, 0);
-        ring = element::spirale(QPoint(0, 0), rim, rim, setup::circularDefault);
+        ring.points = element::spirale(QPoint(0, 0), rim, rim, setup::circularDefault);
         ringRadius = radius;
     }
     putPolygon(info, ring);

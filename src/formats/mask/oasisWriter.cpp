@@ -93,10 +93,11 @@ void oasis::writePointArray(const pointArray& points, bool polygon) {
     for (qsizetype i = 1; i < points.size(); ++i) {
         const std::int64_t x = std::int64_t(points[i].x()) - points[i - 1].x();
         const std::int64_t y = std::int64_t(points[i].y()) - points[i - 1].y();
-        if (x != int(x) || y != int(y)) report->addLoss(tr("Edge is too long for the file."));
-        steps.emplace_back(int(x), int(y));
-        alternating[i % 2] &= x == 0;
-        alternating[1 - i % 2] &= y == 0;
+        const int parts = x == int(x) && y == int(y) ? 1 : 3;  // of an edge that no step holds
+        for (int k = 0; k < parts; ++k)
+            steps.emplace_back(int(x * (k + 1) / parts - x * k / parts), int(y * (k + 1) / parts - y * k / parts));
+        alternating[i % 2] &= x == 0 && parts == 1;
+        alternating[1 - i % 2] &= y == 0 && parts == 1;
         straight &= !x || !y;
         diagonal &= !x || !y || std::abs(x) == std::abs(y);
     }
