@@ -56,6 +56,16 @@ TEST(gerberReader, drawsFlashesAndRegions) {
     EXPECT_TRUE(errorreport::getLastReport().contains("unsupported G code(99)"));
 }
 
+TEST(gerberReader, aMissingPercentSignHidesNothingElse) {
+    const QByteArray flash = "X100Y200D03*";
+    for (const char* commands :
+         {"ADD10R,0.01X0.02*%D10*", "%ADD10R,0.01X0.02*D10*", "5AMm*1,1,1,0,0*%%ADD10R,0.01X0.02*%D10*",
+          "%AMm*1,1,1,0,0*%ADD10R,0.01X0.02*%D10*", "%AMm*1,1,1,0,0*D11*%ADD10R,0.01X0.02*%D10*"}) {
+        EXPECT_EQ(draws(commands + flash), "box 5/0 95,210 105,190") << commands;
+        EXPECT_TRUE(errorreport::getLastReport().contains("A percent sign is missing.")) << commands;
+    }
+}
+
 TEST(gerberReader, numbersFollowTheFormatOfTheFile) {
     const char* flash = "%ADD10R,0.01*%D10*X123Y0D03*";
     const std::pair<const char*, int> cases[] = {

@@ -75,6 +75,8 @@ class reader {
 
     // --- the text in blocks
     bool takeBlock(QByteArrayView* block);
+    void toggleParameter();
+    bool lacksPercent(QByteArrayView block) const;
     void takeParameter(QByteArrayView block);
     void takeCommands(QByteArrayView block);
 
@@ -162,18 +164,30 @@ bool reader::takeBlock(QByteArrayView* block) {
     return true;
 }
 
+// A "%" begins and ends parameters.
+void reader::toggleParameter() {
+    if (inParameter && !macroName.isEmpty()) {
+        macros.insert_or_assign(std::exchange(macroName, {}), gerberMacro(macroBody));
+        forgetShapes();
+    }
+    inParameter = !inParameter;
+}
+
+// Parameters begin with two letters, commands with one, what stands in a macro with none.
+bool reader::lacksPercent(QByteArrayView block) const {
+    if (block.size() < 2 || !isLetter(block[0])) return false;
+    return !macroName.isEmpty() || isLetter(block[1]) != inParameter;
+}
+
 void reader::run(QByteArrayView content) {
     at = content.begin();
     end = content.end();
     QByteArrayView block;
     while (!ended && takeBlock(&block)) {
-        while (block.startsWith('%')) {
-            if (inParameter && !macroName.isEmpty()) {
-                macros.insert_or_assign(std::exchange(macroName, {}), gerberMacro(macroBody));
-                forgetShapes();
-            }
-            inParameter = !inParameter;
-            block = block.sliced(1).trimmed();
+        for (; block.startsWith('%'); block = block.sliced(1).trimmed()) toggleParameter();
+        if (lacksPercent(block)) {
+            report->addLoss(gerber::tr("A percent sign is missing."), shownLine(block));
+            toggleParameter();
         }
         if (!macroName.isEmpty()) {
             macroBody += block.toByteArray() + '*';
@@ -189,7 +203,7 @@ void reader::run(QByteArrayView content) {
     progress.tell();
     if (!ended && apertures.empty() && !levels.front().target->firstElement)
         throw fileFailure(gerber::tr("File corrupt!"));
-    if (!ended && lines) report->addItem(gerber::tr("The end of the file is missing."), severity::strongWarning);
+    if (!ended && lines) report->addLoss(gerber::tr("The end of the file is missing."), {}, severity::strongWarning);
     addCells();
 }
 
@@ -417,8 +431,8 @@ void reader::takeCommands(QByteArrayView block) {
         } else if (letter == 'G') {
             takeG(int(std::clamp<std::int64_t>(takeNumber(&block).value, -1, 100000)), &block);
         } else if (letter == 'M') {
-            const auto code = takeNumber(&block).value;
-            ended = ended || code == 2 || code == 0;
+            const number code = takeNumber(&block);
+            ended |= code.digits && (code.value == 2 || code.value == 0);
         } else if (letter == '%') {
             inParameter = !inParameter;
             return;
