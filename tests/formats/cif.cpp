@@ -35,8 +35,12 @@ TEST(cifReader, everyCommand) {
         {"(no; (end)) B 10 20 30 40;", "box 5/0 25,50 35,30"},
         {"P 0 9 5 9 5 0 0 0;", "box 5/0 0,9 5,0"},
         {"P 0 0 5 0 5 9 0 9;", "polygon 5/0 0,0 5,0 5,9 0,9"},
+        {"B 4294967294 2 0 0;", "box 5/0 -2147483647,1 2147483647,-1"},
     };
-    for (const auto& [commands, shapes] : cases) EXPECT_EQ(holds(commands).section(" | ", 1), shapes) << commands;
+    for (const auto& [commands, shapes] : cases) {
+        EXPECT_EQ(holds(commands).section(" | ", 1), shapes) << commands;
+        EXPECT_FALSE(errorreport::getLastReport().contains("Numbers")) << commands;
+    }
     EXPECT_TRUE(holds("R 2000 5 5;").contains("1005,5"));
     EXPECT_EQ(holds("B 10 10 0 0;", "DS 1 2 1; L 5;"), "1: | box 5/0 -100,100 100,-100");
     EXPECT_EQ(holds("B 10 10 0 0;", "DS 1; L 5;"), "1: | box 5/0 -50,50 50,-50");
@@ -68,6 +72,28 @@ TEST(cifReader, whatCannotBeUsedIsReported) {
          {"3 Unknow entry", "\"4A\" Declare cell boundary", "\"4\" not known", "Box outside cell.",
           "Cell reference outside cell.", "Polygon outside", "Circle outside", "Path outside"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
+}
+
+TEST(cifReader, shapesThatMayBeWrongOrMissingAreReported) {
+    for (const char* commands :
+         {"P 0,0 5O,0 25,40;", "P 0,0 50 25,40;", "B 50 25,525;", "B 5.5 5 0 0;", "W 10 0 0 5000000000 0;", "W;",
+          "DF; DS 2 1O 1; B 1 1 0 0;", "C 1 T 1O 0;", "C 1 T1O,0;", "C 1 Q;", "b 1 1 0 0;", "DF; B 1 1 0 0;"}) {
+        design d;
+        EXPECT_TRUE(d.openFile(madeFile("a.cif", "DS 1; " + QByteArray(commands) + " DF; E").path));
+        EXPECT_TRUE(d.lacksShapes) << commands;
+    }
+    design d;
+    EXPECT_TRUE(d.openFile(madeFile("a.cif", "DS 1; 94 label 0 0 L; 0 x; ; DF; C 1; E").path));
+    EXPECT_FALSE(d.lacksShapes);
+}
+
+TEST(cifReader, anImportTellsWhenTheDesignIsTooCoarse) {
+    for (const char* box : {"B 10 10 5 5;", "B 12 12 6 6;"}) {
+        design d;
+        d.databaseunits = 5e-9;
+        EXPECT_TRUE(d.importFile(madeFile("a.cif", QByteArray("DS 1 1 10; ") + box + " DF; E").path));
+        EXPECT_EQ(errorreport::getLastReport().contains("Precision is reduced!"), box[3] == '2') << box;
+    }
 }
 
 TEST(cifReader, aFileThatIsCutOffOpensAsFarAsItGoesAndFails) {
@@ -194,7 +220,8 @@ TEST(cifWriter, shapesKeepTheirArea) {
         ASSERT_TRUE(again.openFile(file.path));
         EXPECT_FALSE(file.content().contains("\r\nW ")) << name;
         again.currentCell->toPolygon();
-        for (const auto& [layer, area] : areas) EXPECT_NEAR(again.currentCell->areaLayer(layer), area, 1) << name << layer;
+        for (const auto& [layer, area] : areas)
+            EXPECT_NEAR(again.currentCell->areaLayer(layer), area, 1) << name << layer;
     }
 }
 

@@ -197,6 +197,15 @@ QByteArray saved(design& d) {
     return file.content();
 }
 
+TEST_F(dxfFiles, anImportTellsWhenTheDesignIsTooCoarse) {
+    d.userunits = .005;
+    for (const char* place : {"10 .010", "10 .012"}) {
+        const QByteArray point = QByteArray("0 SECTION 2 ENTITIES 0 POINT 8 1 ") + place + " 0 ENDSEC 0 EOF";
+        EXPECT_TRUE(d.importFile(madeFile("a.dxf", pairs(point)).path));
+        EXPECT_EQ(reported("Precision is reduced!"), place[6] == '2');
+    }
+}
+
 TEST_F(dxfFiles, numbersKeepTheirDigits) {
     d.currentCell->addPath({{0, -1}, {1234567, 2147483647}, {1500000000, 100000}}, 1);
     QByteArray text = saved(d);

@@ -5,6 +5,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
+#include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
 #include "fileio/textLines.h"
 #include "formats/graphics/dxf.h"
@@ -23,6 +24,7 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
     : pairs(text),
       design(d),
       report(r),
+      isJoining(aside.cells),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
       fileLayers(r, aside.cells, dxf::layerNames()) {}
@@ -30,7 +32,9 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, const
 int dxfReader::length(QByteArrayView value) {
     const double units = numberIn(value) / unit;
     if (std::abs(units) > 2147483647.0 && entity != kind::none) ++outOfRange;
-    return roundAway(units);
+    const int whole = roundAway(units);
+    isReduced |= entity != kind::none && std::abs(units - whole) > 1e-3;
+    return whole;
 }
 
 void dxfReader::run() {
@@ -47,6 +51,9 @@ void dxfReader::run() {
     bindReferences();
     stretched.resolve(design, report);
     deleteSpaces();
+    if (isJoining && isReduced)
+        report->addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,
+                        QString::number(design->databaseunits, 'g', 10));
     if (outOfRange) report->addLoss(dxf::tr("Lengths are out of range."), QString::number(outOfRange));
     if (ended) return;
     if (!entitiesRead || insideSection) throw fileFailure(dxf::tr("Unexpected end of file."));
@@ -82,7 +89,8 @@ void dxfReader::takeRecord() {
         entitiesRead |= inEntities;
         insideSection = inEntities = inBlocks = false;
     } else if (name == "3DFACE") {
-        report->addLoss(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"), decodedText(name));
+        report->addLoss(dxf::tr("open 3D files within the 3D viewer, all 3d shapes will be ignored"),
+                        decodedText(name));
     } else if (inEntities || inBlocks) {
         report->addLoss(dxf::tr("unknow group"), shownLine(name));
     } else {  // for the program that wrote the file

@@ -98,7 +98,8 @@ class dxfReader {
     dxfPairs pairs;
     layoutDesign* design;
     errorreport* report;
-    double unit;  // drawing units in a database unit
+    const bool isJoining;  // an open design, which keeps its unit
+    double unit;           // drawing units in a database unit
     loadProgress progress;
     loadWorkers workers;
     copyBudget budget;
@@ -106,7 +107,8 @@ class dxfReader {
     bool insideSection = false;
     bool entitiesRead = false;  // all of them
     bool inEntities = false, inBlocks = false;
-    qint64 outOfRange = 0;  // lengths beyond 32 bits
+    qint64 outOfRange = 0;   // lengths beyond 32 bits
+    bool isReduced = false;  // a length between two database units
     struct unusedCode {
         QString detail;
         int count = 0;

@@ -5,16 +5,19 @@
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
+#include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/textValues.h"
 #include "formats/mask/cif.h"
 #include "formats/mask/namedLayers.h"
+#include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
 
 #include <cmath>
 #include <cstring>
+#include <limits>
 #include <numbers>
 #include <utility>
 #include <vector>
@@ -41,7 +44,6 @@ class words {
         return word;
     }
     QString name() { return decodedText(next()); }
-    int number() { return next(true).toInt(); }  // 0 for anything else
 
  private:
     QByteArrayView rest;
@@ -53,6 +55,7 @@ class reader {
     reader(layoutDesign* d, errorreport& r, const designAside& aside)
         : design(d),
           report(r),
+          isJoining(aside.cells),
           perUnit(1e-8 / aside.databaseunits),
           progress(d, "cif", "%1 records loaded."),
           fileLayers(&r, aside.cells, cif::layerNames()) {}
@@ -68,13 +71,14 @@ class reader {
     void takeCall(words w);
     strans transformation(QByteArrayView word, words* w);
 
-    int scaled(int value) const { return element::runden(value * scale); }
-    int length(words* w) const { return scaled(w->number()); }
-    QPoint point(words* w) const {
+    std::int64_t number(words* w);
+    double scaled(std::int64_t value);
+    int length(words* w);
+    QPoint point(words* w) {
         const int x = length(w);
         return QPoint(x, length(w));
     }
-    pointArray points(words* w) const {
+    pointArray points(words* w) {
         pointArray list;
         while (w->more()) list.append(point(w));
         return list;
@@ -82,8 +86,11 @@ class reader {
 
     layoutDesign* design;
     errorreport& report;
-    double perUnit;    // database units in a hundredth of a micrometre
-    double scale = 1;  // database units in a unit of the symbol
+    const bool isJoining;    // an open design, which keeps its unit
+    double perUnit;          // database units in a hundredth of a micrometre
+    double scale = 1;        // database units in a unit of the symbol
+    bool isDamaged = false;  // the command that is being read
+    bool isReduced = false;  // a length between two database units
     loadProgress progress;
 
     namedLayers fileLayers;
@@ -109,6 +116,10 @@ static QByteArrayView behindComments(QByteArrayView text) {
     return text;
 }
 
+static QString shown(QByteArrayView command) {
+    return decodedText(command.first(std::min<qsizetype>(command.size(), 200)));
+}
+
 // Commands end at a semicolon. A comment is a blank.
 void reader::run(QByteArrayView text) {
     bool ended = false;
@@ -119,20 +130,21 @@ void reader::run(QByteArrayView text) {
         text = end < 0 ? QByteArrayView() : text.sliced(end + 1);
         if (command.isEmpty() && text.trimmed().isEmpty()) continue;
         ended = command.startsWith('E');
+        isDamaged = false;
         if (!ended && end >= 0) take(command);  // the last one of a cut file may lack digits
+        if (isDamaged) report.addLoss(cif::tr("Numbers are missing, damaged or out of range."), shown(command));
         progress.count();
     }
     progress.tell();
+    if (isJoining && isReduced)
+        report.addItem(filegeneral::tr("Databaseunits are different. Precision is reduced!"), severity::information,
+                       QString::number(design->databaseunits, 'g', 10));
     for (const auto& [call, number] : calls) {
         call->setCellRef(symbols.value(number));
         call->setName(QString::number(number));
     }
     if (symbols.isEmpty()) throw fileFailure(cif::tr("File corrupt."));
     if (!ended) throw fileFailure(cif::tr("File is incomplete."));
-}
-
-static QString shown(QByteArrayView command) {
-    return decodedText(command.first(std::min<qsizetype>(command.size(), 200)));
 }
 
 void reader::take(QByteArrayView command) {
@@ -149,21 +161,46 @@ void reader::take(QByteArrayView command) {
         return;
     }
     if (first == '4' || (first == '9' && isBlank(second))) return takeUserCommand(command);
+    // A digit begins what other programs add, "DD" deletes symbols.
+    const bool maybeShape = !command.isEmpty() && first != 'D' && !(first >= '0' && first <= '9');
+    if (maybeShape) return report.addLoss(cif::tr("Unknow entry"), shown(command), severity::warning);
     report.addItem(cif::tr("Unknow entry"), severity::warning, shown(command));
+}
+
+// --- numbers
+
+// 0 for anything else, which is reported.
+std::int64_t reader::number(words* w) {
+    bool isNumber = false;
+    const std::int64_t value = w->next(true).toLongLong(&isNumber);
+    isDamaged |= !isNumber;
+    return value;
+}
+
+double reader::scaled(std::int64_t value) {
+    const double exact = double(value) * scale, whole = std::round(exact);
+    isReduced |= std::abs(exact - whole) > 1e-3;
+    return whole;
+}
+
+int reader::length(words* w) {
+    const double whole = scaled(number(w));
+    isDamaged |= std::abs(whole) > std::numeric_limits<int>::max();
+    return saturate(whole);
 }
 
 // --- symbols and layers
 
 void reader::begin(words w) {
-    const int number = w.number();
-    const auto factor = [&w] {
-        const int n = w.number();
-        return n ? n : 1;
+    const int n = saturate(number(&w));
+    const auto factor = [&] {
+        const std::int64_t value = w.more() ? number(&w) : 1;
+        return double(value ? value : 1);
     };
     const double a = factor();
     scale = a / factor() * perUnit;
-    symbol = design->addCell(QString::number(number));
-    symbols[number] = symbol;
+    symbol = design->addCell(QString::number(n));
+    symbols[n] = symbol;
 }
 
 void reader::takeUserCommand(QByteArrayView command) {
@@ -174,7 +211,7 @@ void reader::takeUserCommand(QByteArrayView command) {
     } else if (kind == 'N' || kind == 'X') {
         words w(command, 2);
         const QString label = w.name();
-        if (kind == 'X') w.number();
+        if (kind == 'X') number(&w);
         const QPoint place = point(&w);
         element* text = symbol ? symbol->addText(layer, place, label) : nullptr;
         if (text && kind == 'X') text->setWidth(length(&w));
@@ -202,7 +239,9 @@ void reader::takeShape(QByteArrayView command) {
                              : kind == 'W' ? cif::tr("Path outside cell. Element ignored.")
                              : kind == 'R' ? cif::tr("Circle outside cell. Element ignored.")
                                            : cif::tr("Cell reference outside cell. Element ignored.");
-        return report.addItem(what, kind == 'C' ? severity::information : severity::warning, shown(command));
+        // Calls there only tell which symbol is the top one.
+        if (kind == 'C') return report.addItem(what, severity::information, shown(command));
+        return report.addLoss(what, shown(command), severity::warning);
     }
     const bool inFull = command.startsWith("BOX") || command.startsWith("Box");
     words w(command, inFull ? 3 : 1);
@@ -219,7 +258,7 @@ void reader::takeShape(QByteArrayView command) {
         const int width = length(&w);
         symbol->addPath(points(&w), layer, width)->setCap(1);
     } else {
-        const double diameter = w.number();
+        const auto diameter = double(number(&w));
         symbol->addCircle(layer, point(&w), element::runden(diameter * scale * 0.5), 0);
     }
 }
@@ -228,17 +267,19 @@ void reader::takeShape(QByteArrayView command) {
 static int cut(double v) { return truncate(v + (v < 0 ? -1e-6 : 1e-6)); }
 
 void reader::takeBox(words w) {
-    const int l = length(&w), h = length(&w);
+    const double l = scaled(number(&w)), h = scaled(number(&w));  // may be twice what a coordinate can be
     const QPoint c = point(&w);
     const bool turned = w.all().size() > 2;
-    const double dx = w.number(), dy = w.number(), d = std::hypot(dx, dy);
-    if (!turned || d == 0) {
-        symbol->addBox(saturatedSum(c.x(), -(l / 2)), saturatedSum(c.y(), -(h / 2)), l, h, layer);
+    const double dx = turned ? double(number(&w)) : 0, dy = turned ? double(number(&w)) : 0, d = std::hypot(dx, dy);
+    if (d == 0) {
+        const double left = c.x() - std::trunc(l / 2), lower = c.y() - std::trunc(h / 2);
+        symbol->addBox(rectangle::make(saturate(left), saturate(lower), saturate(left + l), saturate(lower + h)),
+                       layer);
         return;
     }
     pointArray corners;
     for (auto [along, across] : {std::pair(-1, -1), {1, -1}, {1, 1}, {-1, 1}, {-1, -1}}) {
-        const double a = along * (l / 2) / d, b = across * (h / 2) / d;
+        const double a = along * std::trunc(l / 2) / d, b = across * std::trunc(h / 2) / d;
         corners.append(QPoint(cut(c.x() + a * dx - b * dy), cut(c.y() + a * dy + b * dx)));
     }
     symbol->addPolygon(corners, layer);
@@ -248,7 +289,7 @@ void reader::takeBox(words w) {
 
 void reader::takeCall(words w) {
     cellref* e = symbol->addCellref();
-    calls.emplace_back(e, w.number());
+    calls.emplace_back(e, saturate(number(&w)));
     while (w.more()) {
         QByteArray word = w.next().toByteArray();
         if (word == "M") word += w.next();
@@ -264,16 +305,17 @@ strans reader::transformation(QByteArrayView word, words* w) {
         if (word == "MX") t.rotate(180);
     } else if (kind == 'T' || kind == 'R') {
         words joined(word, 1);  // the numbers can follow without a blank
-        const auto number = [&] { return joined.more() ? joined.number() : w->number(); };
-        const int x = number(), y = number();
+        const auto from = [&] { return joined.more() ? &joined : w; };
         if (kind == 'T') {
-            t.translate(scaled(x), scaled(y));
+            const int x = length(from());
+            t.translate(x, length(from()));
         } else {
+            const auto x = double(number(from())), y = double(number(from()));
             const double angle = x ? std::atan2(y, x) * 180 / std::numbers::pi : y > 0 ? 90 : 270;
             t.rotate(angle < 0 ? angle + 360 : angle);
         }
     } else {
-        report.addItem(cif::tr("Unknow transformation"), severity::warning, QString::fromLatin1(word));
+        report.addLoss(cif::tr("Unknow transformation"), QString::fromLatin1(word), severity::warning);
     }
     return t;
 }
