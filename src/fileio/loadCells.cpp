@@ -62,7 +62,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
     }
     if (failure) report->abort(*failure);
     report->showReport();
-    return failure ? fileResult::failed : fileResult::done;
+    return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;
 }
 
 QString loadTitle(fileOpenType type, const QString& fileName, const QString& open, const QString& import,

@@ -44,9 +44,16 @@ TEST(electromask, recordsKeepWhatTheyDoNotName) {
         {"\"X9;W2H2;X10\nY20;", "box -1,1 1,-1 | box -1,21 1,19"},
         {"W2H2X12 5;", "box -1,1 1,-1"},
     };
-    for (const auto& [text, shapes] : cases) EXPECT_EQ(d.read(ebcdic(text)), shapes) << text;
-    EXPECT_EQ(d.read("X100Y200W10H20;\r\nx5;\r\n"), "box 95,210 105,190 | box 95,210 105,190");
+    for (const auto& [text, shapes] : cases) EXPECT_EQ(d.read(ebcdic(text + QByteArray("$"))), shapes) << text;
+    EXPECT_EQ(d.read("X100Y200W10H20;\r\nx5;\r\n$"), "box 95,210 105,190 | box 95,210 105,190");
     EXPECT_TRUE(errorreport::getLastReport().contains("use ascii encoding"));
+}
+
+TEST(electromask, aFileThatIsCutOffLacksItsEnd) {
+    design d;
+    EXPECT_TRUE(d.openFile(madeFile("a.pat", ebcdic("X100Y200W10H20;X300;X5")).path));
+    EXPECT_EQ(d.currentCell->countElements(), 2);
+    EXPECT_TRUE(d.lacksShapes);
 }
 
 TEST(electromask, rectanglesOfTheHierarchyAreWritten) {

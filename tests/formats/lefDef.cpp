@@ -134,6 +134,14 @@ TEST_F(lefDef, everyShapeOfAMacro) {
     EXPECT_TRUE(errorreport::getLastReport().contains("can not process RECT information (RECT 0 0 0.01 0.02 80)"));
 }
 
+TEST_F(lefDef, aLibraryThatIsCutOffInACellLacksShapes) {
+    for (const char* end : {"END LIBRARY", "END inv", "END a", "RECT 0.03"}) {
+        design d;
+        open(d, library.first(library.indexOf(end)));
+        EXPECT_EQ(d.lacksShapes, end != QByteArray("END LIBRARY")) << end;
+    }
+}
+
 TEST_F(lefDef, aLibraryIsFittedToTheDesignThatItJoins) {
     design d;
     d.databaseunits = 1e-8;

@@ -61,6 +61,15 @@ TEST(odbReader, everyFeature) {
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
 }
 
+TEST(odbReader, filesThatAreCutOffAreReported) {
+    const QByteArray whole = "UNITS=MM\n$0 r100\nL 0 0 1 0 0 P 0\nS P 0\nOB 0 0 I\nOS 0 1\nOS 1 1\nOE\nSE\n";
+    for (qsizetype cut : {0, 1, 3, 6, 11}) {  // also at the end of a line
+        design d;
+        EXPECT_TRUE(d.openFile(madeJob(whole.chopped(cut)).path));
+        EXPECT_EQ(d.lacksShapes, cut > 0) << cut;
+    }
+}
+
 TEST(odbReader, surfacesWithHolesAndIslandsInThem) {
     const auto square = [](int from, int to, char kind) {
         return QString("OB %1 %1 %3\nOS %1 %2\nOS %2 %2\nOS %2 %1\nOS %1 %1\nOE\n")

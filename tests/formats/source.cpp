@@ -87,6 +87,11 @@ TEST_F(sourceFiles, aDesignComesBack) {
     EXPECT_EQ(contents(), before);
     EXPECT_EQ(d.databaseunits, 1e-7);
     EXPECT_EQ(d.currentCell->cellName, "TOP");
+    EXPECT_FALSE(d.lacksShapes);
+    folder.write("SUB.sou", folder.read("SUB.sou").first(5000));
+    EXPECT_TRUE(d.openFile(folder.path("TOP.sou")));
+    EXPECT_TRUE(d.lacksShapes);
+    EXPECT_TRUE(reported("File is incomplete. (" + folder.path("SUB.sou")));
 }
 
 TEST_F(sourceFiles, cellsGetShortNamesThatDiffer) {

@@ -77,7 +77,7 @@ void reader::run(fileOpenType type) {
     }
     file->progress.tell();
     if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
-    if (!ended) file->report->addItem(def::tr("File is incomplete."), severity::strongWarning);
+    if (!ended) file->report->addLoss(def::tr("File is incomplete."), {}, severity::strongWarning);
 }
 
 void reader::takeEntry() {
@@ -191,10 +191,10 @@ fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) 
     };
     // An update by a block that the design doesn't have yet adds it.
     const bool isNew = type == fileOpenType::update && !design->existCellname(name);
-    if (loadCells(&report, design, isNew ? fileOpenType::import : type, read) == fileResult::failed)
-        return fileResult::failed;
+    const fileResult result = loadCells(&report, design, isNew ? fileOpenType::import : type, read);
+    if (result == fileResult::failed) return result;
     design->currentCell = block;
     netlist.cellname = block->cellName;
     design->netlistLoaded(netlist);
-    return fileResult::done;
+    return result;
 }

@@ -131,6 +131,7 @@ void reader::run() {
     endCell();
     addRules();
     if (!endsBlock) throw fileFailure(lef::tr("File corrupt."));
+    if (section >= viaBlock) report->addLoss(lef::tr("File is incomplete."), decodedText(block));
 }
 
 void reader::process() {

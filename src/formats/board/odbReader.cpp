@@ -51,9 +51,10 @@ class featureReader {
           progress(progress),
           own(std::move(own)) {}
 
-    void take(QByteArrayView line);
+    void run(QByteArrayView text);
 
  private:
+    void take(QByteArrayView line);
     QPoint point(const words& w, qsizetype at) const {
         return {element::runden(numberIn(w[at]) * scale), element::runden(numberIn(w[at + 1]) * scale)};
     }
@@ -72,7 +73,7 @@ class featureReader {
     void notePolarity(QByteArrayView polarity) {
         if (polarity.startsWith('N')) report->addItem(odb::tr("What takes copper away is added."), severity::error);
     }
-    void refuse(const QString& why, QByteArrayView line) { report->addItem(why, severity::error, shownLine(line)); }
+    void refuse(const QString& why, QByteArrayView line) { report->addLoss(why, shownLine(line)); }
 
     cell* target;
     const int layer;
@@ -84,7 +85,7 @@ class featureReader {
     std::map<QByteArray, gerberAperture> symbols;  // by number
 
     pointArray contour;
-    bool isIsland = true;
+    bool isIsland = true, inSurface = false;
     QList<pointArray> islands, holes;  // of the surface, since its last hole
 };
 
@@ -120,6 +121,13 @@ const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayVie
     return nullptr;
 }
 
+// Every line has its end, also the last one.
+void featureReader::run(QByteArrayView text) {
+    eachLine(text, [this](QByteArrayView line) { take(line); });
+    if (inSurface || (!text.isEmpty() && !text.endsWith('\n')))
+        report->addLoss(odb::tr("File is incomplete."), layers::num[layer].getName());
+}
+
 void featureReader::take(QByteArrayView line) {
     progress->count();
     if (line.isEmpty() || line[0] == '#' || line[0] == '@' || line[0] == '&' || line[0] == 'F')
@@ -141,6 +149,7 @@ void featureReader::take(QByteArrayView line) {
     } else if (line.startsWith("SE")) {
         endSurface();
     } else if (kind == 'S') {
+        inSurface = true;
         islands.clear();
         holes.clear();
         if (const words w = wordsOf(line); w.size() > 1) notePolarity(w[1]);
@@ -240,6 +249,7 @@ void featureReader::endContour() {
 }
 
 void featureReader::endSurface() {
+    inSurface = false;
     if (holes.isEmpty()) {
         for (const pointArray& island : islands) target->addPolygon(island, layer);
     } else {
@@ -335,7 +345,7 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
         if (!folder.isEmpty() && readFeatures(folder + "/features", &features)) {
             place->second = design->addCell(name + "_" + layers::num[layer].getName());
             featureReader reader(place->second, layer, design->databaseunits, report, &progress, {});
-            eachLine(features, [&](QByteArrayView line) { reader.take(line); });
+            reader.run(features);
         }
         return place->second;
     };
@@ -348,11 +358,11 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";
             if (layer.isEmpty() || !readFeatures(path, &text)) {
-                report->addItem(odb::tr("Can not open File."), severity::error, path);
+                report->addLoss(odb::tr("Can not open File."), path);
                 continue;
             }
             featureReader reader(target, row, design->databaseunits, report, &progress, symbol);
-            eachLine(text, [&](QByteArrayView line) { reader.take(line); });
+            reader.run(text);
         }
     }
     progress.tell();

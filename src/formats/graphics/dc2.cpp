@@ -73,7 +73,7 @@ void reader::readRecord(QByteArrayView line) {
     further.clear();
     if (field(1) == 21) return;
     for (int n = field(2); n > 0; --n) {
-        if (!lines.next(&line)) return report->addItem(dc2::tr("File is incomplete."), severity::error);
+        if (!lines.next(&line)) return report->addLoss(dc2::tr("File is incomplete."));
         further << line.trimmed();
         if (field(1) == 20 && further.last() == "*") return;
     }

@@ -82,8 +82,10 @@ char reader::decode(quint8 byte) {
 void reader::run(const QByteArray& bytes) {
     QByteArray text;
     int records = 0;
+    bool ended = false;
     for (char byte : bytes) {
         const char c = decode(quint8(byte));
+        ended |= c == '$';
         if (c == '\n') {
             text.clear();
         } else if (c == ';') {
@@ -95,6 +97,7 @@ void reader::run(const QByteArray& bytes) {
         }
     }
     if (!hasWidth || !hasHeight) throw fileFailure(electromask::tr("File corrupt."));
+    if (!ended) report.addLoss(electromask::tr("File is incomplete."));
 }
 
 // The first field may begin with any character.

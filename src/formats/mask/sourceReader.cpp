@@ -28,6 +28,7 @@ class recordReader {
     void read(int code, int L);
     // Any bytes hold a record here and there: a file of this format holds more of them than of anything else.
     bool plausible() const { return valid > invalid; }
+    bool complete = false;  // the trailer was there
 
  private:
     void text(int L);
@@ -62,7 +63,7 @@ void recordReader::read(int code, int L) {
     if (code) ++(known.contains(code) && L == right && L >= shortest.value(code) ? valid : invalid);
     if (right != L) {
         skip(L);
-        report.addItem(source::tr("invalid code %1").arg(code), severity::error, QString::number(L));
+        report.addLoss(source::tr("invalid code %1").arg(code), QString::number(L));
         return;
     }
     switch (code) {
@@ -75,6 +76,7 @@ void recordReader::read(int code, int L) {
         case 3:
             return box();
         case 4:
+            complete = true;
             return skip(255);
         case 7:
         case 9:
@@ -87,7 +89,7 @@ void recordReader::read(int code, int L) {
             return outline(L);
     }
     skip(L);
-    report.addItem(source::tr("invalid code"), severity::error, QString::number(code));
+    report.addLoss(source::tr("invalid code"), QString::number(code));
 }
 
 void recordReader::text(int L) {
@@ -199,7 +201,9 @@ QString source::open(QString fileName, QString cellName) {
         progress.count();
     }
     progress.tell();
-    return records.plausible() ? QString() : tr("File corrupt.");
+    if (!records.plausible()) return tr("File corrupt.");
+    if (!records.complete) report->addLoss(tr("File is incomplete."), fileName);
+    return {};
 }
 
 // --- designs
@@ -219,7 +223,7 @@ static void readAll(source& reader, const QString& fileName) {
         if (problem.isEmpty())
             source::rememberFiles(fileName, {file});
         else
-            reader.report->addItem(problem, severity::error, file);
+            reader.report->addLoss(problem, file);
         tried.insert(name);
     }
 }
