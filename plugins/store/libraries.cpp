@@ -113,7 +113,8 @@ bool store::isOaLibrary(QString path, QString* library, QString* libraryPath) {
     QString known;
     if (!QFileInfo(path).isFile())
         known = folderOf(QFileInfo(path).completeBaseName(), path.chopped(3));
-    else if (const QFileInfo folder(QFileInfo(path + "/../../..").canonicalFilePath()); isLibrary(folder.filePath()))
+    else if (const QFileInfo folder(QDir::cleanPath(QFileInfo(path).absolutePath() + "/../.."));
+             isLibrary(folder.filePath()))
         known = folderOf(folder.fileName(), folder.filePath());
     if (known.isEmpty()) return false;
     *library = QFileInfo(known).fileName();

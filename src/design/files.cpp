@@ -71,24 +71,8 @@ bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
     return false;
 }
 
-layoutDesign::fileState layoutDesign::stateOf(const QString& fileName) {
-    const QFileInfo file(fileName);
-    return {file.lastModified(), file.size()};
-}
-
-void layoutDesign::rememberFile(const QString& fileName, const fileState& state) {
-    const std::lock_guard turn(knownFilesTurn);
-    knownFiles[QFileInfo(fileName).absoluteFilePath()] = state;
-}
-
-bool layoutDesign::changedElsewhere(const QString& fileName) {
-    const std::lock_guard turn(knownFilesTurn);
-    const auto known = knownFiles.constFind(QFileInfo(fileName).absoluteFilePath());
-    return known != knownFiles.constEnd() && QFileInfo::exists(fileName) && stateOf(fileName) != *known;
-}
-
 bool layoutDesign::openFile(QString fileName) {
-    rememberFile(fileName, stateOf(fileName));
+    files.remember(fileName);
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
     lacksShapes = false;
@@ -177,7 +161,7 @@ bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
-    if (result != fileResult::failed) rememberFile(fileName, stateOf(fileName));
+    if (result != fileResult::failed) files.remember(fileName);
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
     if (setup::debug) std::puts("Save complet");

@@ -4,6 +4,7 @@
 #include "design/designMutex.h"
 #include "design/macroRecorder.h"
 #include "fileio/fileResult.h"
+#include "fileio/knownFiles.h"
 
 #include <QDateTime>
 #include <QHash>
@@ -170,6 +171,8 @@ class layoutDesign {
 
     // --- Files ---
 
+    knownFiles files;  // with those of its cells' OpenAccess views
+
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
     // others, and where OpenAccess failed, it is as it was.
     bool openFile(QString fileName);
@@ -177,8 +180,6 @@ class layoutDesign {
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);
-    // Whether somebody else has written a file since this design read or saved it.
-    bool changedElsewhere(const QString& fileName);
     bool openView(QString lib, QString cell, QString view);  // of OpenAccess
     void finishOpening();  // after a design was read into the list: something is current, the design counts as saved
 
@@ -292,12 +293,6 @@ class layoutDesign {
     };
     std::optional<outerHistory> outer;
     QList<undoHistory*> histories();
-
-    using fileState = std::pair<QDateTime, qint64>;  // when it was written, and its size
-    static fileState stateOf(const QString& fileName);
-    void rememberFile(const QString& fileName, const fileState& state);
-    QHash<QString, fileState> knownFiles;  // as this design has read or saved them
-    std::mutex knownFilesTurn;
 
     bool openFromPlugIn(const std::function<fileResult()>& load);
     void makeCurrent(cell* c);

@@ -24,6 +24,13 @@ QString replaceQuestion(QStringList names) {
         .arg(names.join('\n'));
 }
 
+QString changedQuestion(const QString& name) {
+    return QCoreApplication::translate("razive",
+                                       "%1 has changed since it was opened or saved here.\n"
+                                       "Do you want to replace it?")
+        .arg(name);
+}
+
 bool confirmed(QWidget* parent, const QString& text) {
     const auto tr = [](const char* s) { return QCoreApplication::translate("razive", s); };
     return question(parent, "Maskwerk", text, {tr("Yes"), tr("No")}) == 0;

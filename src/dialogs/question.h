@@ -11,6 +11,7 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
 
 // What to ask before a save takes the place of these.
 QString replaceQuestion(QStringList names);
+QString changedQuestion(const QString& name);  // somebody else has written it
 
 // "Yes" and "No" under the program's name.
 bool confirmed(QWidget* parent, const QString& text);

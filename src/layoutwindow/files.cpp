@@ -192,8 +192,10 @@ bool razive::save() {
 // Another window or program may have written the file meanwhile. Macros and scripts aren't asked: they call save().
 bool razive::saveForUser() {
     const QString file = currentFilename();
-    const QString text = tr("%1 has changed since it was opened or saved here.\nDo you want to replace it?").arg(file);
-    if (!canWrite(file) || !drawing->changedElsewhere(file) || getBool(tr("Save"), text) == 0) return save();
+    const bool isView = filedialog::getFileType(file) == "oa";
+    const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
+    const QString text = changedQuestion(isView ? oaAPI::savedView(drawing) : file);
+    if (!canWrite(file) || !isChanged || getBool(tr("Save"), text) == 0) return save();
     showStatus(tr("Saving aborted."));
     return false;
 }

@@ -84,6 +84,13 @@ QString oaAPI::savedView(const schematicDisplay* display) {
     return oaPlugInHelper::targetOf({}, display->currentSheet).name();
 }
 
+bool oaAPI::changedElsewhere(const layoutDesign* design) {
+    return design->files.changedElsewhere(getViewFile(oaPlugInHelper::targetOf(design)));
+}
+bool oaAPI::changedElsewhere(const schematicDisplay* display) {
+    return display->files.changedElsewhere(getViewFile(oaPlugInHelper::targetOf({}, display->currentSheet)));
+}
+
 QStringList oaAPI::foreignViews(const QString&, layoutDesign* design) {
     return foreign(oaPlugInHelper::targetOf(design), design->currentCell->properties);
 }

@@ -7,6 +7,7 @@
 #include "fileio/filegeneral.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaView.h"
 #include "openaccess/transfer.h"
@@ -22,6 +23,13 @@
 
 static constexpr int layerLimit = 1024, datatypeLimit = 256;
 
+// Without a library when nobody knows it.
+static oaView viewOf(const cell* c) {
+    oaView origin{{}, c->cellName, "razive", {}};
+    origin.takeFrom(c->properties);
+    return origin;
+}
+
 fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     const transfer working(this);
     report.setTitle(loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"),
@@ -30,6 +38,10 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
     const auto read = [&](const designAside& aside) {
         oaView chosen;
         callPlugIn([&] { chosen = loadView(fileName, type); });
+        for (const cell* c : std::as_const(cellMap)) {
+            const QString file = oaAPI::getViewFile(viewOf(c));
+            type == fileOpenType::import ? design->files.add(file) : design->files.remember(file);
+        }
         if (aside.cells) takeNames(aside.cells, chosen);
         addMissingCells(aside.cells);
     };
@@ -50,13 +62,6 @@ oaView oaPlugInHelper::loadView(const QString& fileName, fileOpenType type) {
     progress->tell();
     if (type != fileOpenType::open) drawing->userunits = userunits;
     return v;
-}
-
-// Without a library when nobody knows it.
-static oaView viewOf(const cell* c) {
-    oaView origin{{}, c->cellName, "razive", {}};
-    origin.takeFrom(c->properties);
-    return origin;
 }
 
 static QString originOf(const cell* c) {

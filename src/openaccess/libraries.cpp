@@ -1,6 +1,7 @@
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaCellInfo.h"
 #include "openaccess/oaPlugInCore.h"
+#include "openaccess/oaView.h"
 #include "openaccess/selectView.h"
 #include "openaccess/transfer.h"
 #include "setup/errorreport.h"
@@ -37,6 +38,10 @@ QStringList oaAPI::getViewNames(QString library, QString cell) {
 
 QString oaAPI::getViewType(QString library, QString cell, QString view) {
     return ask([&] { return plugIn->getViewType(library, cell, view); });
+}
+
+QString oaAPI::getViewFile(const oaView& v) {
+    return v.library.isEmpty() ? QString() : ask([&] { return plugIn->getViewFile(v.library, v.cell, v.view); });
 }
 
 QString oaAPI::getLibPath(QString library) {

@@ -53,6 +53,7 @@ class oaAPI {
     static QString getViewType(QString library, QString cell, QString view);  // "schematic", or something of a layout
     static QStringList getComponents(QString library, QString path);
     static bool existComponent(QString library, QString cell);
+    static QString getViewFile(const oaView& v);  // empty for one that isn't there
     static QString getLibName(QString path);  // of a library's folder; else empty
     static QString getLibPath(QString library);
     static bool isLib(QString path);
@@ -70,6 +71,7 @@ class oaAPI {
     static fileResult raziveUpdate(QString file, layoutDesign* design);
     static fileResult raziveSaveCurrentCell(QString file, layoutDesign* design);  // to where the cell came from
     static QString savedView(const layoutDesign* design);  // as "library|cell|view"
+    static bool changedElsewhere(const layoutDesign* design);  // that view, since it was read or saved here
     // The view that this would replace, when the cell neither came from it nor was saved there before.
     static QStringList foreignViews(const QString& file, layoutDesign* design);
 
@@ -78,6 +80,7 @@ class oaAPI {
     static fileResult schematicLoad(QString library, QString cell, QString view, schematicDisplay* display);
     static fileResult schematicSave(schematicDisplay* display, QString file);  // the current sheet
     static QString savedView(const schematicDisplay* display);
+    static bool changedElsewhere(const schematicDisplay* display);
     static QStringList foreignViews(const QString& file, schematicDisplay* display);
     static component loadComponent(QString name, QString library);
     // The sheet that a component of a library has its netlist texts from; null for one with texts of its own.

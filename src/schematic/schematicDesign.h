@@ -1,6 +1,7 @@
 #pragma once
 
 #include "design/designMutex.h"
+#include "fileio/knownFiles.h"
 
 #include <QStringList>
 
@@ -60,6 +61,8 @@ class schematicDesign {
     virtual void mutexChangeLock();
     void mutexChangeUnlock() { lock.endChange(); }
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock
+
+    knownFiles files;  // with those of its sheets' OpenAccess views
 
     // --- Undo: snapshots of the current sheet. Another sheet starts with an empty history. ---
 

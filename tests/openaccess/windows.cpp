@@ -95,6 +95,49 @@ TEST_F(oaWindows, ANewDesignAsksBeforeItReplacesAView) {
     EXPECT_FALSE(sheets[1].save());
 }
 
+// Two windows may show the same view.
+TEST_F(oaWindows, SaveAsksBeforeItReplacesWhatAnotherWindowHasSavedMeanwhile) {
+    editor layouts[2];
+    const auto saves = [](editor& e) {
+        e.window->saveGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        return !e.drawing->modified();
+    };
+    for (editor& e : layouts) {
+        const whenAsked view(chooseView);
+        e.window->oaChooseViewGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        e.box();
+        e.drawing->setModifyAdded();
+    }
+    layouts[0].box();
+    EXPECT_TRUE(saves(layouts[0]));
+    {
+        const whenAsked no("No");
+        EXPECT_FALSE(saves(layouts[1]));
+    }
+    EXPECT_EQ(boxes("inv"), 6002);
+    {
+        const whenAsked yes("Yes");
+        EXPECT_TRUE(saves(layouts[1]));
+    }
+    layouts[1].drawing->setModifyAdded();
+    EXPECT_TRUE(saves(layouts[1])) << "it is its own now";
+
+    for (const QString& file : {library + "/amp/schematic/view.oa", folder.filePath("amp.mwx")}) {
+        schematic sheets[2];
+        for (schematic& s : sheets) s.setAttribute(Qt::WA_DeleteOnClose, false);
+        sheets[0].drawing->currentSheet->sheetName = "amp";
+        sheets[0].filename = file.endsWith(".oa") ? "lib1.oa" : file;
+        ASSERT_TRUE(sheets[0].save());
+        ASSERT_TRUE(sheets[1].open(file));
+        sheets[0].drawing->currentSheet->addGround({0, 0});
+        EXPECT_TRUE(sheets[0].save());
+        const whenAsked no("No");
+        EXPECT_FALSE(sheets[1].save());
+    }
+}
+
 // The file dialog puts a folder before its name.
 TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     schematic w;
@@ -119,6 +162,10 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     EXPECT_EQ(w.windowTitle(), "lib1");
     EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));
     EXPECT_EQ(recent, "lib1.oa");
+    w.drawing->currentSheet->properties.clear();
+    w.drawing->currentSheet->sheetName = "fresh";
+    EXPECT_TRUE(saveTo(library + "/inv/razive/view.oa"));
+    EXPECT_EQ(w.drawing->currentSheet->properties.value(0).getValueString(), "lib1");
 
     const QString copy = folder.filePath("backup/lib1");
     ASSERT_TRUE(QDir().mkpath(copy) && QFile::copy(library + "/.oalib", copy + "/.oalib"));

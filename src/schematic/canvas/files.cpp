@@ -18,6 +18,7 @@ static fileResult unknownFormat(const QString& title, const QString& file) {
 fileResult schematicDisplay::openFile(QString s) {
     const sheetFormat* format = sheetFormat::find(s);
     const bool changedBefore = modified();
+    files.remember(s);
     fileResult result = fileResult::failed;
     if (format && format->load) {
         result = format->load(this, s);
@@ -49,6 +50,7 @@ fileResult schematicDisplay::saveFile(QString s) {
     } else {
         result = unknownFormat(tr("Schematic: Save File"), s);
     }
+    if (result != fileResult::failed) files.remember(s);
     if (result == fileResult::done) setModifySaved();
     return result;
 }

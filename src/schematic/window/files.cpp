@@ -74,6 +74,10 @@ bool schematic::save() {
     const sheetFormat* format = sheetFormat::find(filename);
     const bool onlyRead = format && !format->save;  // files of other programs stay as they are
     if (filename.isEmpty() || onlyRead) return saveAs();
+    const bool isView = filename.endsWith(".oa");
+    if ((isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(filename)) &&
+        !confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : filename)))
+        return false;
     const fileResult saved = write(filename);
     if (saved == fileResult::partly)
         statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);

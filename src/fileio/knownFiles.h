@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QDateTime>
+#include <QHash>
+#include <QString>
+
+#include <mutex>
+
+// The files that a design has read or saved, as they were then. Any thread may ask.
+class knownFiles {
+ public:
+    void remember(const QString& file);
+    void add(const QString& file);                     // unless it is there, as it was before
+    bool changedElsewhere(const QString& file) const;  // somebody else has written it since
+
+ private:
+    using state = std::pair<QDateTime, qint64>;  // when it was written, and its size
+    static state stateOf(const QString& file);
+
+    QHash<QString, state> files;
+    mutable std::mutex turn;
+};
