@@ -212,7 +212,7 @@ TEST_F(gdsReading, damagedFilesOpenAsFarAsTheyGoAndSaySo) {
 // One wrong byte can take a shape away, or several. What the format allows opens without a word.
 TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
     gdsStream s;
-    s.begin().cell("A");
+    s.begin().cell("B").add(gdsii::endstr).cell("A");
     const qsizetype first = s.bytes.size();
     const QByteArray whole = s.shape(gdsii::boundary, 1, square).shape(gdsii::boundary, 2, square).end().bytes;
     const qsizetype size = (whole.size() - 8 - first) / 2, xy = first + 10, endel = first + size - 4;
@@ -220,14 +220,17 @@ TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
         qsizetype at;
         int byte;
         qsizetype shapes;
-    } cases[] = {{first + 2, gdsii::layer, 1},         // where the shape begins
-                 {first + 2, gdsii::node, 1},          // may have been a shape
-                 {first + 2, gdsii::endlib, 0},        // ends the file
-                 {xy + 2, gdsii::header, 1},           // its points
-                 {endel + 2, gdsii::bgnlib, 1},        // where it ends
+    } cases[] = {{first + 2, gdsii::layer, 1},   // where the shape begins
+                 {first + 2, gdsii::node, 1},    // may have been a shape
+                 {first + 2, gdsii::endlib, 0},  // ends the file
+                 {xy + 2, gdsii::header, 1},     // its points
+                 {endel + 2, gdsii::bgnlib, 1},  // where it ends
                  {endel + 2, gdsii::endstr, 1},
                  {endel + size + 2, gdsii::libname, 1},  // the last one
-                 {endel + 1, int(size + 4), 1}};       // and how long that is
+                 {endel + 1, int(size + 4), 1},          // and how long that is
+                 {first + 1, int(size + 4), 1},
+                 {first - 5, int(size + 6), 1},  // the name of the cell
+                 {first - 32, 60, 2}};           // where it begins
     ASSERT_TRUE(d.openFile(folder.write("test.gds", whole)));
     EXPECT_FALSE(d.lacksShapes);
     for (const auto& c : cases) {

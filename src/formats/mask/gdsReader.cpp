@@ -43,15 +43,16 @@ class reader {
     void library(const gdsRecord& record);
     void units(const gdsRecord& record);
     void beginStructure(const gdsRecord& record);
-    void nameStructure(const QString& text);
+    void nameStructure(const gdsRecord& record);
     void endStructure();
     void endLibrary();
     void begin(int what);
     void takeWidth(int value);
     void takePoints(const gdsRecord& record);
+    void takeName(const gdsRecord& record);
     void passUnknown(int number);
 
-    void endElement(const gdsRecord& record);
+    void endElement();
     void reportLost();
     element* build(int onLayer);
     element* buildPolygon(int onLayer);
@@ -98,7 +99,7 @@ class reader {
 void reader::run() {
     gdsRecord record;
     while (!file.eof) {
-        if (!kind && structure) passPlainShapes();
+        if (!kind && inStructure) passPlainShapes();
         record.read(file);
         const bool needsStructure = record.number >= gdsii::strname && record.number <= 30;
         if (record.size < 0 || (needsStructure && !structure)) throw fileFailure(gds::tr("File corrupt."));
@@ -125,6 +126,7 @@ void reader::passPlainShapes() {
 }
 
 void reader::take(const gdsRecord& record) {
+    if (!record.hasRightSize()) reportLost();
     // clang-format off
     switch (record.number) {
         case gdsii::header: design->fileType = QString("GDSII version %1").arg(record.int16(0)); break;
@@ -133,7 +135,7 @@ void reader::take(const gdsRecord& record) {
         case gdsii::units: units(record); break;
         case gdsii::endlib: endLibrary(); break;
         case gdsii::bgnstr: beginStructure(record); break;
-        case gdsii::strname: nameStructure(record.text()); break;
+        case gdsii::strname: nameStructure(record); break;
         case gdsii::endstr: endStructure(); break;
         case gdsii::boundary:
         case gdsii::path:
@@ -148,7 +150,7 @@ void reader::take(const gdsRecord& record) {
         case gdsii::width: takeWidth(record.int32(0)); break;
         case gdsii::xy: takePoints(record); break;
         case gdsii::sname:
-        case gdsii::string: name = record.text(); break;
+        case gdsii::string: takeName(record); break;
         case gdsii::colrow: columns = record.int16(0); rows = record.int16(1); break;
         case gdsii::presentation: presentation = record.int16(0) & 15; break;
         case gdsii::strans: mirror = record.int16(0) & 0x8000; break;
@@ -159,7 +161,7 @@ void reader::take(const gdsRecord& record) {
         case gdsii::endextn: endExtension = record.int32(0); break;
         case gdsii::propattr: attribute = record.int16(0); break;
         case gdsii::propvalue: properties.append(propertyItem(attribute, record.text())); break;
-        case gdsii::endel: endElement(record); break;
+        case gdsii::endel: endElement(); break;
         case gdsii::textnode:
         case gdsii::node: begin(record.number); [[fallthrough]];
         default: passUnknown(record.number);
@@ -201,7 +203,9 @@ void reader::beginStructure(const gdsRecord& record) {
     std::tie(structure->modifiedDate, structure->modifiedTime) = stamp(record, 6);
 }
 
-void reader::nameStructure(const QString& text) {
+void reader::nameStructure(const gdsRecord& record) {
+    if (!record.isText()) reportLost();
+    const QString text = record.text();
     structure->cellName = text;
     structures[text] = structure;
 }
@@ -221,7 +225,7 @@ void reader::endLibrary() {
 // --- the values of an element
 
 void reader::begin(int what) {
-    if (kind) reportLost();
+    if (kind || !inStructure) reportLost();
     kind = what;
     hasPoints = false;
     if (what == gdsii::boundary || what == gdsii::path) points = {};
@@ -241,14 +245,20 @@ void reader::takeWidth(int value) {
 
 // A boundary may be longer than one record.
 void reader::takePoints(const gdsRecord& record) {
-    if (!kind) reportLost();
     const int old = kind == gdsii::boundary ? int(points.size()) : 0;
     const int n = record.size / 8;
+    if (!kind || record.size % 8 || (kind == gdsii::text && n != 1)) reportLost();
     hasPoints |= n > 0;
     if (points.isEmpty()) points.reserve(n);  // no larger than it has to be
     points.resize(old + n);                   // unlike the constructor, it tells when there is no memory
     QPoint* to = points.data() + old;
     for (int i = 0; i < n; ++i) to[i] = QPoint(record.int32(2 * i), record.int32(2 * i + 1));
+}
+
+void reader::takeName(const gdsRecord& record) {
+    const bool isReference = kind == gdsii::sref || kind == gdsii::aref;
+    if (record.number == gdsii::sname ? !isReference || !record.isText() : kind != gdsii::text) reportLost();
+    name = record.text();
 }
 
 void reader::passUnknown(int number) {
@@ -259,13 +269,13 @@ void reader::passUnknown(int number) {
 
 // --- building elements
 
-// A damaged byte can hide where an element begins or ends, or its points.
+// A damaged byte can hide where an element begins or ends, or its points. A wrong length hides what follows.
 void reader::reportLost() {
     report.addLoss(gds::tr("Damaged element(s), data lost!"), structure ? structure->cellName : QString());
 }
 
-void reader::endElement(const gdsRecord& record) {
-    if (record.size || (kind && !hasPoints)) reportLost();
+void reader::endElement() {
+    if (kind && !hasPoints) reportLost();
     const int onLayer = layerOf(layer, datatype);
     if (element* e = build(onLayer); e && !properties.isEmpty()) e->addProperty(properties);
     if (!properties.isEmpty()) properties.clear();
