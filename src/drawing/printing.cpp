@@ -5,6 +5,7 @@
 #include "fileio/filedialog.h"
 #include "render/paintPixmapThread.h"
 
+#include <QFileInfo>
 #include <QPainter>
 
 // The view as a page or as a picture file.
@@ -23,6 +24,7 @@ bool drawingField::print(QPrinter* printer) {
 
 void drawingField::saveScreenshot(QString fileName) {
     forcePaint();
-    if (!paintThread->getImage().save(fileName, filedialog::imageFormat(fileName).constData()))
+    const bool isOther = QFileInfo::exists(fileName) && !QFileInfo(fileName).isFile();  // nobody may read from a pipe
+    if (isOther || !paintThread->getImage().save(fileName, filedialog::imageFormat(fileName).constData()))
         emit message(tr("File %1 can not be written.").arg(fileName));
 }

@@ -17,6 +17,7 @@
 #include <QApplication>
 #include <QDir>
 #include <QFileDialog>
+#include <QFileInfo>
 #include <QInputDialog>
 #include <QStatusBar>
 
@@ -44,6 +45,7 @@ int razive::executeMacro(QString file, QString parameter) {
 
 int razive::executeMacroForce(QString file, QString parameter) {
     if (!isPythonFile(file)) return runMacro(file, parameter, false);
+    if (QFileInfo::exists(file) && !QFileInfo(file).isFile()) return 1;  // a pipe may never end
     callPythonFile(file);
     return 0;
 }

@@ -31,7 +31,7 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
     const netListGeneration generation;
     const QString text = format == dumpFormat ? netlist->getDump() : netlistText(*netlist, format, fileName);
     errorreport report;
-    schematicDisplay::addGaps(gapsOf(*netlist, format), &report);
+    schematicDisplay::addGaps(gapsOf(*netlist, format == dumpFormat ? QString() : format), &report);
     if (isBehind && netlist->origin == netList::schematic)
         report.addLoss(tr("The layout was busy: the netlist lacks the last changes of the schematic."));
     generation.addLoss(&report);
@@ -159,8 +159,9 @@ void netListModule::saveCurrentNetlist(QString fileName, QString format) {
 
 bool netListModule::saveAs(const netList* netlist, QString fileName, int format) {
     if (!netlist) return false;
+    const netListGeneration generation;
     const allPlacedCells placed(netlists);
-    QString text;
+    QString text, needsTexts;
     switch (format) {
         case 1:
             if (!fileName.endsWith(".al")) fileName += ".al";
@@ -168,6 +169,7 @@ bool netListModule::saveAs(const netList* netlist, QString fileName, int format)
             break;
         case 2:
             text = spiceText(netlists, *netlist);
+            needsTexts = "spice";
             break;
         case 3:
             text = qucsText(*netlist, fileName);
@@ -176,7 +178,8 @@ bool netListModule::saveAs(const netList* netlist, QString fileName, int format)
             text = dumpText(*netlist);
     }
     errorreport report;
-    schematicDisplay::addGaps(gapsOf(*netlist), &report);
+    schematicDisplay::addGaps(gapsOf(*netlist, needsTexts), &report);
+    generation.addLoss(&report);
     return saveText(tr("Save Netlist"), fileName, text, drawing, &report);
 }
 

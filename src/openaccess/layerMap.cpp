@@ -3,6 +3,7 @@
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "openaccess/transfer.h"
+#include "setup/errorreport.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
@@ -88,7 +89,8 @@ QList<entry> readEntries(QFile* file) {
 
 void oaAPI::loadLayerMap(QString fileName) {
     QFile file(fileName);
-    if (!openToRead(file)) return;
+    if (!openToRead(file))
+        return errorreport::showReport(errorreport().checkFile(fileName, false), '"' + fileName + '"', severity::fatal);
     const QList<entry> entries = readEntries(&file);
     if (entries.isEmpty()) return;  // some other file: the layers stay as they are
     layers::disableAllLayer();

@@ -6,6 +6,8 @@
 #include "setup/saveWhole.h"
 #include "textedit/textDisplay.h"
 
+#include <QFileInfo>
+
 // A document and its file.
 
 static bool fail(const QString& title, const QString& file, const QString& message) {
@@ -23,7 +25,7 @@ bool textDisplay::openFile(QString file) {
 
     const auto refuse = [&](const QString& message) { return fail(tr("Open of Text-File"), file, message); };
     QFile input(file);
-    if (!input.exists()) return false;  // nothing went wrong: it may be about to be written
+    if (!QFileInfo::exists(file)) return false;  // nothing went wrong: it may be about to be written
     if (!openToRead(input)) return refuse(errorreport().checkFile(file, false));
     const QByteArray bytes = input.readAll();
     if (input.error() != QFile::NoError) return refuse(input.errorString());

@@ -134,4 +134,10 @@ TEST_F(documents, aPathWithoutFileBeginsANewOne) {
     editor->drawing->insert("x");
     editor->save();
     EXPECT_EQ(read("new.txt"), "x");
+
+    ASSERT_TRUE(QFile::link(path("nothing"), path("link.txt")));
+    editor->open(path("link.txt"));
+    QApplication::processEvents();
+    EXPECT_EQ(editor->countFiles(), 2);
+    EXPECT_EQ(editor->drawing->text(), "");
 }
