@@ -14,6 +14,7 @@
 #include "openaccess/oaAPI.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "textedit/textEdit.h"
 
 #include <QDir>
@@ -89,6 +90,8 @@ static QString withSeverity(const QString& done, const QString& file) {
 // leaves the design as it was.
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
+    if (QFile input(file); !openToRead(input))  // a folder or a pipe has nothing for which the open design should go
+        return errorreport::showReport(errorreport().checkFile(file, false), '"' + file + '"', severity::fatal);
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
@@ -218,11 +221,14 @@ bool razive::saveAs() {
     }
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
     if (!write(file)) return false;
-    setFileName(old, file);
+    const bool isView = filedialog::getFileType(file) == "oa";  // a cell goes back to its own one
+    const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
+    setFileName(old, target);
     setTitle(currentFilename());
-    emit lastFilesAdd(currentFilename());
+    const QString recent = isView ? oaAPI::savedFile(drawing) : currentFilename();
+    if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);
     // The name that stays still holds the design as it was.
-    if (unsaved && currentFilename() == old && file != old) drawing->setModifyBeside();
+    if (unsaved && currentFilename() == old && target != old) drawing->setModifyBeside();
     return !drawing->modified();
 }
 

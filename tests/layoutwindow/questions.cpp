@@ -1,9 +1,13 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "setup/setup.h"
 
 #include <QInputDialog>
+#include <QScopedValueRollback>
 #include <QTemporaryDir>
+
+#include <sys/stat.h>
 
 #include <atomic>
 #include <thread>
@@ -127,6 +131,27 @@ TEST(saving, asksBeforeAFileThatAnotherWindowHasSavedIsReplaced) {
     second.drawing->setModifyAdded();
     EXPECT_TRUE(saves(second)) << "it is its own now";
     EXPECT_TRUE(first.window->save()) << "scripts aren't asked";
+}
+
+TEST(opening, leavesTheDesignWhenThereIsNoFileToRead) {
+    const QTemporaryDir folder;
+    editor e;
+    e.box();
+    for (const QString& nothing : {folder.path(), QString("/dev/null")}) {
+        e.window->open(nothing);
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(e.drawing->currentCell->countElements(), 1) << nothing.toStdString();
+    }
+}
+
+TEST(pipes, nobodyWaitsForThem) {
+    const QTemporaryDir folder;
+    const QString pipe = folder.filePath("x.py");
+    ASSERT_EQ(mkfifo(QFile::encodeName(pipe), 0600), 0);
+    const QScopedValueRollback python(setup::pythonEnabled, true);
+    editor e;
+    e.drawing->saveScreenshot(pipe);
+    EXPECT_EQ(e.window->executeMacro(pipe, ""), 1);
 }
 
 TEST(closing, asksAboutUnsavedChanges) {
