@@ -92,7 +92,8 @@ class component {
     QList<const component*> innerSheets;
     QMap<QString, QString> sheetNetlists, sheetModels;  // for formats that it has no texts of its own for
     QString extractionMethod, extractionParameter, extractionDeviceParameter;
-    QString schematicView;  // that an OpenAccess cell has its netlist texts from; empty for texts of its own
+    // Of its OpenAccess cell, that it has its netlist texts from, or "library|cell|view"; empty for texts of its own.
+    QString schematicView;
     QString name;
     QString library;         // as the registry lists it
     bool isPartial = false;  // its library has more of it than could be read: it must not be stored there

@@ -9,6 +9,8 @@
 #include "dialogs/question.h"
 #include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInHelper.h"
+#include "openaccess/oaView.h"
 #include "setup/setup.h"
 
 #include <QFileDialog>
@@ -181,6 +183,8 @@ void editComponent_::accept() {
     const bool moved = c.name != oldName || c.library != oldLibrary;
     if ((moved || isNewComponent) && !mayStore(c)) return;
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
+    // The sheet stays in its cell.
+    if (moved && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*editedComponent).name();
     component* const other = stored(c);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
@@ -203,20 +207,29 @@ void editComponent_::accept() {
     QDialog::accept();
 }
 
+// Of its own in OpenAccess: what is left when the program's texts go.
+static bool hasSymbol(const component& c) {
+    const QString library = c.getLibrary(), name = c.getName();
+    return components::isOpenAccess(library) &&
+           oaAPI::getViewNames(library.chopped(3), oaPlugInHelper::toCellName(name))
+               .contains(oaPlugInHelper::toViewName(name));
+}
+
 void editComponent_::remove() {
     if (isNewComponent) reject();
     const QString stored = editedComponent->getLibrary();
-    QString text = components::isOpenAccess(stored) ? tr("Do you want to delete Maskwerk modifications\n"
-                                                         "and restore the original component?")
-                                                    : tr("Do you want to delete this component?");
-    if (!components::isOpenAccess(stored) && libWidget::isPlaced(editedComponent))
+    const bool hasOriginal = hasSymbol(*editedComponent);
+    QString text = hasOriginal ? tr("Do you want to delete Maskwerk modifications\n"
+                                    "and restore the original component?")
+                               : tr("Do you want to delete this component?");
+    if (!hasOriginal && libWidget::isPlaced(editedComponent))
         text += '\n' + tr("An open schematic uses it. When that is opened again, its devices will not be found.");
     if (!confirmed(this, text)) return;
     if (stored != components::internalLibrary && !editedComponent->removeFromLib()) {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);
         return;
     }
-    if (components::isOpenAccess(stored) && oaAPI::existComponent(stored.chopped(3), editedComponent->getName())) {
+    if (hasOriginal) {
         component original = oaAPI::loadComponent(editedComponent->getName(), stored.chopped(3));
         {
             const QWriteLocker change(&component::lock);

@@ -84,9 +84,9 @@ QString oaAPI::savedView(const schematicDisplay* display) {
     return oaPlugInHelper::targetOf({}, display->currentSheet).name();
 }
 
-bool oaAPI::changedElsewhere(const layoutDesign* design) {
-    return design->files.changedElsewhere(getViewFile(oaPlugInHelper::targetOf(design)));
-}
+QString oaAPI::savedFile(const layoutDesign* design) { return getViewFile(oaPlugInHelper::targetOf(design)); }
+
+bool oaAPI::changedElsewhere(const layoutDesign* design) { return design->files.changedElsewhere(savedFile(design)); }
 bool oaAPI::changedElsewhere(const schematicDisplay* display) {
     return display->files.changedElsewhere(getViewFile(oaPlugInHelper::targetOf({}, display->currentSheet)));
 }
@@ -141,7 +141,7 @@ component oaAPI::loadComponent(QString name, QString library) {
 
 std::unique_ptr<sheet> oaAPI::loadBlock(component* c) {
     QReadLocker guard(&component::lock);
-    const oaView v{c->library.chopped(3), oaPlugInHelper::toCellName(c->name), c->schematicView, {}};
+    const oaView v = oaPlugInHelper::sheetOf(*c);
     const bool isBlock = components::isOpenAccess(c->library) && !v.view.isEmpty();
     guard.unlock();
     if (!isBlock || !available()) return nullptr;

@@ -71,6 +71,7 @@ class oaAPI {
     static fileResult raziveUpdate(QString file, layoutDesign* design);
     static fileResult raziveSaveCurrentCell(QString file, layoutDesign* design);  // to where the cell came from
     static QString savedView(const layoutDesign* design);  // as "library|cell|view"
+    static QString savedFile(const layoutDesign* design);  // of that view
     static bool changedElsewhere(const layoutDesign* design);  // that view, since it was read or saved here
     // The view that this would replace, when the cell neither came from it nor was saved there before.
     static QStringList foreignViews(const QString& file, layoutDesign* design);

@@ -64,6 +64,7 @@ class oaPlugInHelper : public QObject {
     // Where a save goes.
     static oaView targetOf(const layoutDesign* design);
     static oaView targetOf(const QString& fileName, const sheet* s);
+    static oaView sheetOf(const component& c);  // which its netlist texts come from
 
     bool isBusy() const { return transferThread.load(); }
 

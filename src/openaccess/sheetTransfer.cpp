@@ -28,11 +28,17 @@ void oaPlugInHelper::readSheet(const oaView& v, sheet* into) {
     into->sheetName = v.cell;
 }
 
+oaView oaPlugInHelper::sheetOf(const component& c) {
+    const QStringList elsewhere = c.schematicView.split(u'|');
+    if (elsewhere.size() == 3) return {elsewhere[0], elsewhere[1], elsewhere[2], {}};
+    return {c.library.chopped(3), toCellName(c.name), c.schematicView, {}};
+}
+
 // The component that has its texts from a view: they follow while that is edited.
 component* oaPlugInHelper::blockOf(const oaView& v) {
     if (!plugIn->existComponent(v.library, v.cell)) return nullptr;
     component* const c = components::findComponent(v.cell, v.library + ".oa");
-    return c && !c->isPartial && c->schematicView == v.view ? c : nullptr;
+    return c && !c->isPartial && sheetOf(*c).name() == v.name() ? c : nullptr;
 }
 
 fileResult oaPlugInHelper::load(const QString& fileName, schematicDesign* design, QString* library) {

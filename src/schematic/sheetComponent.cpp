@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "geometry/rounding.h"
+#include "netlist/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "schematic/componentPlacement.h"
@@ -128,15 +129,18 @@ static void describe(component* c, sheet* s, const QString& layoutRule) {
 
 // The cell of its name in the open design, or a view of a library.
 static const QString ownLayout = QStringLiteral("[cell]\n#condition\tfilename\tcellname\n*\t.\t");
+static QString layoutRule(const QString& library, const QString& cell) {
+    return "[oa]\n#condition\tlib\tcell\tview\n*\t" + library + '\t' + cell + "\trazive\n";
+}
 static QString layoutIn(const oaView& v) {
-    return "[oa]\n#condition\tlib\tcell\tview\n*\t" + v.library + '\t' + v.cell + "\trazive\n";
+    return layoutRule(netListWords::word(v.library), netListWords::word(v.cell));
 }
 
 void sheet::useAsComponent() {
     const bool isInternal = subComponent && subComponent->getLibrary() == components::internalLibrary;
     if (!properties.isEmpty() && !isInternal) return useInOpenAccess();
     if (!subComponent) subComponent = components::addComponent(sheetName, components::internalLibrary);
-    describe(subComponent, this, ownLayout + sheetName + '\n');
+    describe(subComponent, this, ownLayout + netListWords::word(sheetName) + '\n');
     updateSubcell();
 }
 
@@ -149,6 +153,11 @@ void sheet::useInOpenAccess() {
     if (oaAPI::existComponent(origin.library, origin.cell)) {
         subComponent = components::findComponent(origin.cell, library);
         if (subComponent && subComponent->isPartial) subComponent = nullptr;
+        if (subComponent) {
+            const QWriteLocker change(&component::lock);
+            const bool isOnlySymbol = subComponent->schematicView.isEmpty() && subComponent->razive.isEmpty();
+            if (isOnlySymbol) subComponent->razive = layoutIn(origin);
+        }
     } else {
         if (!subComponent) subComponent = components::addComponent(origin.cell, library);
         describe(subComponent, this, layoutIn(origin));
@@ -173,11 +182,14 @@ void sheet::leaveLibrary() {
     *subComponent = std::move(own);
 }
 
-// The cell of a layout rule that a block has had in a library since it was saved there; empty for other rules.
+// The cell of a layout rule that a block has had in a library since it was saved there; empty for other rules. Older
+// ones have names with blanks without quotes.
 static QString cellOfOwnLayout(const component& c) {
     const QString library = c.razive.section('\t', 4, 4), cell = c.razive.section('\t', 5, 5);
-    const bool isOwn = cell == c.name || cell == c.label;
-    return isOwn && c.razive.trimmed() == layoutIn({library, cell, {}, {}}).trimmed() ? cell : QString();
+    if (c.razive.trimmed() != layoutRule(library, cell).trimmed()) return {};
+    for (const QString& own : {c.name, c.label})
+        if (cell == own || cell == netListWords::word(own)) return own;
+    return {};
 }
 
 component sheet::componentIn(const oaView& target) const {

@@ -5,6 +5,8 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "layoutwindow/editor.h"
+#include "netlist/deviceCells.h"
+#include "netlist/netListDevice.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/selectView.h"
@@ -12,6 +14,7 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
+#include "setup/errorreport.h"
 
 #include <QFileDialog>
 #include <QLineEdit>
@@ -228,6 +231,76 @@ TEST_F(oaWindows, WhoHoldsTheNetlistsCanSave) {
     e.window->netlistTool->netMutexUnlock();
 }
 
+TEST_F(oaWindows, ASavedCellIsAmongTheRecentFilesWhereItIs) {
+    editor e;
+    e.drawing->libname = "lib1";
+    e.drawing->currentCell->cellName = "chip";
+    e.box();
+    QStringList recent;
+    QObject::connect(e.window, &razive::lastFilesAdd, [&recent](const QString& file) { recent += file; });
+    for (const QString& name : {folder.filePath("chip.ps"), library + "/inv/razive/view.oa"}) {
+        const whenAsked file([&name](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
+            static_cast<QFileDialog*>(dialog)->selectFile(name);
+            dialog->accept();
+        });
+        e.window->saveAs();
+    }
+    EXPECT_EQ(recent, QStringList(library + "/chip/razive/view.oa"));
+    EXPECT_EQ(boxes("inv"), 6000);
+}
+
+TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
+    addLibrary("größe lib");
+    layoutDesign other;
+    other.libname = "größe lib";
+    other.currentCell->cellName = "in v2";
+    other.currentCell->addBox(0, 0, 10, 10, 1);
+    ASSERT_TRUE(other.saveFile("any.oa"));
+    schematicDesign design;
+    design.currentSheet->sheetName = "in v2";
+    design.currentSheet->properties = {{1, QString("größe lib")}};
+    design.currentSheet->useAsComponent();
+
+    editor e;
+    errorreport report;
+    netListDevice device;
+    deviceCells(*e.window->netlistTool, report).apply(design.currentSheet->subComponent, &device);
+    EXPECT_EQ(device.cellname, "in v2") << report.getReport().toStdString();
+    EXPECT_TRUE(e.drawing->findCell("in v2"));
+}
+
+// The sheet of a block stays where it is when its component gets another name.
+TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
+    schematicDesign design;
+    sheet* s = design.currentSheet;
+    s->sheetName = "gate";
+    s->properties = {{1, QString("lib1")}};
+    s->read("<Port 0 0 a>\n<Component 0 0 0 0 0 0 resistor devices>\ndevicename=R1\n</Component>\n");
+    s->rebuildNetList();
+    s->useAsComponent();
+    ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+    component* const block = components::findComponent("gate", "lib1.oa");
+    {
+        editComponent_ editor(block);
+        editor.findChild<QLineEdit*>("componentName")->setText("not");
+        editor.accept();
+    }
+    ASSERT_EQ(block->getName(), "not");
+    *block = oaAPI::loadComponent("not", "lib1");
+    const std::unique_ptr<sheet> read = oaAPI::loadBlock(block);
+    ASSERT_TRUE(read);
+    EXPECT_TRUE(read->findDevicename("R1"));
+
+    editComponent_ editor(block);
+    const whenAsked no([](QDialog* dialog) {
+        EXPECT_EQ(static_cast<QMessageBox*>(dialog)->text(), "Do you want to delete this component?");
+        dialog->reject();
+    });
+    editor.findChild<QAbstractButton*>("removeButton")->click();
+}
+
 // Its symbol is still there for the schematics that place it.
 TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     component c;
@@ -246,6 +319,12 @@ TEST_F(oaWindows, AComponentIsRestoredWhereItIs) {
     EXPECT_EQ(known->getLibrary(), "lib1.oa");
     EXPECT_NE(known->description, "mine");
     EXPECT_EQ(known->getPortnames(), QStringList("a"));
+
+    sheet block;
+    block.sheetName = "gate";
+    block.properties = {{1, QString("lib1")}};
+    block.useAsComponent();
+    EXPECT_TRUE(known->razive.contains("lib1\tgate\trazive")) << "it has its layout again";
 }
 
 TEST_F(oaWindows, ASheetMayGoWhileItsOriginIsShown) {

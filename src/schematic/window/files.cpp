@@ -97,7 +97,7 @@ bool schematic::saveAs() {
     if (saved == fileResult::failed) return false;
     // A sheet goes back to its own library.
     if (file.endsWith(".oa")) file = oaAPI::savedView(drawing).section('|', 0, 0) + ".oa";
-    emit lastFilesAdd(file);
+    if (const sheetFormat* format = sheetFormat::find(file); !format || format->load) emit lastFilesAdd(file);
     if (saved == fileResult::partly) return false;  // the schematic is still where it was
     filename = file;
     setTitle(filename);
