@@ -193,15 +193,16 @@ bool razive::save() {
 }
 
 // Another window or program may have written the file meanwhile. Macros and scripts aren't asked: they call save().
-bool razive::saveForUser() {
-    const QString file = currentFilename();
+bool razive::mayReplaceChanges(const QString& file) {
     const bool isView = filedialog::getFileType(file) == "oa";
     const bool isChanged = isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
     const QString text = changedQuestion(isView ? oaAPI::savedView(drawing) : file);
-    if (!canWrite(file) || !isChanged || getBool(tr("Save"), text) == 0) return save();
+    if (!canWrite(file) || !isChanged || getBool(tr("Save"), text) == 0) return true;
     showStatus(tr("Saving aborted."));
     return false;
 }
+
+bool razive::saveForUser() { return mayReplaceChanges(currentFilename()) && save(); }
 
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
@@ -220,7 +221,7 @@ bool razive::saveAs() {
         return false;
     }
     macroAdd("razive->filename=" + macroLiteral(file) + ";");
-    if (!write(file)) return false;
+    if (!mayReplaceChanges(file) || !write(file)) return false;
     const bool isView = filedialog::getFileType(file) == "oa";  // a cell goes back to its own one
     const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);

@@ -434,6 +434,7 @@ class razive : public mainWindow {
     bool mayReplaceDesign();
     void load(const QString& file);
     bool write(const QString& file);
+    bool mayReplaceChanges(const QString& file);
     bool saveForUser();
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread

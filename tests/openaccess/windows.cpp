@@ -21,6 +21,8 @@
 #include <QStatusBar>
 #include <QTest>
 
+#include <optional>
+
 // What users do with libraries in the program's windows.
 
 namespace {
@@ -118,6 +120,17 @@ TEST_F(oaWindows, SaveAsksBeforeItReplacesWhatAnotherWindowHasSavedMeanwhile) {
     {
         const whenAsked no("No");
         EXPECT_FALSE(saves(layouts[1]));
+    }
+    {
+        std::optional<whenAsked> no;
+        const whenAsked file([&](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
+            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
+            static_cast<QFileDialog*>(dialog)->selectFile(library + "/inv/razive/view.oa");
+            dialog->accept();
+            no.emplace("No");
+        });
+        EXPECT_FALSE(layouts[1].window->saveAs());
     }
     EXPECT_EQ(boxes("inv"), 6002);
     {

@@ -64,8 +64,12 @@ void schematic::chooseGui() {
 fileResult schematic::write(const QString& file) {
     const QStringList others = oaAPI::foreignViews(file, drawing);
     if (!others.isEmpty() && !confirmed(this, replaceQuestion(others))) return fileResult::failed;
+    const bool isView = file.endsWith(".oa");
+    if ((isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file)) &&
+        !confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file)))
+        return fileResult::failed;
     const fileResult saved = drawing->saveFile(file);
-    if (saved != fileResult::failed && file.endsWith(".oa"))
+    if (saved != fileResult::failed && isView)
         statusBar()->showMessage(razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)), 10000);
     return saved;
 }
@@ -74,10 +78,6 @@ bool schematic::save() {
     const sheetFormat* format = sheetFormat::find(filename);
     const bool onlyRead = format && !format->save;  // files of other programs stay as they are
     if (filename.isEmpty() || onlyRead) return saveAs();
-    const bool isView = filename.endsWith(".oa");
-    if ((isView ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(filename)) &&
-        !confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : filename)))
-        return false;
     const fileResult saved = write(filename);
     if (saved == fileResult::partly)
         statusBar()->showMessage(tr("This format can't hold all of the schematic: save it as \"mwx\", too."), 10000);
