@@ -10,6 +10,7 @@
 #include "netlist/netListModule.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/selectView.h"
+#include "schematic/sElement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
@@ -282,6 +283,31 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
     deviceCells(*e.window->netlistTool, report).apply(design.currentSheet->subComponent, &device);
     EXPECT_EQ(device.cellname, "in v2") << report.getReport().toStdString();
     EXPECT_TRUE(e.drawing->findCell("in v2"));
+}
+
+// A SPICE netlist has no words for a device that is only a symbol; a dump holds it like any other.
+TEST_F(oaWindows, NetlistsOfTheLayoutTellOfBareSymbols) {
+    component c;
+    c.name = "bare";
+    c.library = "lib1.oa";
+    c.schematicSymbol = std::make_shared<symbol>();
+    c.schematicSymbol->addPort({0, 0}, "a");
+    oaAPI::writeSymbol(&c);
+    components::addLib(library + "/bare/symbol/view.oa");
+    EXPECT_TRUE(components::getComponents("lib1.oa").contains("bare"));
+
+    const std::unique_ptr<schematic> sheets(project::newSchematic());
+    const std::unique_ptr<razive> layout(project::getRazive(sheets.get()));
+    sheets->drawing->currentSheet->addPlacement("bare", "lib1.oa", {0, 0}, {})->setParameter("devicename", "U1");
+    sheets->drawing->updateNetlist();
+    netListModule& tool = *layout->netlistTool;
+    const auto isMissed = [&](bool isSaved) {
+        EXPECT_TRUE(isSaved);
+        return errorreport::getLastReport().contains("U1");
+    };
+    const QString file = folder.filePath("out.net");
+    EXPECT_TRUE(isMissed(tool.netlistSave(file, 2)));
+    EXPECT_FALSE(isMissed(tool.saveNetlist(tool.getSchematicNetList("noname"), file, "Maskwerk Dump")));
 }
 
 // The sheet of a block stays where it is when its component gets another name.
