@@ -29,9 +29,6 @@ class store : public QObject, public oaPlugInCore {
     QStringList getViewNames(QString library, QString cell) override;
     QStringList getComponents(QString library, QString path) override;
     QString getViewType(QString library, QString cell, QString view) override;
-    QString getViewFile(QString library, QString cell, QString view) override {
-        return fileOf(library, {}, cell, view);
-    }
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;

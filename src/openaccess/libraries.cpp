@@ -41,7 +41,11 @@ QString oaAPI::getViewType(QString library, QString cell, QString view) {
 }
 
 QString oaAPI::getViewFile(const oaView& v) {
-    return v.library.isEmpty() ? QString() : ask([&] { return plugIn->getViewFile(v.library, v.cell, v.view); });
+    const QString path = v.library.isEmpty() ? QString() : getLibPath(v.library);
+    if (path.isEmpty()) return {};
+    const QDir view(path + '/' + v.cell + '/' + v.view);
+    const QStringList files = view.entryList({"*.oa"}, QDir::Files, QDir::Name);
+    return files.isEmpty() ? QString() : view.filePath(files.first());
 }
 
 QString oaAPI::getLibPath(QString library) {

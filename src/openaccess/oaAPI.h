@@ -46,7 +46,7 @@ class oaAPI {
 
     // --- Libraries, cells and views
     static QStringList getLibs();
-    static QString getLib();  // asks the user; empty when he cancels
+    static QString getLib();                                              // asks the user; empty when he cancels
     static bool getView(QString* library, QString* cell, QString* view);  // likewise; false leaves them alone
     static QStringList getCellNames(QString library);
     static QStringList getViewNames(QString library, QString cell);
@@ -54,7 +54,7 @@ class oaAPI {
     static QStringList getComponents(QString library, QString path);
     static bool existComponent(QString library, QString cell);
     static QString getViewFile(const oaView& v);  // empty for one that isn't there
-    static QString getLibName(QString path);  // of a library's folder; else empty
+    static QString getLibName(QString path);      // of a library's folder; else empty
     static QString getLibPath(QString library);
     static bool isLib(QString path);
     static bool isLib(QString library, QString path) { return checkLib(library, path, false); }
@@ -70,8 +70,8 @@ class oaAPI {
     static fileResult raziveImport(QString file, layoutDesign* design);
     static fileResult raziveUpdate(QString file, layoutDesign* design);
     static fileResult raziveSaveCurrentCell(QString file, layoutDesign* design);  // to where the cell came from
-    static QString savedView(const layoutDesign* design);  // as "library|cell|view"
-    static QString savedFile(const layoutDesign* design);  // of that view
+    static QString savedView(const layoutDesign* design);                         // as "library|cell|view"
+    static QString savedFile(const layoutDesign* design);                         // of that view
     static bool changedElsewhere(const layoutDesign* design);  // that view, since it was read or saved here
     // The view that this would replace, when the cell neither came from it nor was saved there before.
     static QStringList foreignViews(const QString& file, layoutDesign* design);

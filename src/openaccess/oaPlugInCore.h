@@ -39,7 +39,6 @@ class oaPlugInCore {
     virtual QStringList getViewNames(QString library, QString cell) = 0;
     virtual QStringList getComponents(QString library, QString path) = 0;
     virtual QString getViewType(QString library, QString cell, QString view) = 0;  // "schematic" or any other word
-    virtual QString getViewFile(QString library, QString cell, QString view) = 0;  // which changes with each save
     virtual QString getLibPath(QString library) = 0;
     virtual bool isLib(QString path) = 0;
     // The library of a path that ends in ".oa".
