@@ -188,9 +188,9 @@ void editComponent_::accept() {
     component* const other = stored(c);
     const bool newSymbol = c.schematicSymbol != editedComponent->getSymbol();
     if (c.library != components::internalLibrary && !c.saveToLib()) {
-        const QString reason =
-            c.isPartial ? tr("Only a part of the component could be read. Storing it would lose the rest.")
-                        : tr("Can not open File.");
+        const QString reason = c.isPartial
+                                   ? tr("Only a part of the component could be read. Storing it would lose the rest.")
+                                   : tr("Can not open File.");
         QMessageBox::critical(this, "Library Error", reason + '\n' + c.library);
         return;
     }

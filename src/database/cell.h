@@ -79,7 +79,7 @@ class cell {
 
     element* addBox(int x, int y, int width, int height, int layer);
     element* addBox(QRect r, int layer);
-    element* addBox(pointArray points, int layer);  // a polygon when the points are no upright rectangle
+    element* addBox(pointArray points, int layer);                // a polygon when the points are no upright rectangle
     static element* newBox(const pointArray& points, int layer);  // the same, not in a cell yet
     element* addPolygon(pointArray points, int layer);
     element* addPath(pointArray points, int layer);

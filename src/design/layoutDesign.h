@@ -127,8 +127,8 @@ class layoutDesign {
 
     // --- Cells ---
 
-    // That scripts have beside the list, such as copies. They may place cells of the list, and lose those references with
-    // them.
+    // That scripts have beside the list, such as copies. They may place cells of the list, and lose those references
+    // with them.
     QList<cell*> looseCells;
     void addLoose(cell* copy, cell* original);  // unless the original is in another design
 
@@ -142,8 +142,8 @@ class layoutDesign {
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
     QList<cell*> findTopCells();
-    QSet<cell*> cellsOutside(cell* top);  // neither this one nor placed anywhere below it
-    arrayNodes joints;  // of the connections, what arrays can't hold themselves
+    QSet<cell*> cellsOutside(cell* top);    // neither this one nor placed anywhere below it
+    arrayNodes joints;                      // of the connections, what arrays can't hold themselves
     QStringList undependendCells();         // cells that may be placed in the current one
     QString freeName(const QString& stem);  // the stem and the first number that gives a new name
 
@@ -230,18 +230,18 @@ class layoutDesign {
     virtual void tellReport(const QString&, int) {}  // a report and its severity
     virtual void modifiedChanged(char) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
     virtual void historyChanged() {}
-    virtual void cellsChanged() {}                    // the list of cells, or a name in it
+    virtual void cellsChanged() {}                        // the list of cells, or a name in it
     virtual void cellsLeaving(const QSet<cell*>& going);  // are still there
-    virtual void cellsLeft(const QSet<cell*>&) {}     // are deleted, and references may have been replaced
+    virtual void cellsLeft(const QSet<cell*>&) {}         // are deleted, and references may have been replaced
     virtual void allCellsLeaving();
-    virtual void currentCellReplaced() {}  // the one before is gone
-    virtual void cellShown() {}            // another cell was chosen
-    virtual void recountSelect() {}        // the selection is another one
-    virtual void paint() {}                // the picture is out of date; any thread
-    virtual void designOpened() {}         // before it counts as saved
-    virtual void designJoined() {}         // cells of another file came in
+    virtual void currentCellReplaced() {}          // the one before is gone
+    virtual void cellShown() {}                    // another cell was chosen
+    virtual void recountSelect() {}                // the selection is another one
+    virtual void paint() {}                        // the picture is out of date; any thread
+    virtual void designOpened() {}                 // before it counts as saved
+    virtual void designJoined() {}                 // cells of another file came in
     virtual void netlistLoaded(const netList&) {}  // of a cell, from the file that the cell came from; any thread
-    virtual void workBegins() {}           // an add or a change has the lock; any thread
+    virtual void workBegins() {}                   // an add or a change has the lock; any thread
     virtual void workEnds() {}
     virtual void stopPainting() {}                               // and return when nobody paints; any thread
     virtual void reset() {}                                      // forget what the pointer picked
@@ -286,7 +286,7 @@ class layoutDesign {
     const cell* remembered = nullptr;       // the cell that both are about; a macro can make another one current
     std::atomic<bool> isExpected = false;   // undo knows of the change that has the lock
     std::atomic<bool> isSurprised = false;  // there was another one since
-    struct outerHistory {  // what a macro run has found
+    struct outerHistory {                   // what a macro run has found
         undoHistory undo;
         cell* current;
         QHash<cell*, std::size_t> others;  // what was in them

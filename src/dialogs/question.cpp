@@ -19,8 +19,9 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
 
 QString replaceQuestion(QStringList names) {
     if (names.size() > 10) names = names.first(10) << "...";
-    return QCoreApplication::translate("razive", "Cells of the design replace others that are there:\n%1\n"
-                                                 "Do you want to replace them?")
+    return QCoreApplication::translate("razive",
+                                       "Cells of the design replace others that are there:\n%1\n"
+                                       "Do you want to replace them?")
         .arg(names.join('\n'));
 }
 

@@ -37,9 +37,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     if (alive) setMouseHelp();
 }
 
-static bool opensOwnMenu(const drawingField& d) {
-    return modeIs(d.mode, &mouseMode::selects) && d.step <= 1;
-}
+static bool opensOwnMenu(const drawingField& d) { return modeIs(d.mode, &mouseMode::selects) && d.step <= 1; }
 
 void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     takePointer(*this, e);

@@ -19,14 +19,14 @@ struct fileFormat {
         const char* text() const { return reinterpret_cast<const char*>(byte); }
     };
 
-    const char* word;                              // names the format inside the program
-    const char* extensions;                        // separated by blanks, "?" stands for one character
-    bool (*signature)(const head&) = nullptr;      // recognises a file by its first bytes; null: only the name does
-    const char* filter = "";                       // name filter of the file dialogs
-    int openPlace = 0, savePlace = 0;              // where the open and the save dialog list the filter; 0: not at all
-    const char* suffix = "";                       // completes a name in the save dialog
-    const char* icon = nullptr;                    // in the file dialogs
-    bool isText = false;                           // the text editor opens it as a design
+    const char* word;                          // names the format inside the program
+    const char* extensions;                    // separated by blanks, "?" stands for one character
+    bool (*signature)(const head&) = nullptr;  // recognises a file by its first bytes; null: only the name does
+    const char* filter = "";                   // name filter of the file dialogs
+    int openPlace = 0, savePlace = 0;          // where the open and the save dialog list the filter; 0: not at all
+    const char* suffix = "";                   // completes a name in the save dialog
+    const char* icon = nullptr;                // in the file dialogs
+    bool isText = false;                       // the text editor opens it as a design
     // The file can't hold all that a design has, or is none itself: Save asks for another name.
     bool holdsPart = false;
 

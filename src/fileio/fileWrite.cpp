@@ -20,7 +20,8 @@
 struct fileWrite::deflater {
     deflater() {
         const int result = deflateInit2(&state, Z_DEFAULT_COMPRESSION, Z_DEFLATED, 15 + 16, 8, Z_DEFAULT_STRATEGY);
-        if (result < 0) throw fileFailure(QCoreApplication::translate("fileWrite", "zlib compression init error %1").arg(result));
+        if (result < 0)
+            throw fileFailure(QCoreApplication::translate("fileWrite", "zlib compression init error %1").arg(result));
     }
     ~deflater() { deflateEnd(&state); }
 
@@ -28,8 +29,7 @@ struct fileWrite::deflater {
     char output[32768];
 };
 
-fileWrite::fileWrite(QString fileName)
-    : target(fileName), compressed(fileName.endsWith("gz", Qt::CaseInsensitive)) {}
+fileWrite::fileWrite(QString fileName) : target(fileName), compressed(fileName.endsWith("gz", Qt::CaseInsensitive)) {}
 
 fileWrite::~fileWrite() {
     if (!file.isOpen() && !finished) return;
@@ -46,7 +46,8 @@ static void removeRemains(const QString& target) {
     const QFileInfo old(target);
     const QString start = old.fileName() + '.';
     for (const QString& name : old.dir().entryList(QDir::Files | QDir::Hidden)) {
-        if (!name.startsWith(start) || !name.endsWith(".part") || name.size() != start.size() - 1 + suffixLength) continue;
+        if (!name.startsWith(start) || !name.endsWith(".part") || name.size() != start.size() - 1 + suffixLength)
+            continue;
         QFile part(old.dir().filePath(name));
         if (part.open(QIODevice::ReadOnly) && !flock(part.handle(), LOCK_EX | LOCK_NB)) part.remove();
     }
@@ -135,8 +136,9 @@ bool fileWrite::close() {
         const bool copied = copyOver();
         file.close();
         if (!copied)
-            throw fileFailure(QCoreApplication::translate("fileWrite", "The file could not be replaced. The whole design is in %1")
-                .arg(file.fileName()));
+            throw fileFailure(
+                QCoreApplication::translate("fileWrite", "The file could not be replaced. The whole design is in %1")
+                    .arg(file.fileName()));
         file.remove();
         return true;
     }

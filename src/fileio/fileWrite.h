@@ -13,8 +13,8 @@ class QCryptographicHash;
 //
 // An existing file stays untouched until close() puts the finished one in its place. Without close(), or when the disk
 // took less than everything, it is the old file that remains. A new file is written in place, and goes when it can't be
-// finished. Where the folder takes no other file, or the new one can't belong to the old one's group, the finished one is
-// copied over the old one.
+// finished. Where the folder takes no other file, or the new one can't belong to the old one's group, the finished one
+// is copied over the old one.
 //
 // Writing and closing throw a QString when the compression fails, closing also when that copy fails: it tells where the
 // whole file is.
@@ -25,12 +25,12 @@ class fileWrite {
     fileWrite(const fileWrite&) = delete;
     fileWrite& operator=(const fileWrite&) = delete;
 
-    void doHash();               // before open(): computes the SHA-1 of the file
-    bool open();                 // true on success
+    void doHash();  // before open(): computes the SHA-1 of the file
+    bool open();    // true on success
     // The first part of close(), for files that belong together: all is on the disk, and the old file still there.
     [[nodiscard]] bool finish();
-    [[nodiscard]] bool close();  // false: the disk didn't take everything
-    QString failure() const;     // after that: why, and what is on the disk now
+    [[nodiscard]] bool close();                // false: the disk didn't take everything
+    QString failure() const;                   // after that: why, and what is on the disk now
     bool hasFailed() const { return failed; }  // so far: nothing more reaches the disk
 
     void writeUInt8(quint8 v) { *space(1) = v; }

@@ -218,7 +218,8 @@ QString filedialog::getImageFileName(QString title, QString otherFilter) {
     connect(&dialog, &QFileDialog::filterSelected, endAs);
     endAs(pictures.value(0));
     const QString chosen = chosenFiles(dialog).value(0);
-    return chosen.isEmpty() || QFileInfo(chosen).fileName().contains('.') ? chosen : chosen + '.' + dialog.defaultSuffix();
+    return chosen.isEmpty() || QFileInfo(chosen).fileName().contains('.') ? chosen
+                                                                          : chosen + '.' + dialog.defaultSuffix();
 }
 
 #include "moc_filedialog.cpp"

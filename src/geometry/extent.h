@@ -15,9 +15,7 @@ struct extent {
     bool contains(QPoint p) const {  // borders included
         return lower.x() <= p.x() && p.x() <= upper.x() && lower.y() <= p.y() && p.y() <= upper.y();
     }
-    double longerSide() const {
-        return std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y());
-    }
+    double longerSide() const { return std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y()); }
     double distance(QPoint p) const {  // to the nearest point of it
         const auto away = [](int least, int v, int most) {
             return std::max({double(least) - v, double(v) - most, 0.0});

@@ -23,7 +23,8 @@ class layers : public QObject {
     static bool contains(int number) { return number >= 0 && number < count; }
 
     static layer num[count];
-    static int displayedLayers;  // how many layers, from 0, the layer tools offer; scripts and settings may say anything
+    static int
+        displayedLayers;  // how many layers, from 0, the layer tools offer; scripts and settings may say anything
     static int displayedCount() { return std::clamp(displayedLayers, 0, count); }
 
     // The record for reading; outside the table a default record: visible, enabled, not locked, red.

@@ -118,14 +118,19 @@ static void clip(razive* window, const workOperation& operation, cellClipping::s
     if (!handedOver(window, operation, act, call)) changeWithoutUndo(*drawing, act, {onDrawing(call)});
 }
 
-void razive::punchWithSelection() { clip(this, operations::punchWithSelection, cellClipping::outside, "punchWithSelection"); }
-void razive::cropWithSelection() { clip(this, operations::cropWithSelection, cellClipping::inside, "cropWithSelection"); }
+void razive::punchWithSelection() {
+    clip(this, operations::punchWithSelection, cellClipping::outside, "punchWithSelection");
+}
+void razive::cropWithSelection() {
+    clip(this, operations::cropWithSelection, cellClipping::inside, "cropWithSelection");
+}
 
 // --- Cleaning up; some of it in every cell, which asks first ---
 
 void razive::stripIdenticalElements() {
-    if (!handedOver(this, operations::stripIdentical, [this] { drawing->stripIdenticalElements(); },
-                    "stripIdenticalElements()"))
+    if (!handedOver(
+            this, operations::stripIdentical, [this] { drawing->stripIdenticalElements(); },
+            "stripIdenticalElements()"))
         edit(this, &drawingField::stripIdenticalElements, "stripIdenticalElements", reach::cell);
 }
 
@@ -185,7 +190,8 @@ static void groupBy(razive* window, operation work, const char* name) {
 void razive::groupSimpleGui() { groupBy(this, &drawingField::groupSimple, "groupSimple"); }
 void razive::groupGui() { groupBy(this, &drawingField::group, "group"); }
 
-static void groupEverywhere(razive* window, const workOperation& operation, int (drawingField::*work)(), const char* name) {
+static void groupEverywhere(razive* window, const workOperation& operation, int (drawingField::*work)(),
+                            const char* name) {
     window->warnNoSelectedElements();
     drawingField* drawing = window->drawing;
     const auto act = [=] { (drawing->*work)(); };
@@ -195,8 +201,12 @@ static void groupEverywhere(razive* window, const workOperation& operation, int 
     window->cellsUpdate();
 }
 
-void razive::groupStructureGui() { groupEverywhere(this, operations::groupStructure, &drawingField::groupStructure, "groupStructure"); }
-void razive::groupGlobalGui() { groupEverywhere(this, operations::groupGlobal, &drawingField::groupGlobal, "groupGlobal"); }
+void razive::groupStructureGui() {
+    groupEverywhere(this, operations::groupStructure, &drawingField::groupStructure, "groupStructure");
+}
+void razive::groupGlobalGui() {
+    groupEverywhere(this, operations::groupGlobal, &drawingField::groupGlobal, "groupGlobal");
+}
 
 void razive::groupDialogGui() {
     warnNoSelectedElements();

@@ -52,9 +52,7 @@ QList<drawingField*> macro::designs() const {
     return all;
 }
 
-cell* macro::keepCopy(cell* original) {
-    return copies.emplace_back(beside(original->copy())).get();
-}
+cell* macro::keepCopy(cell* original) { return copies.emplace_back(beside(original->copy())).get(); }
 
 std::shared_ptr<cell> macro::beside(cell* c) const {
     const QList<drawingField*> all = designs();

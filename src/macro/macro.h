@@ -71,7 +71,7 @@ class macro : public QObject {
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
     const QList<razive*>& boundWindows() const { return windows; }
-    cell* keepCopy(cell* original);                       // owns the copy, which is in no design
+    cell* keepCopy(cell* original);  // owns the copy, which is in no design
     // Owns a cell that is in no design. It loses its references with the cells that they place.
     std::shared_ptr<cell> beside(cell* c) const;
     std::vector<std::shared_ptr<cell>> copies;

@@ -191,8 +191,7 @@ int oaAPI::loadLibraryCell(netListDevice* device, QString libraryPath, QString l
     }
     try {
         if (setup::debug) std::puts("load");
-        const class cell* made =
-            helper->loadLibrary({library, cell, view, libraryPath}, names, values, design, report);
+        const class cell* made = helper->loadLibrary({library, cell, view, libraryPath}, names, values, design, report);
         if (!made) return notFound;
         if (setup::debug) std::puts("load end");
         if (device) device->cellname = made->cellName;
@@ -218,8 +217,7 @@ bool oaAPI::loadNetlist(razive* window, const std::function<oaView()>& find) {
         const oaView v = find();
         netList loaded = helper->loadNetlist(v.library, v.cell, v.view, &report);
         if (loaded.nodes.isEmpty() && loaded.devices.isEmpty()) throw fileFailure("Netlist is empty");
-        if (setup::debug)
-            std::printf("nodes %d\ndevices %d\n", int(loaded.nodes.size()), int(loaded.devices.size()));
+        if (setup::debug) std::printf("nodes %d\ndevices %d\n", int(loaded.nodes.size()), int(loaded.devices.size()));
         loaded.cellname = name;
         window->netlistTool->setNetlist(loaded);
         window->netlistTool->setCurrentNetlist();

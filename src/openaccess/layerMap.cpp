@@ -26,10 +26,10 @@ class layerLooks {
             const char* name;
             int style, red, green, blue;
         };
-        static constexpr look known[] = {{"nwell", 1, 30, 26, 154},   {"n_well", 1, 30, 26, 154},
-                                         {"pwell", 8, 33, 0, 0},      {"p_well", 8, 33, 0, 0},
-                                         {"nimplant", 8, 52, 0, 0},   {"n_plus", 8, 52, 0, 0},
-                                         {"pimplant", 8, 52, 52, 3},  {"p_plus", 8, 52, 52, 3}};
+        static constexpr look known[] = {{"nwell", 1, 30, 26, 154},  {"n_well", 1, 30, 26, 154},
+                                         {"pwell", 8, 33, 0, 0},     {"p_well", 8, 33, 0, 0},
+                                         {"nimplant", 8, 52, 0, 0},  {"n_plus", 8, 52, 0, 0},
+                                         {"pimplant", 8, 52, 52, 3}, {"p_plus", 8, 52, 52, 3}};
         for (const look& l : known)
             if (name == QLatin1String(l.name)) return paint(number, l.style, l.red, l.green, l.blue);
         if (name.startsWith("poly")) {

@@ -32,8 +32,8 @@ static oaView viewOf(const cell* c) {
 
 fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     const transfer working(this);
-    report.setTitle(loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"),
-                              tr("Update with OpenAccess")));
+    report.setTitle(
+        loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"), tr("Update with OpenAccess")));
     drawing = design;
     const auto read = [&](const designAside& aside) {
         oaView chosen;
@@ -117,8 +117,8 @@ void oaPlugInHelper::addMissingCells(cellList* previous) {
     }
 }
 
-// Whether the cell that a library has just made was in the design before. Devices share it then, also after the user has
-// changed it. A file may have lost its origin.
+// Whether the cell that a library has just made was in the design before. Devices share it then, also after the user
+// has changed it. A file may have lost its origin.
 static bool isSame(cell* before, cell* made) {
     const bool sameOrigin = !before->properties.isEmpty() && before->properties == made->properties;
     if (sameOrigin && before->cellName == made->cellName) return true;
@@ -143,8 +143,8 @@ static QHash<cell*, cell*> knownCells(cellList* made, cellList* previous) {
     return known;
 }
 
-// The design's cells stand aside until the new ones are whole, and come back when that fails. The plug-in asks by names,
-// which other cells may have: only those from the same place count as there.
+// The design's cells stand aside until the new ones are whole, and come back when that fails. The plug-in asks by
+// names, which other cells may have: only those from the same place count as there.
 cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, const QStringList& values,
                                   layoutDesign* design, errorreport* caller) {
     const transfer working(this, caller);

@@ -172,7 +172,7 @@ class oaPlugInHelper : public QObject {
     layoutDesign* drawing = nullptr;  // that the transfer works on
     QHash<QString, cell*> cellMap;    // those that the plug-in may name; a name means the last one
     QHash<QString, oaView> missingCells;
-    QList<cell*> cellStack;           // the open cells around the target
+    QList<cell*> cellStack;  // the open cells around the target
     cell* targetCell = nullptr;
     element* lastElement = nullptr;
     std::optional<loadProgress> progress;

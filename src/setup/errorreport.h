@@ -35,8 +35,8 @@ class errorreport : public QObject {
     // What varies between repetitions goes into detail, so that one line collects them. A text that is empty is
     // dropped.
     void addItem(const QString& text, severity::level rang, const QString& detail = QString(), int times = 1);
-    // Of a save: something that is in the design isn't in the file, or not with its shape. Of a load: a shape of the file
-    // isn't in the design.
+    // Of a save: something that is in the design isn't in the file, or not with its shape. Of a load: a shape of the
+    // file isn't in the design.
     void addLoss(const QString& text, const QString& detail = QString(), severity::level rang = severity::error);
     bool hasLoss() const { return loss; }
     void abort(QString text);                         // the fatal message that ended the operation

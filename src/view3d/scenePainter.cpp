@@ -281,8 +281,8 @@ void scenePainter::findDepths() {
 
 // From one layer to the next it is a fraction of a pixel, but no less than the depth buffer tells apart; of all layers
 // together it stays a few pixels. It is as far along the ground as upward: so much more in depth on a face that one
-// sees from the side, where rounded corners move the depths as well. The faces of a model may slant, and lean over: they
-// come straight to the viewer, farther because that moves nothing in the picture.
+// sees from the side, where rounded corners move the depths as well. The faces of a model may slant, and lean over:
+// they come straight to the viewer, farther because that moves nothing in the picture.
 void scenePainter::findNearer() {
     if (!scene || scene->stack.turns == 0) return;
     const matrix cube = toCube(toPixels);

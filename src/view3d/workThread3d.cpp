@@ -121,8 +121,8 @@ workThread3d::request workThread3d::next(QDeadlineTimer until) {
 }
 
 void workThread3d::run() {
-    // What a picture may take: in motion, right after it, and when that was still too short. Each tells how much the next
-    // one can draw in its time.
+    // What a picture may take: in motion, right after it, and when that was still too short. Each tells how much the
+    // next one can draw in its time.
     static constexpr int milliseconds[] = {60, 900, 10000, 10000, 10000};
     constexpr int longest = std::size(milliseconds) - 1;
     scenePainter painter(&surface);
@@ -194,8 +194,8 @@ void workThread3d::fitView(const canvasView& canvas, bool follow) {
     v.scale = canvas.scale / shrink();
     v.offsetX = canvas.corner.x() / canvas.scale;
     v.offsetY = -canvas.corner.y() / canvas.scale;
-    v.pivot = {canvas.size.width() / 2 / canvas.scale - v.offsetX,
-               -canvas.size.height() / 2 / canvas.scale - v.offsetY, 0};
+    v.pivot = {canvas.size.width() / 2 / canvas.scale - v.offsetX, -canvas.size.height() / 2 / canvas.scale - v.offsetY,
+               0};
     current = v;
 }
 

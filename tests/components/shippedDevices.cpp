@@ -140,10 +140,17 @@ TEST(ShippedDevices, AreAllHere) {
 }
 
 TEST(ShippedDevices, OnlyThoseOfAChipAreMissedThere) {
-    const std::pair<const char*, bool> cases[] = {
-        {"devices/resistor", true},     {"devices/supply", false}, {"devices/ground", false}, {"LTspice/res", true},
-        {"LTspice/netlisttext", false}, {"qucs/Varactor", true},   {"qucs/Vdc", false},       {"qucs/n_MOSFET", true},
-        {"qucs/.TR", false},            {"qucs/Eqn", false},       {"qucs/Port", false}};
+    const std::pair<const char*, bool> cases[] = {{"devices/resistor", true},
+                                                  {"devices/supply", false},
+                                                  {"devices/ground", false},
+                                                  {"LTspice/res", true},
+                                                  {"LTspice/netlisttext", false},
+                                                  {"qucs/Varactor", true},
+                                                  {"qucs/Vdc", false},
+                                                  {"qucs/n_MOSFET", true},
+                                                  {"qucs/.TR", false},
+                                                  {"qucs/Eqn", false},
+                                                  {"qucs/Port", false}};
     for (const auto& [name, isOnChip] : cases) {
         const QStringList words = QString(name).split('/');
         const component* device = components::findComponent(words[1], words[0]);

@@ -261,8 +261,7 @@ TEST(gdsText, editedLines) {
     const testFolder folder;
     for (const auto& c : cases) {
         const bool lost = c.record.isEmpty();
-        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}),
-                  lost ? fileResult::partly : fileResult::done);
+        EXPECT_EQ(gds::writeFromGdsText(folder.path("x.gds"), {c.line}), lost ? fileResult::partly : fileResult::done);
         EXPECT_EQ(folder.read("x.gds"), c.record) << c.line;
     }
     EXPECT_TRUE(

@@ -436,7 +436,8 @@ TEST(recordings, whatAScriptSelectsInItsLockIsDeleted) {
     s.drawing->selectAll();
     --s.drawing->scriptLocks;
     s.drawing->mutexReadUnlock();
-    changeDesign(*s.drawing, [&] { s.drawing->deleteSelect(); }, {}, reach::selection);
+    changeDesign(
+        *s.drawing, [&] { s.drawing->deleteSelect(); }, {}, reach::selection);
     EXPECT_EQ(s.drawing->currentCell->countElements(), 0);
 }
 

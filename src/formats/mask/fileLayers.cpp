@@ -94,8 +94,8 @@ void fileLayers::reportTo(errorreport* report) {
     settle();
     for (auto [inFile, layer] : moved) {
         if (layer) {
-            report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.", severity::strongWarning,
-                            QString("%1 on %2").arg(inFile).arg(layer));
+            report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.",
+                            severity::strongWarning, QString("%1 on %2").arg(inFile).arg(layer));
         } else {
             report->addItem("No layer is free for layer(s) of the file. Their shapes are on layer 0.", severity::error,
                             QString::number(inFile));

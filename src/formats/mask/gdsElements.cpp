@@ -118,7 +118,8 @@ void path::saveGDS(gds* g) {
     for (int from = 0; from == 0 || from < points.size() - 1; from += most - 1) {
         const int n = int(std::min<qsizetype>(most, points.size() - from));
         if (from + n < points.size())
-            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.", severity::warning, "");
+            g->report->addItem("Path with more than " + QString::number(most) + " points. Path splitted.",
+                               severity::warning, "");
         begin(g, this, gdsii::path, gdsii::datatype);
         g->writeInt16(gdsii::pathtype, cap);
         g->writeInt32(gdsii::width, width);
@@ -252,8 +253,8 @@ void cellrefArray::saveGDS(gds* g) {
     if (!refCell) return;
     if (trans.angle > 0.01)
         g->report->addItem(
-            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)", severity::information,
-            "");
+            "rotated cell array (may be interpreted different in other tools, due to unclear GDS specification)",
+            severity::information, "");
     const auto write = [&](const cellrefArray& part) {
         g->writeData(gdsii::aref);
         g->writeString(g->names.of(refCell), gdsii::sname);

@@ -87,7 +87,8 @@ QString gds::toGdsText(QString fileName) {
 static int fitting(gds* g, const QStringList& values, int itemSize, int record) {
     const int most = (65535 - 4) / itemSize;
     if (values.size() <= most) return int(values.size());
-    g->report->addItem(gds::tr("Line with more values than a record can hold, values lost."), severity::error, records[record].name);
+    g->report->addItem(gds::tr("Line with more values than a record can hold, values lost."), severity::error,
+                       records[record].name);
     return most;
 }
 

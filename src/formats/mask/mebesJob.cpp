@@ -111,7 +111,8 @@ bool jobReader::take(const QString& command, const QStringList& fields, bool con
     } else if (command == "ORIENT") {
         takeOrientation(fields);
     } else {
-        if (!command.startsWith('*')) report.addItem(mebes::tr("unknow/unsupported command"), severity::warning, command);
+        if (!command.startsWith('*'))
+            report.addItem(mebes::tr("unknow/unsupported command"), severity::warning, command);
         return false;
     }
     return true;

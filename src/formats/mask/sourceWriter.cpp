@@ -121,7 +121,8 @@ QStringList saving::files() const {
 }
 
 void saving::write(errorreport* report) const {
-    if (!cellsFit(*design, factor())) throw fileFailure(source::tr("The design is too large for the database unit of SOURCE."));
+    if (!cellsFit(*design, factor()))
+        throw fileFailure(source::tr("The design is too large for the database unit of SOURCE."));
     source writer;
     writer.report = report;
     writer.design = design;
@@ -151,7 +152,8 @@ void saving::adaptDesign(errorreport* report) const {
         c->cellName = name;
     }
     if (factor() == 1) return;
-    report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."), severity::strongWarning);
+    report->addItem(source::tr("SOURCE is setup with a different database unit, database units fitted."),
+                    severity::strongWarning);
     const double scale = factor();
     for (cell* c : cellWalk(design->firstCell)) c->resize(scale);
     design->databaseunits = source::databaseUnit();
