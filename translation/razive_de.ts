@@ -15,10 +15,6 @@
 <context>
     <name>QObject</name>
     <message>
-        <source>Save of GDS-File</source>
-        <translation>GDS-Datei speichern</translation>
-    </message>
-    <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
         <translation>Das Format der Datei kann nicht gespeichert werden. Wählen Sie einen anderen Namen!</translation>
     </message>
@@ -1702,6 +1698,10 @@ Fehlermeldung:
         <source>Open of OpenAccess schematic</source>
         <translation>Öffnen des OpenAccess-Schaltplans</translation>
     </message>
+    <message>
+        <source>The units of the design have to be greater than 0.</source>
+        <translation>Die Einheiten des Entwurfs müssen größer als 0 sein.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -2590,6 +2590,10 @@ vereinigen</translation>
         <source>Save of CIF-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Numbers are missing, damaged or out of range.</source>
+        <translation>Zahlen fehlen, sind beschädigt oder außerhalb des Bereichs.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2831,6 +2835,13 @@ vereinigen</translation>
     <message>
         <source>Cancel</source>
         <translation>Abbrechen</translation>
+    </message>
+</context>
+<context>
+    <name>describedCells</name>
+    <message>
+        <source>Only GDSII files keep the parameters of cells.</source>
+        <translation>Nur GDSII-Dateien bewahren die Parameter von Zellen.</translation>
     </message>
 </context>
 <context>
@@ -3725,6 +3736,10 @@ von Texten übergehen</translation>
         <source>There is no schematic in the file.</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>bus port not stored</source>
+        <translation>Busanschluss nicht gespeichert</translation>
+    </message>
 </context>
 <context>
     <name>editComponentDialog</name>
@@ -4188,6 +4203,10 @@ ohne d)</translation>
         <source>Save of Electromask-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
+    </message>
 </context>
 <context>
     <name>eps</name>
@@ -4433,6 +4452,17 @@ ohne d)</translation>
     </message>
 </context>
 <context>
+    <name>fileSet</name>
+    <message>
+        <source>%1 other file(s) are replaced already.</source>
+        <translation>%1 andere Datei(en) sind bereits ersetzt.</translation>
+    </message>
+    <message>
+        <source>Outdated file(s) of an earlier save</source>
+        <translation>Veraltete Datei(en) eines früheren Speicherns</translation>
+    </message>
+</context>
+<context>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
@@ -4449,10 +4479,6 @@ ohne d)</translation>
     <message>
         <source>No file was written.</source>
         <translation>Es wurde keine Datei geschrieben.</translation>
-    </message>
-    <message>
-        <source>The file is incomplete.</source>
-        <translation>Die Datei ist unvollständig.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
@@ -4898,6 +4924,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>checksum not stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Damaged element(s), data lost!</source>
+        <translation>Beschädigte Elemente, Daten verloren!</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5000,6 +5030,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A percent sign is missing.</source>
+        <translation>Ein Prozentzeichen fehlt.</translation>
     </message>
 </context>
 <context>
@@ -5581,6 +5615,10 @@ ohne d)</translation>
     <message>
         <source>File corrupt.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -9968,10 +10006,6 @@ setzen</translation>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Edge is too long for the file.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>%1 elements stored.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -10057,6 +10091,10 @@ setzen</translation>
     <message>
         <source>Repeated steps are left out.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -10149,7 +10187,7 @@ setzen</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished">Die Datei ist unvollständig.</translation>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -10724,6 +10762,16 @@ Möchten Sie sie ersetzen?</translation>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Der Entwurf bleibt offen: Nur ein Teil davon wurde gespeichert.</translation>
     </message>
+    <message>
+        <source>%1 has changed since it was opened or saved here.
+Do you want to replace it?</source>
+        <translation>%1 wurde geändert, seit es hier geöffnet oder gespeichert wurde.
+Möchten Sie es ersetzen?</translation>
+    </message>
+    <message>
+        <source>Saved with the error markers of rule checks: %1</source>
+        <translation>Mit den Fehlermarken der Regelprüfung gespeichert: %1</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>
@@ -10983,6 +11031,10 @@ Möchten Sie sie ersetzen?</translation>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
         <translation>Die Anschlüsse eines Blocks haben sich geändert: ein neues Symbol für sein Bauteil setzen.</translation>
+    </message>
+    <message>
+        <source>A block lies in itself: its netlist has no end.</source>
+        <translation>Ein Block liegt in sich selbst: seine Netzliste hat kein Ende.</translation>
     </message>
 </context>
 <context>
@@ -11595,10 +11647,6 @@ Möchten Sie sie ersetzen?</translation>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Can not open File.</source>
-        <translation>Die Datei kann nicht geöffnet werden.</translation>
-    </message>
-    <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11609,6 +11657,10 @@ Möchten Sie sie ersetzen?</translation>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Die Datei ist unvollständig.</translation>
     </message>
 </context>
 <context>
@@ -12248,6 +12300,13 @@ unzureichenden Grafikkarte ausfallen</translation>
 due to a inadequate graphic card</source>
         <translation>Die Qualität der 3D-Ansicht ist wegen einer
 unzureichenden Grafikkarte verringert</translation>
+    </message>
+</context>
+<context>
+    <name>wireOutline</name>
+    <message>
+        <source>Wires of odd width lie half a database unit beside their line.</source>
+        <translation>Leitungen ungerader Breite liegen eine halbe Datenbankeinheit neben ihrer Linie.</translation>
     </message>
 </context>
 <context>

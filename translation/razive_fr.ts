@@ -15,10 +15,6 @@
 <context>
     <name>QObject</name>
     <message>
-        <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
         <translation>Ce format ne peut pas être enregistré. Choisissez un autre nom !</translation>
     </message>
@@ -1702,6 +1698,10 @@ Message d&apos;erreur :
         <source>Open of OpenAccess schematic</source>
         <translation>Ouverture du schéma OpenAccess</translation>
     </message>
+    <message>
+        <source>The units of the design have to be greater than 0.</source>
+        <translation>Les unités du layout doivent être supérieures à 0.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -2590,6 +2590,10 @@ petites formes</translation>
         <source>Save of CIF-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Numbers are missing, damaged or out of range.</source>
+        <translation>Des nombres manquent, sont endommagés ou hors limites.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2831,6 +2835,13 @@ petites formes</translation>
     <message>
         <source>Cancel</source>
         <translation>Annuler</translation>
+    </message>
+</context>
+<context>
+    <name>describedCells</name>
+    <message>
+        <source>Only GDSII files keep the parameters of cells.</source>
+        <translation>Seuls les fichiers GDSII conservent les paramètres des cellules.</translation>
     </message>
 </context>
 <context>
@@ -3725,6 +3736,10 @@ des textes</translation>
         <source>There is no schematic in the file.</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>bus port not stored</source>
+        <translation>port de bus non enregistré</translation>
+    </message>
 </context>
 <context>
     <name>editComponentDialog</name>
@@ -4188,6 +4203,10 @@ sans d)</translation>
         <source>Save of Electromask-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
+    </message>
 </context>
 <context>
     <name>eps</name>
@@ -4433,6 +4452,17 @@ sans d)</translation>
     </message>
 </context>
 <context>
+    <name>fileSet</name>
+    <message>
+        <source>%1 other file(s) are replaced already.</source>
+        <translation>%1 autre(s) fichier(s) sont déjà remplacés.</translation>
+    </message>
+    <message>
+        <source>Outdated file(s) of an earlier save</source>
+        <translation>Fichier(s) périmé(s) d&apos;un enregistrement antérieur</translation>
+    </message>
+</context>
+<context>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
@@ -4449,10 +4479,6 @@ sans d)</translation>
     <message>
         <source>No file was written.</source>
         <translation>Aucun fichier n&apos;a été écrit.</translation>
-    </message>
-    <message>
-        <source>The file is incomplete.</source>
-        <translation>Le fichier est incomplet.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
@@ -4898,6 +4924,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>checksum not stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Damaged element(s), data lost!</source>
+        <translation>Éléments endommagés, données perdues !</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5000,6 +5030,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A percent sign is missing.</source>
+        <translation>Un signe pour cent manque.</translation>
     </message>
 </context>
 <context>
@@ -5581,6 +5615,10 @@ sans d)</translation>
     <message>
         <source>File corrupt.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
     </message>
 </context>
 <context>
@@ -9940,10 +9978,6 @@ origine</translation>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Edge is too long for the file.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>%1 elements stored.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -10029,6 +10063,10 @@ origine</translation>
     <message>
         <source>Repeated steps are left out.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
     </message>
 </context>
 <context>
@@ -10121,7 +10159,7 @@ origine</translation>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished">Le fichier est incomplet.</translation>
+        <translation>Le fichier est incomplet.</translation>
     </message>
 </context>
 <context>
@@ -10696,6 +10734,16 @@ Voulez-vous les remplacer ?</translation>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Le dessin reste ouvert : seule une partie en a été enregistrée.</translation>
     </message>
+    <message>
+        <source>%1 has changed since it was opened or saved here.
+Do you want to replace it?</source>
+        <translation>%1 a changé depuis son ouverture ou son enregistrement ici.
+Voulez-vous le remplacer ?</translation>
+    </message>
+    <message>
+        <source>Saved with the error markers of rule checks: %1</source>
+        <translation>Enregistré avec les marques d&apos;erreur des contrôles de règles : %1</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>
@@ -10955,6 +11003,10 @@ Voulez-vous les remplacer ?</translation>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
         <translation>Les ports d&apos;un bloc ont changé : donner un nouveau symbole à son composant.</translation>
+    </message>
+    <message>
+        <source>A block lies in itself: its netlist has no end.</source>
+        <translation>Un bloc se contient lui-même : sa netlist n&apos;a pas de fin.</translation>
     </message>
 </context>
 <context>
@@ -11567,10 +11619,6 @@ Voulez-vous les remplacer ?</translation>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Can not open File.</source>
-        <translation>Impossible d&apos;ouvrir le fichier.</translation>
-    </message>
-    <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11581,6 +11629,10 @@ Voulez-vous les remplacer ?</translation>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Le fichier est incomplet.</translation>
     </message>
 </context>
 <context>
@@ -12220,6 +12272,13 @@ avec cette carte graphique</translation>
 due to a inadequate graphic card</source>
         <translation>La qualité de la vue 3D est réduite
 avec cette carte graphique</translation>
+    </message>
+</context>
+<context>
+    <name>wireOutline</name>
+    <message>
+        <source>Wires of odd width lie half a database unit beside their line.</source>
+        <translation>Les fils de largeur impaire sont à une demi-unité de base de données de leur ligne.</translation>
     </message>
 </context>
 <context>

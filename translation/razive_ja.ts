@@ -15,10 +15,6 @@
 <context>
     <name>QObject</name>
     <message>
-        <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
         <translation>この形式では保存できません。別の名前を選んでください。</translation>
     </message>
@@ -1702,6 +1698,10 @@ Error message:
         <source>Open of OpenAccess schematic</source>
         <translation>OpenAccess 回路図を開く</translation>
     </message>
+    <message>
+        <source>The units of the design have to be greater than 0.</source>
+        <translation>設計の単位は 0 より大きくなければなりません。</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -2590,6 +2590,10 @@ shapes</source>
         <source>Save of CIF-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Numbers are missing, damaged or out of range.</source>
+        <translation>数値が不足しているか、破損しているか、範囲外です。</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2831,6 +2835,13 @@ shapes</source>
     <message>
         <source>Cancel</source>
         <translation>キャンセル</translation>
+    </message>
+</context>
+<context>
+    <name>describedCells</name>
+    <message>
+        <source>Only GDSII files keep the parameters of cells.</source>
+        <translation>セルのパラメータを保持できるのは GDSII ファイルだけです。</translation>
     </message>
 </context>
 <context>
@@ -3725,6 +3736,10 @@ shapes</source>
         <source>There is no schematic in the file.</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>bus port not stored</source>
+        <translation>バスポートは保存されません</translation>
+    </message>
 </context>
 <context>
     <name>editComponentDialog</name>
@@ -4188,6 +4203,10 @@ d は無視)</translation>
         <source>Save of Electromask-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
+    </message>
 </context>
 <context>
     <name>eps</name>
@@ -4433,6 +4452,17 @@ d は無視)</translation>
     </message>
 </context>
 <context>
+    <name>fileSet</name>
+    <message>
+        <source>%1 other file(s) are replaced already.</source>
+        <translation>他の %1 個のファイルはすでに置き換えられました。</translation>
+    </message>
+    <message>
+        <source>Outdated file(s) of an earlier save</source>
+        <translation>以前の保存で作られた古いファイル</translation>
+    </message>
+</context>
+<context>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
@@ -4449,10 +4479,6 @@ d は無視)</translation>
     <message>
         <source>No file was written.</source>
         <translation>ファイルは書き込まれませんでした。</translation>
-    </message>
-    <message>
-        <source>The file is incomplete.</source>
-        <translation>ファイルが不完全です。</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
@@ -4898,6 +4924,10 @@ If false, polygon are spiltted.</source>
         <source>checksum not stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Damaged element(s), data lost!</source>
+        <translation>要素が破損し、データが失われました。</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5000,6 +5030,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A percent sign is missing.</source>
+        <translation>パーセント記号がありません。</translation>
     </message>
 </context>
 <context>
@@ -5581,6 +5615,10 @@ d は無視)</translation>
     <message>
         <source>File corrupt.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
     </message>
 </context>
 <context>
@@ -9965,10 +10003,6 @@ orgin</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Edge is too long for the file.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>%1 elements stored.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -10054,6 +10088,10 @@ orgin</source>
     <message>
         <source>Repeated steps are left out.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
     </message>
 </context>
 <context>
@@ -10146,7 +10184,7 @@ orgin</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished">ファイルが不完全です。</translation>
+        <translation>ファイルが不完全です。</translation>
     </message>
 </context>
 <context>
@@ -10721,6 +10759,16 @@ Do you want to replace them?</source>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>デザインは開いたままです: 一部だけが保存されました。</translation>
     </message>
+    <message>
+        <source>%1 has changed since it was opened or saved here.
+Do you want to replace it?</source>
+        <translation>%1 は、ここで開いた、または保存した後に変更されました。
+置き換えますか?</translation>
+    </message>
+    <message>
+        <source>Saved with the error markers of rule checks: %1</source>
+        <translation>ルールチェックのエラーマーカーと共に保存しました: %1</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>
@@ -10980,6 +11028,10 @@ Do you want to replace them?</source>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
         <translation>ブロックのポートが変わりました。その部品に新しいシンボルを設定してください。</translation>
+    </message>
+    <message>
+        <source>A block lies in itself: its netlist has no end.</source>
+        <translation>ブロックが自分自身を含んでいます: ネットリストが終わりません。</translation>
     </message>
 </context>
 <context>
@@ -11592,10 +11644,6 @@ Do you want to replace them?</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Can not open File.</source>
-        <translation>ファイルを開けません。</translation>
-    </message>
-    <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11606,6 +11654,10 @@ Do you want to replace them?</source>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>ファイルが不完全です。</translation>
     </message>
 </context>
 <context>
@@ -12245,6 +12297,13 @@ due to a inadequate graphic card</source>
 due to a inadequate graphic card</source>
         <translation>このグラフィックカードでは
 3D ビューの品質が下がります</translation>
+    </message>
+</context>
+<context>
+    <name>wireOutline</name>
+    <message>
+        <source>Wires of odd width lie half a database unit beside their line.</source>
+        <translation>幅が奇数の配線は、線からデータベース単位の半分だけずれます。</translation>
     </message>
 </context>
 <context>

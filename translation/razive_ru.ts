@@ -15,10 +15,6 @@
 <context>
     <name>QObject</name>
     <message>
-        <source>Save of GDS-File</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>The file has a format that can not be saved. Choose another name!</source>
         <translation>Этот формат нельзя сохранить. Выберите другое имя!</translation>
     </message>
@@ -1702,6 +1698,10 @@ Error message:
         <source>Open of OpenAccess schematic</source>
         <translation>Открытие схемы OpenAccess</translation>
     </message>
+    <message>
+        <source>The units of the design have to be greater than 0.</source>
+        <translation>Единицы проекта должны быть больше 0.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>
@@ -2590,6 +2590,10 @@ shapes</source>
         <source>Save of CIF-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Numbers are missing, damaged or out of range.</source>
+        <translation>Числа отсутствуют, повреждены или вне диапазона.</translation>
+    </message>
 </context>
 <context>
     <name>command</name>
@@ -2831,6 +2835,13 @@ shapes</source>
     <message>
         <source>Cancel</source>
         <translation>Отмена</translation>
+    </message>
+</context>
+<context>
+    <name>describedCells</name>
+    <message>
+        <source>Only GDSII files keep the parameters of cells.</source>
+        <translation>Параметры ячеек сохраняются только в файлах GDSII.</translation>
     </message>
 </context>
 <context>
@@ -3725,6 +3736,10 @@ shapes</source>
         <source>There is no schematic in the file.</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>bus port not stored</source>
+        <translation>порт шины не сохранён</translation>
+    </message>
 </context>
 <context>
     <name>editComponentDialog</name>
@@ -4188,6 +4203,10 @@ ignore d)</source>
         <source>Save of Electromask-File</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
+    </message>
 </context>
 <context>
     <name>eps</name>
@@ -4433,6 +4452,17 @@ ignore d)</source>
     </message>
 </context>
 <context>
+    <name>fileSet</name>
+    <message>
+        <source>%1 other file(s) are replaced already.</source>
+        <translation>Другие файлы (%1) уже заменены.</translation>
+    </message>
+    <message>
+        <source>Outdated file(s) of an earlier save</source>
+        <translation>Устаревшие файлы прежнего сохранения</translation>
+    </message>
+</context>
+<context>
     <name>fileWrite</name>
     <message>
         <source>zlib compression init error %1</source>
@@ -4449,10 +4479,6 @@ ignore d)</source>
     <message>
         <source>No file was written.</source>
         <translation>Файл не записан.</translation>
-    </message>
-    <message>
-        <source>The file is incomplete.</source>
-        <translation>Файл неполный.</translation>
     </message>
     <message>
         <source>The file could not be written: %1.</source>
@@ -4898,6 +4924,10 @@ If false, polygon are spiltted.</source>
         <source>checksum not stored</source>
         <translation type="unfinished"></translation>
     </message>
+    <message>
+        <source>Damaged element(s), data lost!</source>
+        <translation>Повреждённые элементы, данные потеряны!</translation>
+    </message>
 </context>
 <context>
     <name>gerber</name>
@@ -5000,6 +5030,10 @@ If false, polygon are spiltted.</source>
     <message>
         <source>No hierachy in gerber, current cell is flatten</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>A percent sign is missing.</source>
+        <translation>Отсутствует знак процента.</translation>
     </message>
 </context>
 <context>
@@ -5581,6 +5615,10 @@ ignore d)</source>
     <message>
         <source>File corrupt.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
     </message>
 </context>
 <context>
@@ -9937,10 +9975,6 @@ orgin</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Edge is too long for the file.</source>
-        <translation type="unfinished"></translation>
-    </message>
-    <message>
         <source>%1 elements stored.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -10026,6 +10060,10 @@ orgin</source>
     <message>
         <source>Repeated steps are left out.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
     </message>
 </context>
 <context>
@@ -10118,7 +10156,7 @@ orgin</source>
     </message>
     <message>
         <source>File is incomplete.</source>
-        <translation type="unfinished">Файл неполный.</translation>
+        <translation>Файл неполный.</translation>
     </message>
 </context>
 <context>
@@ -10693,6 +10731,16 @@ Do you want to replace them?</source>
         <source>The design stays open: only a part of it was saved.</source>
         <translation>Проект остаётся открытым: сохранена только его часть.</translation>
     </message>
+    <message>
+        <source>%1 has changed since it was opened or saved here.
+Do you want to replace it?</source>
+        <translation>%1 изменился с тех пор, как был здесь открыт или сохранён.
+Заменить его?</translation>
+    </message>
+    <message>
+        <source>Saved with the error markers of rule checks: %1</source>
+        <translation>Сохранено с метками ошибок проверки правил: %1</translation>
+    </message>
 </context>
 <context>
     <name>rotateDialog</name>
@@ -10952,6 +11000,10 @@ Do you want to replace them?</source>
     <message>
         <source>The ports of a block have changed: set a new symbol for its component.</source>
         <translation>Порты блока изменились: задайте новый символ его компоненту.</translation>
+    </message>
+    <message>
+        <source>A block lies in itself: its netlist has no end.</source>
+        <translation>Блок содержит сам себя: его нетлист не имеет конца.</translation>
     </message>
 </context>
 <context>
@@ -11564,10 +11616,6 @@ Do you want to replace them?</source>
         <translation type="unfinished"></translation>
     </message>
     <message>
-        <source>Can not open File.</source>
-        <translation>Не удаётся открыть файл.</translation>
-    </message>
-    <message>
         <source>SOURCE is setup with a different database unit, database units fitted.</source>
         <translation type="unfinished"></translation>
     </message>
@@ -11578,6 +11626,10 @@ Do you want to replace them?</source>
     <message>
         <source>The design is too large for the database unit of SOURCE.</source>
         <translation type="unfinished"></translation>
+    </message>
+    <message>
+        <source>File is incomplete.</source>
+        <translation>Файл неполный.</translation>
     </message>
 </context>
 <context>
@@ -12217,6 +12269,13 @@ due to a inadequate graphic card</source>
 due to a inadequate graphic card</source>
         <translation>Качество вида 3D снижено
 из-за видеокарты</translation>
+    </message>
+</context>
+<context>
+    <name>wireOutline</name>
+    <message>
+        <source>Wires of odd width lie half a database unit beside their line.</source>
+        <translation>Проводники нечётной ширины лежат на половину единицы базы данных в стороне от своей линии.</translation>
     </message>
 </context>
 <context>
