@@ -1,8 +1,10 @@
 #include "database/path.h"
 
+#include "database/edgeTree.h"
 #include "database/elementCount.h"
 #include "database/elementList.h"
 #include "database/polygon.h"
+#include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
 #include <numbers>
@@ -55,6 +57,32 @@ path::path(pointArray list, int layer) {
 void path::setWidth(int w) { width = w < 0 ? saturate(-std::int64_t(w)) : w; }
 
 pointArray path::toPolygon(bool simple) const { return pointArray(points).pathToPolygon(width, cap, simple); }
+
+pointArray path::fineOutline(int ofWidth) const {
+    // At twice the size every corner is on the grid.
+    constexpr int most = 1 << 29;
+    pointArray line = points;
+    const QRect extent = line.dimension();
+    if (!rectangle::contains(rectangle::make(-most, -most, most, most), extent) || ofWidth > most)
+        return line.pathToPolygon(ofWidth, cap, false);
+    for (QPoint& p : line) p = 2 * p;
+    pointArray ring = line.pathToPolygon(2 * ofWidth, cap, false);
+    for (QPoint& p : ring) p = QPoint((p.x() + 1) >> 1, (p.y() + 1) >> 1);
+    return ring;
+}
+
+bool path::isHeldBy(pointArray outline) const {
+    if (width >= 4) return true;
+    outline.clean();  // as whoever reads it does
+    if (outline.size() < 4) return false;
+    const edgeTree edges(outline);
+    const auto isHeld = [&](QPoint p) {
+        double near = 5;
+        return edges.nearest(p, &near) >= 0 || pointInPolygon(outline, p);
+    };
+    const pointArray line = points;
+    return std::all_of(line.begin(), line.end(), isHeld);
+}
 
 // Removes repeated points and those between their neighbours, also where an end runs back over its neighbour segment.
 // The point before the last one always stays.
@@ -266,7 +294,14 @@ path* path::like(pointArray part) const {
 }
 
 element* path::convertToPolygon() const {
-    return width < 1 ? nullptr : takeOver(new polygon(toPolygon(false), layerNum));
+    if (width < 1) return nullptr;
+    constexpr int alwaysHeld = 4;
+    auto* outline = new polygon(toPolygon(false), layerNum);
+    for (int wider = width + 1; wider <= alwaysHeld && !isHeldBy(outline->points); wider++) {
+        outline->points = fineOutline(wider);
+        outline->clean();
+    }
+    return takeOver(outline);
 }
 
 element* path::convertToPath(elementList*) const {

@@ -13,6 +13,9 @@ class path : public pointShape {
 
     pointArray toPolygon(bool simple) const;  // the outline; simple keeps a path that turns back in one piece
     pointArray toPolygonSimple() const { return toPolygon(true); }
+    // The outline of any width, odd ones too: its corners may lie half a unit off.
+    pointArray fineOutline(int ofWidth) const;
+    bool isHeldBy(pointArray outline) const;  // false when cleaning takes a part of a thin wire for a spike
 
     bool isPath() const override { return true; }
     path* getPath() override { return this; }
@@ -50,6 +53,7 @@ class path : public pointShape {
     void cropSharpAnglesSelect(int size) override;
     void expandCaps(int startExtension, int endExtension) override;
 
+    // Where the grid has no outline of a thin slanted wire, it is a few units wider.
     element* convertToPolygon() const override;
     element* convertToPath(elementList* more) const override;
     element* convertToLines(elementList* more) const override;

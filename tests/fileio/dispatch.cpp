@@ -134,6 +134,32 @@ TEST_F(fileDispatch, wiresKeepTheirWidth) {
         }
 }
 
+// No outline on the grid is as narrow as they are.
+TEST_F(fileDispatch, thinSlantedWiresStay) {
+    const QString layer = layers::num[1].getName();
+    const pointArray lines[] = {{{0, 0}, {1000, 300}}, {{0, 0}, {1000, 0}, {2000, 300}, {3000, 0}, {3000, 1000}}};
+    const double lengths[] = {1044, 4088};
+    for (const auto& [saved, opened] : {std::pair<QString, QString>{"w.oas", "w.oas"},
+                                        {"w.cif", "w.cif"},
+                                        {"w.sou", "w.sou"},
+                                        {"w.gbx", "w-" + layer + ".gbx"},
+                                        {"w/matrix/matrix", "w/matrix/matrix"}})
+        for (int at : {0, 1})
+            for (int width : {1, 2, 3})
+                for (int cap : {0, 1}) {
+                    design one, again;
+                    one.databaseunits = 1e-7;
+                    one.currentCell->addPath(lines[at], 1, width)->setCap(cap);
+                    ASSERT_TRUE(one.saveFile(folder.path(saved)));
+                    ASSERT_TRUE(again.openFile(folder.path(opened)));
+                    again.currentCell->toPolygon();
+                    const double unit = again.databaseunits / one.databaseunits;
+                    double area = 0;
+                    for (int n = 0; n < layers::count; n++) area += again.currentCell->areaLayer(n) * unit * unit;
+                    EXPECT_NEAR(area / lengths[at], width + 0.5, 1.1) << saved.toStdString() << at << width << cap;
+                }
+}
+
 // Other programs describe their cells so in GDSII. Elsewhere it would be a top cell that places them all in one spot.
 TEST_F(fileDispatch, descriptionsOfCellsStayInGdsii) {
     cell* top = d.make("TOP");

@@ -2,7 +2,6 @@
 
 #include "database/path.h"
 #include "database/polygon.h"
-#include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
@@ -13,15 +12,7 @@ std::unique_ptr<element> wireOutline(const path& wire, errorreport* report) {
     report->addItem(
         QCoreApplication::translate("wireOutline", "Wires of odd width lie half a database unit beside their line."),
         severity::information);
-    // At twice the size every corner is on the grid.
-    constexpr int most = 1 << 29;
-    pointArray line = wire.points;
-    const QRect extent = line.dimension();
-    if (!rectangle::contains(rectangle::make(-most, -most, most, most), extent) || wire.width > most) return outline;
-    for (QPoint& p : line) p = 2 * p;
-    pointArray ring = line.pathToPolygon(2 * wire.width, wire.cap, false);
-    for (QPoint& p : ring) p = QPoint((p.x() + 1) >> 1, (p.y() + 1) >> 1);
-    outline->getPolygon()->points = ring;
-    outline->clean();
+    const auto fine = std::make_unique<polygon>(wire.fineOutline(wire.width), wire.layerNum);
+    if (wire.isHeldBy(fine->points)) outline->getPolygon()->points = fine->points;
     return outline;
 }
