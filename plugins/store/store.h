@@ -29,6 +29,9 @@ class store : public QObject, public oaPlugInCore {
     QStringList getViewNames(QString library, QString cell) override;
     QStringList getComponents(QString library, QString path) override;
     QString getViewType(QString library, QString cell, QString view) override;
+    Q_INVOKABLE QString getViewFile(const QString& library, const QString& cell, const QString& view) {
+        return fileOf(library, {}, cell, view);
+    }
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;
@@ -49,9 +52,7 @@ class store : public QObject, public oaPlugInCore {
     QString loadDeviceCell(QString library, QString cell, QString view, QString path, QStringList names,
                            QStringList values) override;
 
-    void writeUnits(double userunits, double databaseunits) override {
-        unitsOfNext = {userunits, databaseunits};
-    }
+    void writeUnits(double userunits, double databaseunits) override { unitsOfNext = {userunits, databaseunits}; }
     void createRazive(QString library, QString cell, QString view, bool hasNetlist, QStringList nodes,
                       QStringList pinNodes) override;
     void writeRaziveBox(QRect r, int layer, int datatype) override;

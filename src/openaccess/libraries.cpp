@@ -41,11 +41,13 @@ QString oaAPI::getViewType(QString library, QString cell, QString view) {
 }
 
 QString oaAPI::getViewFile(const oaView& v) {
-    const QString path = v.library.isEmpty() ? QString() : getLibPath(v.library);
-    if (path.isEmpty()) return {};
-    const QDir view(path + '/' + v.cell + '/' + v.view);
-    const QStringList files = view.entryList({"*.oa"}, QDir::Files, QDir::Name);
-    return files.isEmpty() ? QString() : view.filePath(files.first());
+    QString file;
+    if (!available() || v.library.isEmpty()) return file;
+    QObject* const root = plugInLoader->instance();
+    if (root->metaObject()->indexOfMethod("getViewFile(QString,QString,QString)") >= 0)
+        QMetaObject::invokeMethod(root, "getViewFile", Qt::DirectConnection, Q_RETURN_ARG(QString, file),
+                                  Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
+    return file;
 }
 
 QString oaAPI::getLibPath(QString library) {

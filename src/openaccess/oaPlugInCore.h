@@ -45,8 +45,8 @@ class oaPlugInCore {
     virtual bool isOaLibrary(QString path, QString* library, QString* libraryPath) = 0;
     virtual QString registerLibrary(QString folder) = 0;  // what went wrong; empty after a success
     // Whether a library can be used. A known name does; otherwise the path is the library's folder, or one beside it,
-    // and the library is known from then on. Fails when the path is another library's folder of this name. Asked for each
-    // placed component: it has to be quick.
+    // and the library is known from then on. Fails when the path is another library's folder of this name. Asked for
+    // each placed component: it has to be quick.
     virtual bool checkLib(QString library, QString path, bool) = 0;
 
     // --- Components: texts of the program, kept beside the cells
@@ -58,7 +58,7 @@ class oaPlugInCore {
     // --- Reading
     virtual void setLayerLimits(int layers, int datatypes) = 0;  // the numbers of both stay below
     virtual void setGlobalNodes(QString names) = 0;
-    virtual void setCellExists(bool exists) = 0;  // the answer to the signal existCell()
+    virtual void setCellExists(bool exists) = 0;                // the answer to the signal existCell()
     virtual QString importLayer(QString file, int layers) = 0;  // what to tell the user
     virtual void loadRazive(QString library, QString cell, QString view, QString path) = 0;
     virtual void loadSchematic(QString library, QString cell, QString view, QString path) = 0;
@@ -123,3 +123,6 @@ class oaPlugInCore {
 Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 
 // The signals are the slots of oaPlugInHelper, with the same names and types.
+//
+// The root object may also have an invokable QString getViewFile(QString library, QString cell, QString view): a file
+// that changes with each save of the view. With it, the program asks before it replaces what somebody else has saved.

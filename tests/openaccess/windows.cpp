@@ -259,7 +259,7 @@ TEST_F(oaWindows, ASavedCellIsAmongTheRecentFilesWhereItIs) {
             static_cast<QFileDialog*>(dialog)->selectFile(name);
             dialog->accept();
         });
-        e.window->saveAs();
+        EXPECT_TRUE(e.window->saveAs()) << errorreport::getLastReport().toStdString();
     }
     EXPECT_EQ(recent, QStringList(library + "/chip/razive/view.oa"));
     EXPECT_EQ(boxes("inv"), 6000);
@@ -272,6 +272,7 @@ TEST_F(oaWindows, BlocksWithBlanksInTheirNamesFindTheirLayouts) {
     other.currentCell->cellName = "in v2";
     other.currentCell->addBox(0, 0, 10, 10, 1);
     ASSERT_TRUE(other.saveFile("any.oa"));
+    EXPECT_TRUE(QFileInfo(oaAPI::savedFile(&other)).isFile());
     schematicDesign design;
     design.currentSheet->sheetName = "in v2";
     design.currentSheet->properties = {{1, QString("größe lib")}};
