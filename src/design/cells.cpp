@@ -277,6 +277,7 @@ void layoutDesign::deleteAllCell() {
     while (firstCell) delete std::exchange(firstCell, firstCell->nextCell);
     fileLayerOf.clear();
     cellsAsRead.clear();
+    lacksShapes = false;
     setModifyChanged();
 }
 

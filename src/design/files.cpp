@@ -11,6 +11,7 @@
 #include "setup/macroLiteral.h"
 #include "openaccess/oaAPI.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QFileInfo>
@@ -71,19 +72,30 @@ bool layoutDesign::openFromPlugIn(const std::function<fileResult()>& load) {
     return false;
 }
 
+bool layoutDesign::canOpen(const QString& fileName) {
+    if (QFile file(fileName); openToRead(file)) return true;
+    errorreport::showReport(errorreport().checkFile(fileName, false), '"' + fileName + '"', severity::fatal);
+    return false;
+}
+
 bool layoutDesign::openFile(QString fileName) {
+    const bool isView = filedialog::getFileType(fileName) == "oa";
+    if (!isView && !canOpen(fileName)) {
+        lacksShapes = true;
+        return false;
+    }
     files.remember(fileName);
     const auto read = [&] { return load(fileName, this, fileOpenType::open); };
     bool opened = false;
-    lacksShapes = false;
-    if (filedialog::getFileType(fileName) == "oa") {
+    if (isView) {
         opened = openFromPlugIn(read);
+        lacksShapes = !opened;
     } else {
         deleteAllCell();
         forgetHeader(this);
         const fileResult result = read();
         opened = result != fileResult::failed;
-        lacksShapes = result != fileResult::done;
+        lacksShapes |= result != fileResult::done;  // a bundle opens another file
         finishOpening();
     }
     macroAdd("razive->filename=" + macroLiteral(fileName) + ";");

@@ -174,9 +174,12 @@ class layoutDesign {
     knownFiles files;  // with those of its cells' OpenAccess views
 
     // False: the report says why. After openFile the design then holds what could be read of the file; after the
-    // others, and where OpenAccess failed, it is as it was.
+    // others, and where OpenAccess failed or nothing could be opened, it is as it was.
     bool openFile(QString fileName);
-    bool lacksShapes = false;  // of the file that was opened: the report names them
+    // A folder or a pipe has nothing for which the open design should go: the report says so.
+    static bool canOpen(const QString& fileName);
+    // Of the file that was to be opened, some or all. Save then asks for a name.
+    bool lacksShapes = false;
     bool importFile(QString fileName);
     bool updateFile(QString fileName);
     bool saveFile(QString fileName);

@@ -14,7 +14,6 @@
 #include "openaccess/oaAPI.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
-#include "setup/openToRead.h"
 #include "textedit/textEdit.h"
 
 #include <QDir>
@@ -90,16 +89,20 @@ static QString withSeverity(const QString& done, const QString& file) {
 // leaves the design as it was.
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
-    if (QFile input(file); !openToRead(input))  // a folder or a pipe has nothing for which the open design should go
-        return errorreport::showReport(errorreport().checkFile(file, false), '"' + file + '"', severity::fatal);
+    const bool lackedBefore = drawing->lacksShapes;
+    if (!layoutDesign::canOpen(file)) return;
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);
     loading = false;
-    if (!opened) changeFilename(filedialog::getFileType(file) == "oa" ? before : "");
+    if (!opened) changeFilename("");
+    if (!opened && filedialog::getFileType(file) == "oa") {
+        changeFilename(before);
+        drawing->lacksShapes = lackedBefore;
+    }
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     setTitle(currentFilename());
-    emit lastFilesAdd(file);
+    if (opened) emit lastFilesAdd(file);
     showStatus(withSeverity(tr("Loaded %1"), file));
 }
 
@@ -188,7 +191,7 @@ bool razive::write(const QString& file) {
 // True when the design is safe, not only something of it.
 bool razive::save() {
     const QString file = currentFilename();
-    if (file.isEmpty() || !canWrite(file) || exportOnly(file)) return saveAs();
+    if (file.isEmpty() || drawing->lacksShapes || !canWrite(file) || exportOnly(file)) return saveAs();
     return write(file) && !drawing->modified();
 }
 
@@ -225,6 +228,7 @@ bool razive::saveAs() {
     const bool isView = filedialog::getFileType(file) == "oa";  // a cell goes back to its own one
     const QString target = isView ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);
+    if (currentFilename() == whole(target)) drawing->lacksShapes = false;
     setTitle(currentFilename());
     const QString recent = isView ? oaAPI::savedFile(drawing) : currentFilename();
     if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);

@@ -3,6 +3,7 @@
 #include "app/guiWorkThread.h"
 #include "setup/setup.h"
 
+#include <QFileDialog>
 #include <QInputDialog>
 #include <QScopedValueRollback>
 #include <QTemporaryDir>
@@ -248,6 +249,40 @@ TEST(closing, keepsADesignThatIsOnlyExported) {
     ASSERT_TRUE(e.window);
     EXPECT_TRUE(e.drawing->modified());
     e.drawing->setModifySaved();
+}
+
+// A macro goes on after a file that it couldn't open.
+TEST(saving, keepsTheFileOfTheDesignBefore) {
+    const QTemporaryDir folder;
+    const QString mine = folder.filePath("mine.gds"), damaged = folder.filePath("damaged.gds");
+    QFile file(damaged);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write("no layout") && file.flush());
+    for (const QString& name : {folder.filePath("missing.gds"), folder.path(), QString("/dev/null"), damaged}) {
+        editor e;
+        e.box();
+        ASSERT_TRUE(e.drawing->saveFile(mine));
+        e.window->filename = mine;
+        EXPECT_FALSE(e.drawing->openFile(name)) << name.toStdString();
+        EXPECT_EQ(e.drawing->currentCell->countElements(), name == damaged ? 0 : 1) << name.toStdString();
+        e.box();
+        e.box();
+        {
+            const whenAsked forAName([](QDialog* dialog) { dialog->reject(); });
+            EXPECT_FALSE(e.window->save()) << name.toStdString();
+        }
+        layoutDesign saved;
+        ASSERT_TRUE(saved.openFile(mine));
+        EXPECT_EQ(saved.currentCell->countElements(), 1) << name.toStdString();
+        {
+            const whenAsked forAName([&](QDialog* dialog) {
+                static_cast<QFileDialog*>(dialog)->selectFile(folder.filePath("new.gds"));
+                static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
+                dialog->accept();
+            });
+            EXPECT_TRUE(e.window->save()) << name.toStdString();
+        }
+        EXPECT_TRUE(e.window->save()) << "the name is known now";
+    }
 }
 
 TEST(closing, leavesNothingBehind) {

@@ -171,7 +171,7 @@ class Design(unittest.TestCase):
         self.drawing.setCell("B")
         node.thisCell = copies[0]  # the other one is beside the design now
         copies[0] = self.cell
-        self.drawing.openFile("none.gds")
+        self.drawing.openFile(__file__)  # no layout
         self.assertEqual(placed(), [[], []])
 
     def test_a_part_has_one_place(self):
