@@ -207,10 +207,13 @@ void editComponent_::accept() {
     QDialog::accept();
 }
 
-// Of its own in OpenAccess: what is left when the program's texts go.
-static bool hasSymbol(const component& c) {
+// Of its own in OpenAccess: what is left when the program's texts go. A block of the program's sheets is made of them.
+static bool hasOriginal(const component& c) {
     const QString library = c.getLibrary(), name = c.getName();
-    return components::isOpenAccess(library) &&
+    QReadLocker guard(&component::lock);
+    const bool isBlock = !c.schematicView.isEmpty();
+    guard.unlock();
+    return components::isOpenAccess(library) && !isBlock &&
            oaAPI::getViewNames(library.chopped(3), oaPlugInHelper::toCellName(name))
                .contains(oaPlugInHelper::toViewName(name));
 }
@@ -218,18 +221,18 @@ static bool hasSymbol(const component& c) {
 void editComponent_::remove() {
     if (isNewComponent) reject();
     const QString stored = editedComponent->getLibrary();
-    const bool hasOriginal = hasSymbol(*editedComponent);
-    QString text = hasOriginal ? tr("Do you want to delete Maskwerk modifications\n"
-                                    "and restore the original component?")
-                               : tr("Do you want to delete this component?");
-    if (!hasOriginal && libWidget::isPlaced(editedComponent))
+    const bool isRestored = hasOriginal(*editedComponent);
+    QString text = isRestored ? tr("Do you want to delete Maskwerk modifications\n"
+                                   "and restore the original component?")
+                              : tr("Do you want to delete this component?");
+    if (!isRestored && libWidget::isPlaced(editedComponent))
         text += '\n' + tr("An open schematic uses it. When that is opened again, its devices will not be found.");
     if (!confirmed(this, text)) return;
     if (stored != components::internalLibrary && !editedComponent->removeFromLib()) {
         QMessageBox::critical(this, "Library Error", tr("Can not open File.") + '\n' + stored);
         return;
     }
-    if (hasOriginal) {
+    if (isRestored) {
         component original = oaAPI::loadComponent(editedComponent->getName(), stored.chopped(3));
         {
             const QWriteLocker change(&component::lock);

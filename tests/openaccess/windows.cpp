@@ -322,6 +322,16 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     s->useAsComponent();
     ASSERT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
     component* const block = components::findComponent("gate", "lib1.oa");
+    const auto askToRemove = [block] {
+        editComponent_ editor(block);
+        const whenAsked no([](QDialog* dialog) {
+            EXPECT_EQ(static_cast<QMessageBox*>(dialog)->text(), "Do you want to delete this component?");
+            dialog->reject();
+        });
+        editor.findChild<QAbstractButton*>("removeButton")->click();
+    };
+    ASSERT_TRUE(oaAPI::getViewNames("lib1", "gate").contains("symbol"));
+    askToRemove();
     {
         editComponent_ editor(block);
         editor.findChild<QLineEdit*>("componentName")->setText("not");
@@ -332,13 +342,7 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
     const std::unique_ptr<sheet> read = oaAPI::loadBlock(block);
     ASSERT_TRUE(read);
     EXPECT_TRUE(read->findDevicename("R1"));
-
-    editComponent_ editor(block);
-    const whenAsked no([](QDialog* dialog) {
-        EXPECT_EQ(static_cast<QMessageBox*>(dialog)->text(), "Do you want to delete this component?");
-        dialog->reject();
-    });
-    editor.findChild<QAbstractButton*>("removeButton")->click();
+    askToRemove();
 }
 
 // Its symbol is still there for the schematics that place it.
