@@ -163,6 +163,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         if (setup::debug) std::puts("libcheck done");
         name = plugIn->loadDeviceCell(view.library, view.cell, view.view, view.path, names, values);
     });
+    for (const cell* c : std::as_const(cellMap)) design->files.add(oaAPI::getViewFile(viewOf(c)));
     addMissingCells(aside.cells);
     cell* made = cellMap.value(name);
     filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);

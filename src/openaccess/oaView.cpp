@@ -1,6 +1,7 @@
 #include "openaccess/oaView.h"
 
 #include "fileio/fileFailure.h"
+#include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "setup/setup.h"
 
@@ -19,6 +20,22 @@ static QString takeLast(QString* path) {
     const QString last = path->mid(slash + 1);
     path->truncate(slash);
     return last;
+}
+
+// Plug-ins may have other names for the folders of cells and views.
+static void takeRealNames(oaView* v, const QString& fileName, oaPlugInCore* plugIn) {
+    const auto isIn = [&fileName](const oaView& view) {
+        const QString file = oaAPI::getViewFile(view);
+        return file.isEmpty() || QFileInfo(file) == QFileInfo(fileName);
+    };
+    if (isIn(*v)) return;
+    for (const QString& cell : plugIn->getCellNames(v->library))
+        for (const QString& view : plugIn->getViewNames(v->library, cell))
+            if (isIn({v->library, cell, view, {}})) {
+                v->cell = cell;
+                v->view = view;
+                return;
+            }
 }
 
 oaView oaView::named(const QString& name, oaPlugInCore* plugIn, const char* debugText) {
@@ -42,6 +59,7 @@ oaView oaView::named(const QString& name, oaPlugInCore* plugIn, const char* debu
     // The plug-in may know the library's name from elsewhere.
     if (!plugIn->checkLib(v.library, v.path, false) || QFileInfo(plugIn->getLibPath(v.library)) != QFileInfo(v.path))
         throw fileFailure(tr("Not a valid OpenAccess Library"));
+    takeRealNames(&v, name, plugIn);
     return v;
 }
 

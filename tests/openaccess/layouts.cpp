@@ -287,6 +287,18 @@ TEST_F(oaLayouts, ACopyOfALibraryIsNotTakenForIt) {
     EXPECT_TRUE(read.openFile(library + view));
 }
 
+// The plug-in's folders have names of their own.
+TEST_F(oaLayouts, ViewsOfAnyNameOpenByTheirFile) {
+    for (const QString name : {"größe", "data<0>", "100%", "plain"}) {
+        design.addCell(name)->addBox(0, 0, 10, 10, 1);
+        save(name);
+        layoutDesign read;
+        EXPECT_TRUE(read.openFile(oaAPI::savedFile(&design))) << errorreport::getLastReport().toStdString();
+        EXPECT_EQ(read.currentCell->cellName.toStdString(), name.toStdString());
+        EXPECT_FALSE(oaAPI::changedElsewhere(&read));
+    }
+}
+
 // A device brings the cells that its own places, whatever the design calls by their names.
 TEST_F(oaLayouts, ADeviceKeepsItsInnerCells) {
     cell* inner = design.addCell("inner");
@@ -316,6 +328,12 @@ TEST_F(oaLayouts, ADeviceKeepsItsInnerCells) {
     reopened.addCell("inner")->addBox(0, 0, 10, 10, 1);
     EXPECT_LT(oaAPI::loadLibraryCell(nullptr, "", "lib1", "buffer", "razive", &reopened, &report), 0);
     EXPECT_EQ(reopened.cellNames().size(), 3);
+
+    mine.currentCell = first;
+    EXPECT_FALSE(oaAPI::changedElsewhere(&mine));
+    inner->addBox(0, 0, 20, 20, 1);
+    save("inner");
+    EXPECT_TRUE(oaAPI::changedElsewhere(&mine));
 }
 
 // Each look at the schematic would tell it.
