@@ -71,7 +71,7 @@ struct vertex {
 // A large cell without an answer within the range would be searched to its end.
 vertexSearch searchFor(cell* c, int range) {
     vertexSearch search;
-    if (!restingRuns::in(c).empty()) search.lookWithin(range);
+    if (!restingRuns::mappedIn(c).empty()) search.lookWithin(range);
     return search;
 }
 
@@ -164,7 +164,7 @@ std::vector<element*> shapesNear(cell* c, QPoint p, int r) {
         for (elementList* n = part.first; n != part.end && !full(); n = n->nextElement)
             if (near(n->thisElement)) shapes.push_back(n->thisElement);
     };
-    inOrder(c->firstElement, restingRuns::in(c), walk, [&](const restingRuns::run& run) {
+    inOrder(c->firstElement, restingRuns::mappedIn(c), walk, [&](const restingRuns::run& run) {
         if (full()) return;
         std::map<int, element*> found;
         for (const auto& [away, group] : run.map->near(p, 1.5 * r))  // in the corners of the square

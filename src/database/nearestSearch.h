@@ -77,7 +77,7 @@ bool searchInRuns(const Chain& chain, Search* search, Look look) {
 // the best one.
 template <class Search, class Look>
 bool searchAround(cell* c, QPoint p, int reach, Search* search, Look look, pickKinds kinds = everything) {
-    if (restingRuns::in(c).empty()) return searchInRuns(c->firstElement, search, look);
+    if (restingRuns::mappedIn(c).empty()) return searchInRuns(c->firstElement, search, look);
     std::atomic<bool> late = false;
     const auto begin = [&, start = *search](double known) {
         Search own = start;

@@ -10,13 +10,18 @@ int restingRuns::length = 8192;
 static thread_local restingRuns* used = nullptr;
 
 // A command can ask the user, who then works in another window.
-restingRuns::use::use(restingRuns& r, cell* c, unsigned state) : turn(r.turns), outer(used) {
+restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes) : turn(r.turns), outer(used) {
     if (r.owner != c || r.state != state) {
         r.owner = c;
         r.found++;
         r.runs.clear();
+        r.mapped.clear();
         r.settle();
     }
+    if (changes)
+        r.mapped.clear();
+    else if (r.mapped.empty())
+        r.mapped = r.runs;
     used = &r;
 }
 
@@ -28,6 +33,11 @@ const std::vector<restingRuns::run>& restingRuns::in(const cell* c) {
     static const std::vector<run> none;
     const restingRuns* resting = of(c);
     return resting ? resting->runs : none;
+}
+
+const std::vector<restingRuns::run>& restingRuns::mappedIn(const cell* c) {
+    const restingRuns* resting = of(c);
+    return resting && !resting->mapped.empty() ? resting->mapped : in(c);
 }
 
 std::vector<chainPart> restingRuns::between(const cell* c) {
@@ -69,6 +79,7 @@ restingRuns::run restingRuns::measured(elementList* first, int count) {
 
 // Short ones aren't worth it, and would become more and more.
 void restingRuns::settle() {
+    if (!mapped.empty()) runs = mapped;
     std::vector<run> all;
     const auto form = [&](const chainPart& part) {
         std::map<int, std::vector<run>> found;
@@ -89,6 +100,7 @@ void restingRuns::settle() {
     };
     inOrder(owner->firstElement, runs, form, [&all](const run& r) { all.push_back(r); });
     runs = std::move(all);
+    if (!mapped.empty()) mapped = runs;
 }
 
 void restingRuns::wakeAll(const cell* c) {
@@ -129,6 +141,7 @@ void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
 std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
                                             const std::function<look(double known)>& begin) const {
     const std::uint64_t mask = elementMap::visible(kinds);
+    const std::vector<run>& all = mappedIn(owner);
     struct candidate {
         const run* holder;
         int number;  // in the run
@@ -161,11 +174,11 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
 
     // The nearest run tells the others how far to look.
     const auto away = [p](const run& r) { return r.places.distance(p); };
-    const run& first = *std::ranges::min_element(runs, {}, away);
+    const run& first = *std::ranges::min_element(all, {}, away);
     lookInto(first);
     std::vector<const run*> others;
     std::vector<chainPart> parts;
-    for (const run& r : runs)
+    for (const run& r : all)
         if (&r != &first && away(r) <= within) {
             others.push_back(&r);
             parts.push_back({r.first, nullptr, int(r.elements)});
@@ -177,7 +190,7 @@ std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,
     parts.clear();
     auto next = candidates.begin();
     inOrder(
-        owner->firstElement, runs, [&](const chainPart& part) { parts.push_back(part); },
+        owner->firstElement, all, [&](const chainPart& part) { parts.push_back(part); },
         [&](const run& r) {
             for (; next != candidates.end() && next->holder == &r; ++next) parts.push_back({next->node, nullptr, 1});
         });

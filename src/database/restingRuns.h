@@ -38,7 +38,7 @@ class restingRuns {
     // another one than last time.
     class use {
      public:
-        use(restingRuns& runs, cell* c, unsigned state);
+        use(restingRuns& runs, cell* c, unsigned state, bool changes = false);
         ~use();
         use(const use&) = delete;
         use& operator=(const use&) = delete;
@@ -53,8 +53,10 @@ class restingRuns {
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static const std::vector<run>& in(const cell* c);  // none then
     static std::vector<chainPart> between(const cell* c);
+    // Those, and until the cell changes also others that have a selection since: for searches by place.
+    static const std::vector<run>& mappedIn(const cell* c);
 
-    void settle();                       // takes in what isn't selected any more
+    void settle();                       // after everything has been deselected
     static void wakeAll(const cell* c);  // before anything may be selected or deleted
     void wake(const elementList* node);  // the run that holds it
     void wake(const std::function<bool(const run&)>& some) { std::erase_if(runs, some); }
@@ -78,7 +80,8 @@ class restingRuns {
 
     cell* owner = nullptr;
     std::vector<run> runs;
-    unsigned found = 0;  // how often they were found anew
+    std::vector<run> mapped;  // with those that are selected since; empty while the cell changes
+    unsigned found = 0;       // how often they were found anew
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.

@@ -25,7 +25,7 @@ onSelection::onSelection(layoutDesign& d, purpose p, bool anything) : design(d),
     restingRuns& resting = *design.resting;
     const unsigned own = wanted == adding || wanted == changing;
     const unsigned before = design.designLock.changes() - own;
-    runs.emplace(resting, design.currentCell, before);
+    runs.emplace(resting, design.currentCell, before, own);
     resting.state = before + own;
 }
 

@@ -208,6 +208,11 @@ TEST(picking, takesTheSameOfWhatRests) {
         const restingRuns::use use(runs, &c, 1);
         ASSERT_EQ(restingRuns::in(&c).size(), 2);
         EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
+        c.selectAll();
+        ASSERT_TRUE(restingRuns::in(&c).empty());
+        ASSERT_EQ(restingRuns::mappedIn(&c).size(), 2);
+        EXPECT_EQ(picks(p), plain) << p.x() << "," << p.y();
+        c.deselectAll();
     }
 }
 

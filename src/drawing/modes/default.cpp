@@ -137,23 +137,23 @@ static void combineShapes(drawingField& d, bool adds) {
 
 // --- Presses and releases ---
 
-// What lies under the pointer.
-static void lookUnder(drawingField& d) {
+// What lies under the pointer, by one of the ways to pick it.
+static void lookUnder(drawingField& d, picked (*pick)(drawingField&, pickKinds)) {
     if (d.hoverFrozen || (d.step > 1 && d.step < adding)) return;
     withDesign(d, [&] {
         if (d.step >= adding) {
-            d.hoverNode = pickHovered(d, shapesOnly).node;
+            d.hoverNode = pick(d, shapesOnly).node;
             if (hovered(d) && hovered(d)->select) d.hoverNode = nullptr;
             return;
         }
-        const picked found = pickHovered(d, everything);
+        const picked found = pick(d, everything);
         d.hoverNode = found.node;
         d.setEnteredPoints({found.node ? found.corner : d.enteredPoint(0)});
     });
 }
 
 static void press(drawingField& d, Qt::MouseButton button) {
-    if (!d.hoverNode) lookUnder(d);  // an edit has changed what lies there, and the pointer rests since
+    if (!d.hoverNode) lookUnder(d, pickClicked);
     const int g = gesture(d, button);
     d.pressState = g == click                                      ? 0
                    : g == ctrlClick                                ? 1
@@ -210,7 +210,7 @@ static void release(drawingField& d, QPoint position) {
 // --- Following the mouse ---
 
 static void hover(drawingField& d) {
-    if (!leftHeld(d)) lookUnder(d);
+    if (!leftHeld(d)) lookUnder(d, pickHovered);
 }
 
 static void trackGrabbing(drawingField& d) {

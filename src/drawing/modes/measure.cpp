@@ -83,6 +83,7 @@ static void pressElement(drawingField& d, Qt::MouseButton button) {
     if (g == ctrlClick || g == middleClick) return leaveMode(d);
     if (g != click) return;
     d.pickedElements.clear();
+    findHovered(d, shapesOnly);
     if (d.hoverNode && d.hoverNode->thisElement) d.pickedElements.append(d.hoverNode->thisElement);
     d.step = int(d.pickedElements.size());
 }

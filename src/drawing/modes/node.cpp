@@ -11,7 +11,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (button != Qt::LeftButton) return;
     bool found = false;
     withDesign(d, [&] {
-        elementList* shape = pickAt(d, d.mousePos, shapesOnly).node;
+        elementList* shape = pickClicked(d, shapesOnly).node;
         found = shape && shape->thisElement;
         if (found) d.shownNode = shape->thisElement->getNode();
     });

@@ -10,6 +10,7 @@
 // With Shift the user chooses from a list of what lies near.
 static void edit(drawingField& d, int g) {
     const QPoint p = d.mousePos;
+    findHovered(d, everything);
     const auto work = [&] {
         elementList* node = g == shiftClick ? selectElement::getElement(d.currentCell->firstElement, p) : d.hoverNode;
         editProperties(d, node, g == ctrlShiftClick);

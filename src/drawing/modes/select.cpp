@@ -118,7 +118,7 @@ static void enterFromList(drawingField& d) {
 }
 
 static void pressCellToShow(drawingField& d, Qt::MouseButton button) {
-    if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickHovered(d, referencesOnly).node; });
+    findHovered(d, referencesOnly);
     switch (gesture(d, button)) {
         case click:
             return d.contextCellDown();

@@ -22,7 +22,12 @@ static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
 }
 
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
+picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
+
+void findHovered(drawingField& d, pickKinds kinds) {
+    if (!d.hoverNode) withDesign(d, [&] { d.hoverNode = pickClicked(d, kinds).node; });
+}
 
 void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }
 

@@ -21,10 +21,14 @@ void withDesign(drawingField& d, Work work) {
     if (const onSelection lock(d, onSelection::looking); lock) work();
 }
 
-// What a click at a place takes, with a few pixels of grace. Under the pointer, where nothing may stall, the search
-// gives up in huge cells.
+// What a click at a place takes, with a few pixels of grace. While the pointer moves, where nothing may stall, the
+// search gives up in huge cells.
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
+picked pickClicked(drawingField& d, pickKinds kinds);
 picked pickHovered(drawingField& d, pickKinds kinds);
+// For a click where nothing is hovered: the search has given up, or an edit has changed what lies there, and the
+// pointer rests since.
+void findHovered(drawingField& d, pickKinds kinds);
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 
