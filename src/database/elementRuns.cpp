@@ -31,11 +31,13 @@ static elementList* behind(elementList* node, const elementList* end, int most, 
     return node;
 }
 
-void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work) {
-    inRuns(std::vector<chainPart>{{first, nullptr}}, work);
+void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work,
+            const std::function<bool()>& stops) {
+    inRuns(std::vector<chainPart>{{first, nullptr}}, work, stops);
 }
 
-void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work) {
+void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work,
+            const std::function<bool()>& stops) {
     std::mutex mutex;  // guards what follows
     auto part = parts.begin();
     elementList* next = part == parts.end() ? nullptr : part->first;
@@ -51,7 +53,7 @@ void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, e
     const auto take = [&] {
         const std::lock_guard guard(mutex);
         run r{runs++, next, 0};
-        if (part == parts.end()) return r;
+        if (part == parts.end() || (stops && stops())) return r;
         if ((r.count = part->nodes) == 0) next = behind(next, part->end, longest, &r.count);
         if ((part->nodes || next == part->end) && ++part != parts.end()) next = part->first;
         return r;

@@ -19,9 +19,11 @@ struct chainPart {
 
 // Goes through a long chain on all processors: work(number, first, count) gets each run of nodes once. Runs are
 // numbered in their order and done several at a time. A short chain is one run of the calling thread. Throws what the
-// work throws, after the other runs.
-void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work);
-void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work);
+// work throws, after the other runs. None begins any more once the caller wants it to stop.
+void inRuns(elementList* first, const std::function<void(int, elementList*, int)>& work,
+            const std::function<bool()>& stops = {});
+void inRuns(const std::vector<chainPart>& parts, const std::function<void(int, elementList*, int)>& work,
+            const std::function<bool()>& stops = {});
 
 // The same for each element, of a chain or of parts.
 template <class Chain, class Work>
@@ -35,10 +37,10 @@ void eachInRuns(const Chain& chain, Work work) {
 // Lets add(result, element) see each element, or its node. Every run fills a result of its own; they come back in
 // order.
 template <class Result, class Chain, class Add>
-std::vector<Result> gatherInRuns(const Chain& chain, Add add) {
+std::vector<Result> gatherInRuns(const Chain& chain, Add add, const std::function<bool()>& stops = {}) {
     std::map<int, Result> runs;
     std::mutex mutex;
-    inRuns(chain, [&](int number, elementList* node, int count) {
+    const auto gather = [&](int number, elementList* node, int count) {
         Result own{};
         for (; count > 0; count--, node = node->nextElement) {
             if (!node->thisElement) continue;
@@ -49,7 +51,8 @@ std::vector<Result> gatherInRuns(const Chain& chain, Add add) {
         }
         const std::lock_guard guard(mutex);
         runs.emplace(number, std::move(own));
-    });
+    };
+    inRuns(chain, gather, stops);
     std::vector<Result> all;
     for (auto& [number, own] : runs) all.push_back(std::move(own));
     return all;

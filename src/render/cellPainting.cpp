@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/elementRuns.h"
 #include "layers/layers.h"
 #include "render/elementRun.h"
 #include "render/raziveImagePainter.h"
@@ -152,7 +153,16 @@ void cell::paintSurroundView(raziveImagePainter* painter, element* edited, int c
 
 void cell::paintSelect(raziveImagePainter* painter) {
     if (!cellSize(this, painter).isVisible(painter)) return;
-    for (element* e : selection()) e->paintSelect(painter);
+    using list = std::vector<element*>;
+    const auto add = [](list& found, element* e) {
+        if (e->hasSelection()) found.push_back(e);
+    };
+    const auto aborted = [painter] { return painter->aborted(); };
+    for (const list& found : gatherInRuns<list>(firstElement, add, aborted))
+        for (element* e : found) {
+            if (aborted()) return;
+            e->paintSelect(painter);
+        }
 }
 void cell::paintSelected(raziveImagePainter* painter) {
     markElements(this, painter, [&](element* e) { e->paintSelected(painter); });
