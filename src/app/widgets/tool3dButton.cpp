@@ -26,8 +26,9 @@ void tool3dButton::mousePressEvent(QMouseEvent* e) {
     if (e->button() == Qt::LeftButton) lastPos = e->position().toPoint();
 }
 
-// Moves come only while a button is held. Up and down turns a quarter as far as left and right.
+// Up and down turns a quarter as far as left and right.
 void tool3dButton::mouseMoveEvent(QMouseEvent* e) {
+    if (!(e->buttons() & Qt::LeftButton)) return;
     const QPoint pos = e->position().toPoint(), way = lastPos - pos;
     if (view3dModule* view = window->view3dTool) {
         double angles[] = {view->get3dAngleA(), view->get3dAngleB(), view->get3dAngleC()};
