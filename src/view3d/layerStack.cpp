@@ -2,7 +2,8 @@
 #include "view3d/scene3d.h"
 
 #include <algorithm>
-#include <utility>
+#include <cmath>
+#include <set>
 
 layerStack::layerStack(double viewExtent) {
     double low = 0, high = 0;
@@ -21,9 +22,9 @@ layerStack::layerStack(double viewExtent) {
         own.shown = l.visible && (!useLevels || l.thickness3d != 0);
         own.top = own.bottom = (100.0 * n - 5) * heightScale;
         if (useLevels) {
-            own.top = (1.0 - l.level3d) * heightScale;
-            own.bottom = (-1.0 - l.level3d - l.thickness3d) * heightScale;
-            if (l.thickness3d < 0) std::swap(own.top, own.bottom);
+            const auto [from, to] = std::minmax({double(l.level3d), double(l.level3d) + l.thickness3d});
+            own.top = (1 - from) * heightScale;
+            own.bottom = (-1 - to) * heightScale;
         }
         own.color = l.pen.color().rgb();
         if (!own.shown) continue;
@@ -33,8 +34,17 @@ layerStack::layerStack(double viewExtent) {
 }
 
 void layerStack::giveTurns() {
-    for (level& l : levels)
-        if (l.used) l.turn = ++turns;
+    std::set<double> lower, upper;
+    for (level& l : levels) {
+        if (!l.used) continue;
+        l.turn = ++turns;
+        lower.insert(l.top);
+        upper.insert(l.bottom);
+    }
+    gap = INFINITY;
+    for (const auto& caps : {lower, upper})
+        for (auto next = caps.begin(); next != caps.end();)
+            if (const double z = *next++; next != caps.end()) gap = std::min(gap, *next - z);
 }
 
 QRgb layerStack::sideColor(int layer) const {

@@ -27,4 +27,5 @@ void scene3d::setModel(const QList<triangle3d>& model) {
         }
     }
     stack.giveTurns();
+    stack.gap = 0;  // faces of a model lie anywhere
 }

@@ -39,7 +39,8 @@ class layerStack {
     void use(int layer) { levels[rowOf(layer)].used = true; }
     void giveTurns();
     int turn(int layer) const { return at(layer).turn; }
-    int turns = 0;  // the last one
+    int turns = 0;   // the last one
+    double gap = 0;  // the smallest between the caps of layers in use that face the same way
 
     bool useLevels = false;  // else each layer is a sheet below the one before
     double heightScale = 1;

@@ -43,17 +43,18 @@ std::vector<std::uint32_t> sorted(const std::vector<std::uint32_t>& triangles, c
 }
 
 // Puts corners into the picture. Faces of different layers in one plane would flicker through each other: each layer
-// stands a little nearer than the one before.
+// stands a little nearer than the one before, which moves nothing within the picture.
 constexpr const char* placingText = R"(
-    uniform vec3 nearer;
+    uniform float nearer;
     void main() {
         gl_Position = gl_ModelViewMatrix * vec4(gl_Vertex.xyz, 1.0);
-        gl_Position.xyz += gl_Vertex.w * nearer;
+        gl_Position.z -= gl_Vertex.w * nearer;
         gl_FrontColor = gl_Color;
     })";
 
-constexpr int modelPortion = 16384;  // triangles
-constexpr int farForm = -2;          // the first one as a step's group
+constexpr double hugeSize = 1 << 15;  // pixels: larger things are cut at the border of the picture
+constexpr int modelPortion = 16384;   // triangles
+constexpr int farForm = -2;           // the first one as a step's group
 
 // Of mesh3d::boxWalls. One sees at most two that are next to each other.
 constexpr int boxSides[] = {0, 1, 2, 3, 0};
@@ -103,7 +104,7 @@ QImage scenePainter::paint(const order& o, bool* isFine) {
     if (interrupted()) return {};
     *isFine = tolerance == 1;
     clearCanvas();
-    findNearer();
+    placing->setUniformValue("nearer", float(layerStep * 2 / (farthest - nearest)));
     picture++;
     sending = 0;
     isAsked = {};
@@ -249,9 +250,14 @@ double scenePainter::depthOf(const extent& box, const affine& place) const {
 
 // The depths that can be seen: those of the scene, and, when one looks from above, those between its lowest and its
 // highest plane within the picture. The depth buffer is divided among them.
+//
+// Faces in one plane that have other corners differ in depth by a fraction of a pixel, as corners are rounded. Each
+// layer stands so much nearer than the one before, but not before one that is really higher. The least is what the
+// graphics card may be wrong by, which calculates with 24 bits.
 void scenePainter::findDepths() {
     nearest = -1;
     farthest = 1;
+    layerStep = 0;
     if (!scene) return;
     const auto& [box, low, high] = scene->space;
     if (box.isEmpty()) return;
@@ -274,28 +280,13 @@ void scenePainter::findDepths() {
     nearest = fromAbove ? std::max(sceneNear, seenNear) : sceneNear;
     farthest = fromAbove ? std::min(sceneFar, seenFar) : sceneFar;
     if (!(nearest < farthest)) farthest = nearest;
-    const double margin = (farthest - nearest) * 0.01 + 1;
+    const double size = std::min(std::max({double(box.longerSide()), high, -low}) * scale, hugeSize);
+    const int turns = std::max(scene->stack.turns, 1);
+    layerStep = std::min(1.0 / std::max(turns, 128), scene->stack.gap * scale / 2 / turns);
+    layerStep = std::max({layerStep, size / (1 << 22), (farthest - nearest) / (1 << 22)});
+    const double margin = (farthest - nearest) * 0.01 + 1 + turns * layerStep;
     nearest -= margin;
     farthest += margin;
-}
-
-// From one layer to the next it is a fraction of a pixel, but no less than the depth buffer tells apart; of all layers
-// together it stays a few pixels. It is as far along the ground as upward: so much more in depth on a face that one
-// sees from the side, where rounded corners move the depths as well. The faces of a model may slant, and lean over:
-// they come straight to the viewer, farther because that moves nothing in the picture.
-void scenePainter::findNearer() {
-    if (!scene || scene->stack.turns == 0) return;
-    const matrix cube = toCube(toPixels);
-    const auto& away = toPixels[2];
-    const double apart = std::min(std::max(1.0 / 32, 4 * (farthest - nearest) / (1 << 24)), 4.0 / scene->stack.turns);
-    const double length = apart / scale, along = std::max(std::hypot(away[0], away[1]), 1e-300);
-    std::array step{-away[0] / along * length, -away[1] / along * length, away[2] > 0 ? -length : length};
-    if (!scene->triangles.empty())
-        for (int i = 0; i < 3; i++) step[i] = -away[i] / scale * length * 8;
-    const auto moved = [&](int axis) {
-        return float(cube[axis][0] * step[0] + cube[axis][1] * step[1] + cube[axis][2] * step[2]);
-    };
-    placing->setUniformValue("nearer", moved(0), moved(1), moved(2));
 }
 
 // --- What is hidden ---
@@ -483,7 +474,8 @@ static int boxWallsInSight(const view3d::matrix& m) {
 
 bool scenePainter::isHuge(const step& s) const {
     const matrix m = placed(s.place);
-    return extentOf(s).longerSide() * std::hypot(m[0][0], m[1][0], m[2][0]) > 1e6;
+    const double height = std::max(scene->space.highest, -scene->space.lowest) * scale;
+    return std::max(extentOf(s).longerSide() * std::hypot(m[0][0], m[1][0], m[2][0]), height) > hugeSize;
 }
 
 // Corners relative to the middle of a step come to their place.

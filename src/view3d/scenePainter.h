@@ -65,7 +65,6 @@ class scenePainter {
     bool isOutside(const extent& box, const affine& place) const;
     double depthOf(const extent& box, const affine& place) const;
     void findDepths();
-    void findNearer();
     void findHidden(std::size_t first);
     void drawAround(const step& s);
     void clearCanvas();
@@ -98,6 +97,7 @@ class scenePainter {
     QSizeF pixels;
     double scale = 1, tolerance = 1;  // pixels per database unit; the size of what may be coarse, in pixels
     double nearest = 0, farthest = 1;
+    double layerStep = 0;  // pixels by which each layer stands nearer than the one before
     double cost = 0, limit = 0;
     unsigned planned = 0;  // groups
     qint64 sending = 0;    // nanoseconds for new buffers

@@ -173,14 +173,14 @@ TEST_F(pictures, a_box_shows_the_right_walls_however_it_is_placed) {
 TEST_F(pictures, a_layer_may_reach_down_from_its_level) {
     top->addBox(0, 0, 4000, 4000, 1);
     layers::reset3dView();
-    for (const int level : {0, -3000})
+    for (const auto& [level, height] : {std::pair(0, 3000), {-3000, 3000}, {0, 2}})
         for (const double tilt : {0.0, 40.0, 140.0}) {
             const auto solid = [&](int from, int thickness) {
                 layers::num[1].set3dView(from, thickness);
                 render(QPoint(-4000, -9000), QPoint(8000, 13000));
                 return solids(turned(tilt, 0, 0)).value(0);
             };
-            EXPECT_LT(difference(solid(level, 3000), solid(level + 3000, -3000)), edges) << level << ' ' << tilt;
+            EXPECT_LT(difference(solid(level, height), solid(level + height, -height)), edges) << level << ' ' << tilt;
         }
 }
 
@@ -229,6 +229,36 @@ TEST_F(pictures, faces_in_one_plane_are_steady_from_any_distance_and_on_any_laye
             EXPECT_EQ(red, 0) << offset << ' ' << tilt;
         }
     }
+}
+
+// Thin layers on a thick substrate, the higher one with the smaller number, then hundreds close above each other.
+TEST_F(pictures, the_highest_layer_hides_those_below_however_thin_and_many_they_are) {
+    layers::num[1].set3dView(-300000, 300000);
+    layers::num[2].set3dView(1000, 400);
+    layers::num[11].set3dView(500, 400);
+    top->addBox(0, 0, 1000000, 1000000, 1);
+    for (int layer = 3; layer <= 10; layer++) {
+        layers::num[layer].set3dView(200, 100);
+        top->addBox(layer * 2000, 0, 1500, 50000, layer);
+    }
+    for (int layer : {2, 11}) top->addBox(100000, 100000, 600000, 600000, layer);
+    render(QPoint(-20000, -20000), QPoint(1020000, 1020000));
+    const auto seen = [&](int layer) { return count(view->picture(), layers::num[layer].pen.color().rgb()); };
+    for (const double tilt : {0.0, 4.0, 30.0, 60.0}) {
+        turned(tilt, 10, 0);
+        EXPECT_GT(seen(2), 10000) << tilt;
+        EXPECT_LT(seen(11), 50) << tilt;
+    }
+
+    top->selectAll();
+    top->deleteSelect();
+    for (int layer = 1; layer <= 200; layer++) {
+        layers::num[layer].set3dView(layer * 10, 9);
+        top->addBox(0, 0, 40000, 40000, layer);
+    }
+    render(QPoint(-5000, -5000), QPoint(45000, 45000));
+    turned(0, 0, 0);
+    EXPECT_GT(seen(200), 10000);
 }
 
 TEST_F(pictures, a_view_that_holds_everything_shows_all_of_it) {
