@@ -63,7 +63,7 @@ void raziveImageDispatcher::paint(raziveImageDispatcherTask task, raziveImagePai
     painter->colorMode = task.colorMode;
     painter->setTrans(task.trans);
     const raziveImagePainter::ahead gathering(painter);
-    while (task.first && task.count > 0) {
+    while (task.first && task.count > 0 && !painter->aborted()) {
         task.first = paintRun(task.first, painter, std::min(task.count, portion));
         task.count -= portion;
         if (task.count <= portion || !somebodyWaits()) continue;

@@ -87,6 +87,28 @@ TEST(designPicture, isTheSameEachTimeAndWithAnyNumberOfThreads) {
     }
 }
 
+// The next command of the user waits for its end.
+TEST(designPicture, anAbortedPaintLeavesWhatWaitsForAThread) {
+    struct watched : element {
+        void paint(raziveImagePainter*) override { painted = true; }
+        bool painted = false;
+    };
+    canvas c;
+    cell top;
+    auto* e = new watched;
+    top.addElement(e);
+    bool stop = false;
+    c.image.setPaintAbort(&stop);
+    c.image.setMultiThread();
+    for (bool aborted : {true, false}) {
+        c.image.reset();
+        stop = aborted;
+        c.painter.delegate(top.firstElement, 1);
+        c.image.waitFinished();
+        EXPECT_NE(e->painted, aborted);
+    }
+}
+
 TEST(designPicture, smallCellsBecomeMarksAndFrames) {
     const settings shown;
     const int onePixel = 100;
