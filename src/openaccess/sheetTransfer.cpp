@@ -137,7 +137,7 @@ fileResult oaPlugInHelper::save(const QString& fileName, schematicDesign* design
     return result;
 }
 
-// The sheet's own nets may be older than its wires.
+// The sheet's own nets may be older than its wires. Its block may have got another name or library since.
 void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
     const std::unique_ptr<sheet> nets = s->copy();
     nets->rebuildNetList();
@@ -148,7 +148,9 @@ void oaPlugInHelper::writeSheet(const sheet* s, const oaView& target) {
     }
     for (const sElement* e : s->elements()) writeElement(nets.get(), e);
     for (const QPoint dot : s->getWireDots()) plugIn->writeWireDot(dot);
-    if (s->subComponent) plugIn->writeRaziveData(target.library, target.cell, s->componentIn(target).writeComponent());
+    if (const component block = s->subComponent ? s->componentIn(target) : component();
+        components::isOpenAccess(block.library))
+        plugIn->writeRaziveData(block.library.chopped(3), block.name, block.writeComponent());
     plugIn->saveView();
 }
 

@@ -294,7 +294,10 @@ TEST_F(oaWindows, NetlistsOfTheLayoutTellOfBareSymbols) {
     c.schematicSymbol = std::make_shared<symbol>();
     c.schematicSymbol->addPort({0, 0}, "a");
     oaAPI::writeSymbol(&c);
-    components::addLib(library + "/bare/symbol/view.oa");
+    const QString symbolFile = library + "/bare/symbol/view.oa", alone = folder.filePath("view.oa");
+    ASSERT_TRUE(QFile::copy(symbolFile, alone));
+    EXPECT_FALSE(components::checkLib(alone)) << "of no library";
+    components::addLib(symbolFile);
     EXPECT_TRUE(components::getComponents("lib1.oa").contains("bare"));
 
     const std::unique_ptr<schematic> sheets(project::newSchematic());
@@ -338,6 +341,8 @@ TEST_F(oaWindows, ABlockWithAnotherNameKeepsItsSheet) {
         editor.accept();
     }
     ASSERT_EQ(block->getName(), "not");
+    EXPECT_EQ(oaAPI::helper->save("lib1.oa", &design), fileResult::done);
+    EXPECT_FALSE(QFile::exists(library + "/gate/component.txt"));
     *block = oaAPI::loadComponent("not", "lib1");
     const std::unique_ptr<sheet> read = oaAPI::loadBlock(block);
     ASSERT_TRUE(read);
