@@ -1,7 +1,9 @@
 #include "components/components.h"
+#include "components/editComponent_.h"
 
 #include <QFileDialog>
 #include <QFileInfo>
+#include <QMessageBox>
 
 // Opens a library file, or makes it when it isn't there.
 QString components::addLib() {
@@ -14,5 +16,10 @@ QString components::addLib() {
     if (!dialog.exec()) return {};
     QString file = dialog.selectedFiles().value(0);
     if (!QStringList{"mwk", "oa"}.contains(QFileInfo(file).suffix().toLower())) file += ".mwk";
-    return checkLib(file) ? (addLib(file), getLibBase(file)) : QString();
+    if (!checkLib(file)) {
+        QMessageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
+        return {};
+    }
+    addLib(file);
+    return getLibBase(file);
 }

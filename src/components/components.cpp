@@ -198,9 +198,9 @@ void components::removeLib(const QString& library) {
 
 bool components::checkLib(const QString& file) {
     if (QString name, path; oaAPI::isOaLibrary(file, &name, &path)) return true;
-    if (QFileInfo(file).isFile() || !getFilename(file).isEmpty()) return true;
+    if (!getFilename(file).isEmpty()) return true;
     if (isOpenAccess(file)) return false;
-    return QFile(file).open(QIODevice::WriteOnly);
+    return QFileInfo(file).isFile() || QFile(file).open(QIODevice::WriteOnly);
 }
 
 // Whoever listens refills lists and menus, so a script that renames a thousand components causes one announcement.
