@@ -282,7 +282,7 @@ void scenePainter::findDepths() {
     if (!(nearest < farthest)) farthest = nearest;
     const double size = std::min(std::max({double(box.longerSide()), high, -low}) * scale, hugeSize);
     const int turns = std::max(scene->stack.turns, 1);
-    layerStep = std::min(1.0 / std::max(turns, 128), scene->stack.gap * scale / 2 / turns);
+    layerStep = std::min(0.125 / std::max(turns, 16), scene->stack.gap * scale / 2 / turns);
     layerStep = std::max({layerStep, size / (1 << 22), (farthest - nearest) / (1 << 22)});
     const double margin = (farthest - nearest) * 0.01 + 1 + turns * layerStep;
     nearest -= margin;
