@@ -64,6 +64,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     if (partner) text += openStatements("schematic", schematicFile);
     const fileResult saved = gds::save(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
+    design->files.remember(folder + layoutFile);
     if (partner && saveSchematic(partner->drawing, folder + schematicFile) == fileResult::failed)
         return fileResult::failed;
     layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
@@ -78,11 +79,17 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesign* design) {
     const QString base = QFileInfo(fileName).path() + '/' + baseOf(fileName);
     razive* window = windowOf(design);
-    QStringList files{base + ".gds.gz"};
-    if (project::schematicBeside(window)) files << base + ".mwx";
+    const QString layoutFile = base + ".gds.gz", schematicFile = base + ".mwx";
+    schematic* partner = project::schematicBeside(window);
+    QStringList files{layoutFile}, changed;
+    if (partner) files << schematicFile;
+    if (design->files.changedElsewhere(layoutFile)) changed << layoutFile;
+    if (partner && partner->drawing->files.changedElsewhere(schematicFile)) changed << schematicFile;
     if (window && window->drawing->background) files << window->drawing->background->bundleFiles(fileName);
     if (window) files.removeAll(window->currentFilename());
-    return notNamedBy(fileName, files);
+    files = notNamedBy(fileName, files) + changed;
+    files.removeDuplicates();
+    return files;
 }
 
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType) {

@@ -4,6 +4,7 @@
 #include "fileio/fileWrite.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
+#include "setup/openToRead.h"
 
 #include <QCoreApplication>
 #include <QFileInfo>
@@ -36,7 +37,7 @@ void fileSet::replaceOld() {
 
 QStringList notNamedBy(const QString& macroFile, const QStringList& files) {
     QFile macro(macroFile);
-    const QString own = macro.open(QIODevice::ReadOnly) ? QString::fromUtf8(macro.readAll()) : QString();
+    const QString own = openToRead(macro) ? QString::fromUtf8(macro.readAll()) : QString();
     QStringList others;
     for (const QString& file : files)
         if (QFileInfo::exists(file) && !own.contains(macroLiteral(QFileInfo(file).fileName()))) others << file;

@@ -184,15 +184,20 @@ static QString pictureSuffix(const QString& filter) {
     return "." + (filedialog::pixelExtension(shortName) ? shortName : format);
 }
 
+// Also in other letters, as "a.Oas", when a save there writes this format.
+static bool isNamed(const QString& fileName, const fileFormat& format) {
+    if (format.hasExtension(*format.extensions == '/' ? fileName.right(14) : filedialog::extension(fileName)))
+        return true;
+    return format.hasExtension(filedialog::extension(fileName.toLower())) && fileFormat::of(fileName) == &format;
+}
+
 QString filedialog::completeName(const QString& fileName, const QString& filter) {
-    const QString ending = extension(fileName);
-    if (pixelFilter.contains(filter)) return pixelExtension(ending) ? fileName : fileName + pictureSuffix(filter);
+    if (pixelFilter.contains(filter))
+        return isNamed(fileName, *fileFormat::find("pixel")) ? fileName : fileName + pictureSuffix(filter);
     for (const fileFormat& format : fileFormat::all())
-        if (format.savePlace && filter == format.filter) {
-            const bool named = format.hasExtension(*format.extensions == '/' ? fileName.right(14) : ending);
-            return named ? fileName : fileName + format.suffix;
-        }
-    return ending.isEmpty() ? fileName + ".gds" : fileName;
+        if (format.savePlace && filter == format.filter)
+            return isNamed(fileName, format) ? fileName : fileName + format.suffix;
+    return extension(fileName).isEmpty() ? fileName + ".gds" : fileName;
 }
 
 QByteArray filedialog::imageFormat(const QString& fileName) {

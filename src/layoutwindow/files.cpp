@@ -135,8 +135,8 @@ void razive::open(QString fileName) {
 
 // A macro that loads files closes the open design, whatever it is chosen for.
 static bool replacesDesign(const QString& file) {
-    const QString type = filedialog::getFileType(file);
-    return type == "bundle.razive" || type == "gerber.razive";
+    const fileFormat* format = fileFormat::of(file);
+    return format == fileFormat::find("bundle.razive") || format == fileFormat::find("gerber.razive");
 }
 
 void razive::chooseImport() {

@@ -449,7 +449,10 @@ TEST_F(fileDispatch, aBundleNamesTheFilesBesideIt) {
     };
     const QString other = folder.write("chip.v1.gds.gz", "of another design");
     EXPECT_EQ(foreign(), QStringList(other));
+    ASSERT_TRUE(d.saveFile(other));
+    d.currentCell->addBox(0, 0, 20, 10, 1);
     ASSERT_TRUE(d.saveFile(folder.path("chip.v1.bundle.razive")));
+    EXPECT_FALSE(d.files.changedElsewhere(other));
     EXPECT_EQ(folder.files(), QStringList({"chip.v1.bundle.razive", "chip.v1.gds.gz"}));
     EXPECT_EQ(foreign(), QStringList());
     const QByteArray macro = folder.read("chip.v1.bundle.razive");
@@ -459,9 +462,11 @@ TEST_F(fileDispatch, aBundleNamesTheFilesBesideIt) {
                        "razive->filename=path+\"/chip.v1.gds.gz\";\n"))
         << macro.right(300).constData();
     EXPECT_FALSE(d.modified());
+    folder.write("chip.v1.gds.gz", "changed meanwhile");
+    EXPECT_EQ(foreign(), QStringList(other));
     d.importFile(folder.write("bad.bundle.razive", "no macro"));
     EXPECT_TRUE(reported("File cannot be loaded. No valid macro!"));
-    EXPECT_EQ(d.dump(), QStringList("A: box 1 0,10 10,0"));
+    EXPECT_EQ(d.dump(), QStringList("A: box 1 0,10 20,0; box 1 0,10 10,0"));
 }
 
 TEST(bundle, bringsTheDesignAndTheLibrariesBack) {

@@ -109,6 +109,11 @@ TEST(FileType, CompletesNames) {
         {"/a/pic", "JPEG (*.JPEG *.jpeg)", "/a/pic.jpeg"},
         {"/a/pic", "PNG (*.PNG *.png)", "/a/pic.png"},
         {"/a/pic.jpg", "PNG (*.PNG *.png)", "/a/pic.jpg"},
+        {"/a/pic.Png", "PNG (*.PNG *.png)", "/a/pic.Png"},
+        {"/a/chip.Oas", filedialog::oasisFilter, "/a/chip.Oas"},
+        {"/a/chip.OAS.GZ", filedialog::oasisFilter, "/a/chip.OAS.GZ"},
+        {"/a/chip.Oas", filedialog::gdsFilter, "/a/chip.Oas.gds"},
+        {"/a/b.GERBER.RAZIVE", filedialog::gerberMacroFilter, "/a/b.GERBER.RAZIVE"},
         {"/a/notes", "All Files (*)", "/a/notes.gds"},
         {"/a/notes.txt", "All Files (*)", "/a/notes.txt"},
     };

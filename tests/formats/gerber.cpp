@@ -1,6 +1,7 @@
 #include "formats/listing.h"
 
 #include "boolmw/booleanHandler.h"
+#include "fileio/temporaryFile.h"
 #include "formats/board/gerber.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -187,6 +188,26 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     for (int n : {5, 6, 7}) layers::num[n].name = QString("a\"b");
     EXPECT_EQ(gerber::foreignFiles(file.path, &d).size(), 2);
     for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
+}
+
+TEST(gerberWriter, theFileOfADisabledLayerStaysOurs) {
+    design d;
+    element* const five = d.currentCell->addBox(0, 0, 10, 10, 5);
+    d.currentCell->addBox(0, 0, 10, 10, 3);
+    const testFolder folder;
+    const QString board = folder.path("b.GERBER.RAZIVE"), layer = folder.path("b-" + layers::num[5].getName() + ".gbx");
+    ASSERT_TRUE(d.saveFile(board));
+    layers::num[5].disable();
+    for (int again : {1, 2}) {
+        ASSERT_TRUE(d.saveFile(board));
+        EXPECT_TRUE(errorreport::getLastReport().contains("Outdated file")) << again;
+    }
+    layers::num[5].enable();
+    EXPECT_EQ(gerber::foreignFiles(board, &d), QStringList());
+    d.currentCell->deleteElement(five);
+    ASSERT_TRUE(d.saveFile(board));
+    EXPECT_FALSE(QFile::exists(layer));
+    EXPECT_FALSE(folder.read("b.GERBER.RAZIVE").contains("earlier"));
 }
 
 TEST(gerberWriter, refusesBillionsOfShapes) {

@@ -142,6 +142,10 @@ TEST_F(sourceFiles, theChosenFileExistsAndOthersAreNotReplacedUnseen) {
     EXPECT_EQ(folder.files(), QStringList({"longname.sou", "PAD.sou"}));
     ASSERT_TRUE(d.openFile(chosen));
     EXPECT_EQ(design::dump(d.findCell("longname")), "PAD 1 0,0");
+    folder.write("PAD.sou", "changed meanwhile");
+    EXPECT_EQ(source::foreignFiles(chosen, &d), QStringList(other));
+    ASSERT_TRUE(d.saveFile(chosen));
+    EXPECT_EQ(source::foreignFiles(chosen, &d), QStringList());
     // again from another cell, which must not take the place of the first one
     d.currentCell = d.findCell("PAD");
     ASSERT_TRUE(d.saveFile(chosen));

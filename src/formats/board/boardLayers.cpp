@@ -53,16 +53,19 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
     return all;
 }
 
-void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report) {
+QStringList replacedBySave(layoutDesign* design, const QStringList& files, const QByteArray& ownHead) {
     QBitArray used(layers::count);
     design->firstCell->useLayer(&used);
-    bool isComplete = true;
-    for (int n = 0; n < layers::count; ++n) isComplete &= !used[n] || layers::num[n].enabled;
-    for (const QString& name : files) {
-        QFile file(name);
-        const bool isOwn = isComplete && file.open(QIODevice::ReadOnly) && file.read(ownHead.size()) == ownHead;
-        if (isOwn) file.remove();
-    }
+    for (int n = 0; n < layers::count; ++n)
+        if (used[n] && !layers::num[n].enabled) return {};
+    QStringList own;
+    for (const QString& name : files)
+        if (QFile file(name); file.open(QIODevice::ReadOnly) && file.read(ownHead.size()) == ownHead) own << name;
+    return own;
+}
+
+void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report) {
+    for (const QString& name : replacedBySave(design, files, ownHead)) QFile::remove(name);
     reportOutdated(files, report);
 }
 

@@ -24,8 +24,10 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
 // anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
 bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
 
-// After a save: files of an earlier one that this one hasn't written again. Those that begin with `ownHead`, as a save
-// of this very cell makes them, are deleted, unless it has left out disabled layers. The report names the others.
+// Of files of an earlier save that this one doesn't write again, those that can go: they begin with `ownHead`, as a save
+// of this very cell makes them. None when it leaves out disabled layers.
+QStringList replacedBySave(layoutDesign* design, const QStringList& files, const QByteArray& ownHead);
+// After the save: deletes them. The report names the others.
 void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report);
 
 // The database unit in metres. Throws a fileFailure when sizes can't be written with it.

@@ -122,9 +122,14 @@ void txt::saveGerber(gerber* g) {
 // --- all files of a design
 
 static QString exportBase(const QString& fileName) {
-    const QString extension = filedialog::extension(fileName);
-    const qsizetype at = extension.isEmpty() ? -1 : fileName.lastIndexOf(extension);
-    return at > 0 ? fileName.first(at - 1) : fileName;
+    const qsizetype ending = filedialog::extension(fileName.toLower()).size();
+    return ending ? fileName.chopped(ending + 1) : fileName;
+}
+
+// Chosen by itself, or beside the chosen file.
+static QString macroOf(const QString& fileName) {
+    const QString suffix = ".gerber.razive";
+    return fileName.endsWith(suffix, Qt::CaseInsensitive) ? fileName : exportBase(fileName) + suffix;
 }
 
 static std::vector<boardLayer> layersOf(layoutDesign* design, errorreport* report) {
@@ -133,10 +138,11 @@ static std::vector<boardLayer> layersOf(layoutDesign* design, errorreport* repor
 
 static QString fileOf(const QString& base, const boardLayer& l) { return base + "-" + l.fileName + ".gbx"; }
 
-static QByteArray loadMacro(const QString& base, const std::vector<boardLayer>& written) {
-    const QString shortBase = QFileInfo(base).fileName();
+// `kept`: files of earlier exports that stay. The next one knows by the macro that they are no others'.
+static QByteArray loadMacro(const QString& fileName, const std::vector<boardLayer>& written, const QStringList& kept) {
+    const QString shortBase = QFileInfo(exportBase(fileName)).fileName();
     QString text = "file f;\nstring s;\ns=f.currentPath()+\"/\";\nrazive->filename=s+" +
-                   macroLiteral(shortBase + ".gerber.razive") + ";\n";
+                   macroLiteral(QFileInfo(macroOf(fileName)).fileName()) + ";\n";
     const char* action = "openFile";
     for (const boardLayer& l : written) {
         const QString number = QString::number(l.number);
@@ -145,10 +151,9 @@ static QByteArray loadMacro(const QString& base, const std::vector<boardLayer>& 
         text += QString("razive->drawing->") + action + "(" + macroLiteral(fileOf(shortBase, l)) + ");\n";
         action = "importFile";
     }
+    for (const QString& file : kept) text += "// of an earlier export: " + macroLiteral(QFileInfo(file).fileName()) + "\n";
     return macroProgram("Load \"" + shortBase + "\"", "Macro to load the gerber files;", text + "}\n").toUtf8();
 }
-
-static QString macroOf(const QString& base) { return base + ".gerber.razive"; }
 
 static QStringList filesOf(const QString& base, const std::vector<boardLayer>& layers) {
     QStringList files;
@@ -159,16 +164,16 @@ static QStringList filesOf(const QString& base, const std::vector<boardLayer>& l
 QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) {
     const QString base = exportBase(fileName);
     errorreport unused;
-    return notNamedBy(macroOf(base), filesOf(base, layersOf(design, &unused)));
+    return notNamedBy(macroOf(fileName), filesOf(base, layersOf(design, &unused)));
 }
 
-// The files of layers that the last export there has written.
-static QStringList earlierFiles(const QString& base) {
-    const QFileInfo info(base);
+// The files of layers that earlier exports there have written.
+static QStringList earlierFiles(const QString& fileName) {
+    const QFileInfo info(exportBase(fileName));
     QStringList files;
     for (const QString& name : info.dir().entryList(QDir::Files))
         if (name.startsWith(info.fileName() + '-') && name.endsWith(".gbx")) files << info.path() + '/' + name;
-    const QStringList others = notNamedBy(macroOf(base), files);
+    const QStringList others = notNamedBy(macroOf(fileName), files);
     files.removeIf([&](const QString& file) { return others.contains(file); });
     return files;
 }
@@ -195,9 +200,11 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
         fileSet written;
         for (const boardLayer& l : wanted)
             written.add(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
-        written.add(macroOf(base), loadMacro(base, wanted));
-        QStringList outdated = earlierFiles(base);
+        QStringList outdated = earlierFiles(fileName);
         for (const QString& file : filesOf(base, wanted)) outdated.removeAll(file);
+        QStringList kept = outdated;
+        for (const QString& file : replacedBySave(design, outdated, headOf(design))) kept.removeAll(file);
+        written.add(macroOf(fileName), loadMacro(fileName, wanted, kept));
         written.replaceOld();
         removeOutdated(design, outdated, headOf(design), &report);
     });

@@ -32,7 +32,7 @@ class source : public QObject {
     static double databaseUnit();  // metres
 
     // Existing files beside the chosen one that a save would replace although they were neither read nor written with
-    // it.
+    // it, or have changed since.
     static QStringList foreignFiles(const QString& fileName, layoutDesign* design);
     static void rememberFiles(const QString& chosen, const QStringList& files);  // that belong together
 

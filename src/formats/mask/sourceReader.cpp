@@ -210,7 +210,7 @@ QString source::open(QString fileName, QString cellName) {
 
 // The chosen file and those of all cells that it needs, which lie beside it. Names come from the files: one with a path
 // in it opens nothing.
-static void readAll(source& reader, const QString& fileName) {
+static void readAll(source& reader, const QString& fileName, fileOpenType type) {
     const QFileInfo chosen(fileName);
     const QString folder = chosen.absolutePath() + "/", suffix = "." + chosen.suffix();
     if (const QString problem = reader.open(fileName, chosen.baseName()); !problem.isEmpty())
@@ -219,7 +219,10 @@ static void readAll(source& reader, const QString& fileName) {
     for (int i = 0; i < reader.names.size(); ++i) {  // grows meanwhile
         const QString name = reader.names.at(i);
         if (tried.contains(name) || name.contains('/')) continue;
-        const QString file = folder + name + suffix, problem = reader.open(file, name);
+        const QString file = folder + name + suffix;
+        knownFiles& known = reader.design->files;
+        type == fileOpenType::open ? known.remember(file) : known.add(file);
+        const QString problem = reader.open(file, name);
         if (problem.isEmpty())
             source::rememberFiles(fileName, {file});
         else
@@ -241,7 +244,7 @@ fileResult source::load(QString fileName, layoutDesign* design, fileOpenType typ
         reader.design = design;
         design->databaseunits = databaseUnit();
         if (open) design->userunits = 1;
-        readAll(reader, fileName);
+        readAll(reader, fileName, type);
         if (setup::debug) std::puts("Load complete");
     });
 }

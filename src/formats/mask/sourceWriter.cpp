@@ -183,8 +183,10 @@ QStringList source::foreignFiles(const QString& fileName, layoutDesign* design) 
     }
     std::lock_guard turn(familyTurn);
     const QSet<QString> family = families.value(chosen);
-    files.removeIf(
-        [&](const QString& file) { return file == chosen || family.contains(file) || !QFileInfo::exists(file); });
+    files.removeIf([&](const QString& file) {
+        const bool isOwn = family.contains(file) && !design->files.changedElsewhere(file);
+        return file == chosen || isOwn || !QFileInfo::exists(file);
+    });
     return files;
 }
 
@@ -209,6 +211,7 @@ fileResult source::save(QString fileName, layoutDesign* design) {
         const saving job(fileName, design);
         job.write(&report);
         renewFamily(fileName, job.files(), &report);
+        for (const QString& file : job.files()) design->files.remember(file);
         job.adaptDesign(&report);
         result = report.hasLoss() ? fileResult::partly : fileResult::done;
     } catch (const std::exception& e) {
