@@ -45,11 +45,6 @@ bool layoutDesign::depend(cell* c) {
     return false;
 }
 
-void layoutDesign::updateCellref(cell* oldCell, cell* newCell) {
-    for (cell* c : cellWalk(firstCell)) c->updateCellref(oldCell, newCell);
-    for (cell* c : looseCells) c->updateCellref(oldCell, newCell);
-}
-
 bool layoutDesign::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
 
 int layoutDesign::unusedLayer(int layer) {

@@ -109,7 +109,8 @@ class layoutDesign {
     // The same for a change that touches some others, too. Those that it is going to delete in any case may leave at
     // once. Several threads ask for them.
     void prepareUndoOf(const std::function<bool(element*)>& touched, const std::function<bool(element*)>& doomed = {});
-    void expectAnyChange();  // before changes that nobody prepares, such as those of scripts
+    void expectAnyChange();           // before changes that nobody prepares, such as those of scripts
+    bool copiesForAnyChange() const;  // whether that takes a copy of the current cell
     void undo();
     void redo();
     void resetUndo();
@@ -137,7 +138,6 @@ class layoutDesign {
     bool existCellname(QString name);
     QSet<QString> cellNames();
     bool depend(cell* c);  // whether any cell uses it
-    void updateCellref(cell* oldCell, cell* newCell);
     bool useLayer(int layer);
     int unusedLayer(int layer);  // the first used layer from here on; -1: none
     cell* findTopCell();
@@ -283,7 +283,7 @@ class layoutDesign {
     void addLevel(undoLevel level);
     static void push(undoHistory& history, undoLevel level);
     bool restore(undoHistory& from, undoHistory& to);
-    bool exchangeCells(undoLevel& level);
+    bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);
     undoHistory undoList, redoList;
     const cell* remembered = nullptr;       // the cell that both are about; a macro can make another one current

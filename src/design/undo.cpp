@@ -4,6 +4,7 @@
 #include "database/restingRuns.h"
 #include "design/cellChange.h"
 #include "design/layoutDesign.h"
+#include "design/onSelection.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -14,8 +15,8 @@
 #include <new>
 #include <utility>
 
-// Undo swaps the current cell with a snapshot of it or, where an edit is known to leave most of the cell alone, only
-// what is different. The cells that grouping and pasting add leave and come back with their level.
+// Undo swaps what the current cell holds with a snapshot or, where an edit is known to leave most of the cell alone,
+// only what is different. The cells that grouping and pasting add leave and come back with their level.
 
 layoutDesign::undoLevel::undoLevel() = default;
 layoutDesign::undoLevel::undoLevel(undoLevel&&) noexcept = default;
@@ -152,6 +153,10 @@ void layoutDesign::addLevel(undoLevel level) {
     historyChanged();
 }
 
+bool layoutDesign::copiesForAnyChange() const {
+    return (canUndo() && undoList.front().change) || (canRedo() && redoList.front().change);
+}
+
 void layoutDesign::expectAnyChange() {
     for (undoHistory* history : {&undoList, &redoList}) {
         if (history->empty() || !history->front().change) continue;
@@ -178,31 +183,32 @@ void layoutDesign::redo() {
     setModifyChanged();
 }
 
-// The current cell gets its earlier state, and the level the present one.
-bool layoutDesign::exchangeCells(undoLevel& level) {
+// The current cell gets its earlier state, and the level the present one. The cell itself stays: references and scripts
+// hold it.
+bool layoutDesign::exchangeState(undoLevel& level) {
     if (level.change) return !isSurprised && level.change->exchange(currentCell);
+    cell& now = *currentCell;
+    cell& other = *level.whole;
+    level.elements = now.countElements();
+    std::swap(now.firstElement, other.firstElement);
+    std::swap(now.properties, other.properties);
+    std::swap(now.createdDate, other.createdDate);
+    std::swap(now.createdTime, other.createdTime);
+    std::swap(now.modifiedDate, other.modifiedDate);
+    std::swap(now.modifiedTime, other.modifiedTime);
+    other.buildMarker = now.buildMarker.exchange(other.buildMarker);
+    now.paintInfoState = 0;
+    now.defaultLayer = -2;
+    restingRuns::wakeAll(currentCell);
+    onSelection::forget(*this);
     deletedParts++;  // what was in the current cell leaves the design
-    cellList* place = firstCell;
-    while (place->thisCell != currentCell) place = place->nextCell;
-    cell* const left = currentCell;
-    remembered = currentCell = place->thisCell = level.whole.release();
-    currentCell->cellName = left->cellName;  // a name given since then stays
-    currentCell->paintInfoState = 0;
-    level.whole.reset(left);
-    level.elements = left->countElements();
-    updateCellref(left, currentCell);
-    if (outer && outer->current == left) outer->current = currentCell;
-    for (undoHistory* history : histories())
-        for (undoLevel& l : *history)
-            for (auto& named : l.list.rename)
-                if (named.first == left) named.first = currentCell;
     return true;
 }
 
 bool layoutDesign::restore(undoHistory& from, undoHistory& to) {
     if (from.empty()) return false;
     reset();
-    if (currentCell != remembered || !exchangeCells(from.front())) {
+    if (currentCell != remembered || !exchangeState(from.front())) {
         loseHistory();
         return false;
     }
@@ -302,14 +308,12 @@ void layoutDesign::forgetInHistory(const QSet<cell*>& going) {
 
 // --- Macro runs ---
 
-// Two contents of a cell that differ have the same number only by a chance of 2^-64. References count by their cell,
-// except for the current one, which undo exchanges.
-static std::size_t contentOf(cell* c, const cell* current) {
+// Two contents of a cell that differ have the same number only by a chance of 2^-64.
+static std::size_t contentOf(cell* c) {
     std::size_t sum = qHash(c->cellName);
     const auto add = [&sum](auto... values) { sum = qHashMulti(sum, values...); };
     for (element* e : c->elements()) {
-        const cell* placed = e->depend() == current ? nullptr : e->depend();
-        add(e->layerNum, e->datatype, e->getWidth(), e->getCap(), e->isPolygon(), e->isPath(), quintptr(placed));
+        add(e->layerNum, e->datatype, e->getWidth(), e->getCap(), e->isPolygon(), e->isPath(), quintptr(e->depend()));
         const pointArray points = e->getPoints();
         sum = qHashBits(points.constData(), std::size_t(points.size()) * sizeof(QPoint), sum);
         if (e->isShape()) continue;
@@ -325,7 +329,7 @@ void layoutDesign::beginUndoRun() {
     outer = outerHistory{std::exchange(undoList, {}), currentCell, {}};
     if (!outer->undo.empty())
         for (cell* c : cellWalk(firstCell))
-            if (c != currentCell) outer->others.insert(c, contentOf(c, currentCell));
+            if (c != currentCell) outer->others.insert(c, contentOf(c));
     historyChanged();
 }
 
@@ -340,7 +344,7 @@ bool layoutDesign::endUndoRun() {
     for (cell* c : cellWalk(firstCell)) {
         const auto known = before.others.constFind(c);
         if (known != before.others.cend())
-            unchanged += *known == contentOf(c, currentCell);
+            unchanged += *known == contentOf(c);
         else if (c != before.current)
             added << c;
     }

@@ -29,7 +29,7 @@ static const char* const readingOnly[] = {
     "isBox", "isPolygon", "isPath", "isText", "isCellref", "isCellrefArray", "isCircle", "getDatatype", "getPoints",
     "getWidth", "getCap", "getName", "getTrans", "getNx", "getNy"};
 
-// How the names of those begin that select in a cell or an element.
+// How the names of those begin that only select.
 static const char* const selecting[] = {
     "select",      "deselect",      "invertSelect",    "fSelect",    "fDeselect",   "fAllSelect",   "fAllDeselect",
     "pSelect",     "pDeselect",     "cSelect",         "cDeselect",  "pathSelect",  "pathDeselect", "boxSelect",
@@ -88,8 +88,7 @@ static bool contains(const char* const (&names)[n], const char* name) {
     return std::any_of(names, names + n, [name](const char* known) { return !std::strcmp(known, name); });
 }
 
-static scriptEffect ofPart(const char* function) {
-    if (contains(readingOnly, function)) return scriptEffect::none;
+static scriptEffect ofChange(const char* function) {
     const auto begins = [function](const char* name) { return !std::strncmp(function, name, std::strlen(name)); };
     return std::any_of(std::begin(selecting), std::end(selecting), begins) ? scriptEffect::selects
                                                                            : scriptEffect::edits;
@@ -101,7 +100,7 @@ scriptEffect scriptChange::of(const char* function) {
         return std::strncmp(function, part, n) ? nullptr : function + n;
     };
     for (const char* part : {"meth_cell_", "meth_element_"})
-        if (const char* name = within(part)) return ofPart(name);
+        if (const char* name = within(part)) return contains(readingOnly, name) ? scriptEffect::none : ofChange(name);
     if (const char* name = within("meth_designRules_"))
         return contains(settingsOfRules, name) ? scriptEffect::none : scriptEffect::edits;
     for (const char* whole :
@@ -109,19 +108,20 @@ scriptEffect scriptChange::of(const char* function) {
           "meth_extractionModule_", "meth_barcodeModule_", "meth_backgroundModule_"})
         if (const char* name = within(whole))
             return contains(everywhere, name) ? scriptEffect::editsEveryCell
-                   : contains(changing, name) ? scriptEffect::edits
+                   : contains(changing, name) ? ofChange(name)
                                               : scriptEffect::none;
     return scriptEffect::none;
 }
 
-void scriptChange::lock(layoutDesign* design) {
+// Undo copes with another selection. It may have to copy the current cell for other changes.
+void scriptChange::lock(layoutDesign* design, scriptEffect effect) {
     if (!design || !design->lockForCall()) return;
     locked.append(design);
-    design->expectAnyChange();
+    if (effect != scriptEffect::selects) design->expectAnyChange();
 }
 
 scriptChange::scriptChange(scriptEffect effect, layoutDesign* design) {
-    if (effect != scriptEffect::none) lock(design);
+    if (effect != scriptEffect::none) lock(design, effect);
     if (effect == scriptEffect::editsEveryCell && design->firstCell && design->firstCell->nextCell) design->resetUndo();
 }
 
@@ -177,7 +177,7 @@ scriptChange::scriptChange(scriptEffect effect, cell* c) {
         for (layoutDesign* design : open)
             if (design->validCell(c)) last.second = design;
     }
-    lock(last.second);
+    lock(last.second, effect);
     if (effect == scriptEffect::edits && last.second && losesQuietly(last.second)) last.second->setModifyChanged();
 }
 
@@ -197,7 +197,7 @@ static bool holds(const layoutDesign* design, const void* part) {
 scriptChange::scriptChange(scriptEffect effect, const element* e) {
     if (effect == scriptEffect::none) return;
     lockFor(e);
-    if (effect == scriptEffect::edits) markModified(e);
+    if (effect == scriptEffect::edits) expectEdit(e);
 }
 
 void scriptChange::lockFor(const element* e) {
@@ -207,7 +207,7 @@ void scriptChange::lockFor(const element* e) {
             onSelection::forget(*design);  // the call may select the element
         } else if (design->mutexReadTryLock()) {
             design->mutexReadUnlock();
-            lock(design);
+            lock(design, scriptEffect::selects);
         } else {
             busy.append(design);
         }
@@ -216,7 +216,7 @@ void scriptChange::lockFor(const element* e) {
     if (busy.isEmpty() || std::any_of(locked.begin(), locked.end(), hasIt)) return;
     unlock();
     for (layoutDesign* design : busy) {
-        lock(design);
+        lock(design, scriptEffect::selects);
         if (std::any_of(locked.begin(), locked.end(), hasIt)) return;
         unlock();
     }
@@ -227,18 +227,32 @@ void scriptChange::unlock() {
     locked.clear();
 }
 
-// A long script would search the designs that it leaves alone over and over. In the end they count as modified too: a
-// question too many when they are closed.
-void scriptChange::markModified(const element* e) {
+// Only the design that holds the element copies its cell for undo and counts as modified. A long script would search
+// the others over and over: in the end they copy theirs, too, and there is a question too many when they are closed.
+void scriptChange::expectEdit(const element* e) {
+    static thread_local const layoutDesign* last = nullptr;
     static thread_local qint64 spent = 0;
-    constexpr qint64 patience = 2'000'000'000;
-    QElapsedTimer clock;
-    clock.start();
-    for (layoutDesign* design : layoutDesign::open()) {
-        const bool standsStill = locked.contains(design) || design->scriptLocks;
-        if (standsStill && losesQuietly(design) && (spent > patience || holds(design, e))) design->setModifyChanged();
+    constexpr qint64 patience = 1'000'000'000;
+    QList<layoutDesign*> still = layoutDesign::open();
+    still.removeIf([this](layoutDesign* design) { return !locked.contains(design) && !design->scriptLocks; });
+    const auto matters = [this](layoutDesign* design) {
+        return losesQuietly(design) || (locked.contains(design) && design->copiesForAnyChange());
+    };
+    if (std::any_of(still.begin(), still.end(), matters) && spent < patience) {
+        QElapsedTimer clock;
+        clock.start();
+        std::partition(still.begin(), still.end(), [](const layoutDesign* design) { return design == last; });
+        const auto owner = std::find_if(still.begin(), still.end(), [e](auto* design) { return holds(design, e); });
+        spent += clock.nsecsElapsed();
+        still = owner == still.end() ? QList<layoutDesign*>() : QList{*owner};
+        if (!still.isEmpty()) last = still.first();
+    } else {
+        spent = 0;
     }
-    spent += clock.nsecsElapsed();
+    for (layoutDesign* design : still) {
+        if (locked.contains(design)) design->expectAnyChange();
+        if (losesQuietly(design)) design->setModifyChanged();
+    }
 }
 
 scriptChange::~scriptChange() {

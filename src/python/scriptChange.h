@@ -50,9 +50,9 @@ class scriptChange {
     ~scriptChange();
 
  private:
-    void lock(layoutDesign* design);
+    void lock(layoutDesign* design, scriptEffect effect = scriptEffect::edits);
     void lockFor(const element* e);
-    void markModified(const element* e);
+    void expectEdit(const element* e);
     void unlock();
 
     QVarLengthArray<layoutDesign*, 4> locked;

@@ -243,7 +243,6 @@ TEST(undo, keepsANameGivenSince) {
     EXPECT_EQ(d.dump().filter("renamed").size(), 2) << "the cell and the reference to it";
 }
 
-// The current cell is another object after each step back.
 TEST(undo, givesTheCurrentCellItsNameBack) {
     design other;
     other.make("chip")->addBox(QRect(QPoint(0, 99), QPoint(10, 0)), 4);

@@ -298,12 +298,13 @@ struct explorer : session {
 
     // As the Python binding does it.
     void callAsScript() {
-        static constexpr void (drawingField::*calls[])() = {&drawingField::deleteSelect, &drawingField::toPolygon,
-                                                            &drawingField::mergeSelect, &drawingField::toBox,
-                                                            &drawingField::selectAll};
+        static constexpr void (drawingField::*calls[])() = {&drawingField::selectAll,    &drawingField::invertSelect,
+                                                            &drawingField::deleteSelect, &drawingField::toPolygon,
+                                                            &drawingField::mergeSelect,  &drawingField::toBox};
+        constexpr int selecting = 2;
         ASSERT_TRUE(drawing->lockForCall());
-        drawing->expectAnyChange();
         const int what = upTo(int(std::size(calls)) + 2);
+        if (what >= selecting) drawing->expectAnyChange();
         what < int(std::size(calls)) ? (drawing->*calls[what])() : window->group();
         drawing->unlockAfterCall();
     }

@@ -149,6 +149,42 @@ class Window(unittest.TestCase):
                 QMetaObject.invokeMethod(window, "undo")
                 self.assertEqual(shapes(window), before)
 
+    def test_scripts_and_undo_share_a_cell(self):
+        windows = [mwcore.project.newRazive() for _ in range(2)]
+        cells = [window.drawing.currentCell for window in windows]
+
+        def everywhere(command):
+            for window in windows:
+                QMetaObject.invokeMethod(window, command)
+
+        def layers():
+            found = []
+            for cell in cells:
+                node = cell.firstElement
+                found.append([])
+                while node:
+                    found[-1].append((node.thisElement.isBox(), node.thisElement.layerNum))
+                    node = node.nextElement
+            return found
+
+        for cell in cells:
+            cell.addBox(0, 0, 50, 50, 1)
+        everywhere("selectAll")
+        everywhere("toPolygon")
+        cells[0].firstElement.thisElement.select = False
+        cells[1].firstElement.thisElement.layerNum = 2
+        edited = [[(False, 1)], [(False, 2)]]
+        self.assertEqual(layers(), edited)
+        everywhere("undo")
+        self.assertEqual(layers(), [[(True, 1)], [(True, 1)]])
+        everywhere("redo")
+        self.assertEqual(layers(), edited)
+        everywhere("undo")
+        for window, cell in zip(windows, cells):
+            self.assertIs(window.drawing.currentCell, cell)
+            cell.addBox(0, 0, 9, 9, 3)
+        self.assertEqual(layers(), [[(True, 3), (True, 1)]] * 2)
+
     def test_commands_in_large_cells_see_what_a_script_selects(self):
         window = mwcore.project.newRazive()
         drawing = window.drawing
