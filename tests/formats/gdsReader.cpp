@@ -30,7 +30,7 @@ const QList<int> square = {0, 0, 10, 0, 10, 10, 0, 10, 0, 0};
 
 TEST_F(gdsReading, everyKindOfElement) {
     gdsStream s;
-    s.begin().cell("B").add(gdsii::endstr).cell("A");
+    s.begin().add(gdsii::bgnstr).text(gdsii::strname, "B").add(gdsii::endstr).cell("A");
     s.shape(gdsii::box, 1, square).shape(gdsii::box, 2, {0, 0, 10, 0, 10, 10, 0, 20, 0, 0});
     s.shape(gdsii::boundary, 3, square);
     s.add(gdsii::path).shorts(gdsii::layer, {4}).shorts(gdsii::datatype, {7}).shorts(gdsii::pathtype, {2});
@@ -60,7 +60,7 @@ TEST_F(gdsReading, manyPlainShapesAreReadLikeSingleOnes) {
                                    {0, 0, 40, 0, 40, 9, 30, 9, 30, 5, 20, 5, 20, 9, 10, 9, 10, 5, 0, 5, 0, 0}};
     const auto contents = [&](bool plain) {
         gdsStream s;
-        s.begin().cell("B").add(gdsii::endstr).cell("A");
+        s.begin().add(gdsii::bgnstr).text(gdsii::strname, "B").add(gdsii::endstr).cell("A");
         for (int i = 0; i < 12000; i++) {
             QList<int> points = outlines[i % 5];
             for (int& p : points) p += i;
@@ -212,7 +212,7 @@ TEST_F(gdsReading, damagedFilesOpenAsFarAsTheyGoAndSaySo) {
 // One wrong byte can take a shape away, or several. What the format allows opens without a word.
 TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
     gdsStream s;
-    s.begin().cell("B").add(gdsii::endstr).cell("A");
+    s.begin().add(gdsii::bgnstr).text(gdsii::strname, "B").add(gdsii::endstr).cell("A");
     const qsizetype first = s.bytes.size();
     const QByteArray whole = s.shape(gdsii::boundary, 1, square).shape(gdsii::boundary, 2, square).end().bytes;
     const qsizetype size = (whole.size() - 8 - first) / 2, xy = first + 10, endel = first + size - 4;

@@ -79,6 +79,9 @@ struct gdsRecord {
     int int32(int i) const { return 4 * i + 4 <= size ? fileRead::int32(data + 4 * i) : 0; }
     double real8(int i) const;
     bool isText() const;  // only padding stands behind its end
-    bool hasRightSize() const { return gdsii::sizes[number] < 0 || gdsii::sizes[number] == size; }
+    bool hasRightSize() const {
+        const int right = gdsii::sizes[number];
+        return right < 0 || size == right || (number == gdsii::bgnstr && size < right);  // without dates
+    }
     QString text() const { return size > 0 ? fileRead::text(data, size) : QString(); }
 };
