@@ -91,7 +91,8 @@ TEST_F(fileDispatch, filesOfLayersAndCellsThatAreGone) {
         QString name, gone;
         bool deleted;
     } cases[] = {{"a.gerber.razive", "a-" + layers::num[2].getName() + ".gbx", true},
-                 {"job/matrix/matrix", "job/steps/a/layers/" + layers::num[2].getName().toLower() + "/features", true},
+                 {"job/matrix/matrix",
+                  "job/steps/a/layers/" + layers::num[2].getName().toLower().remove(' ') + "/features", true},
                  {"A.sou", "B.sou", false}};
     for (const auto& c : cases)
         for (const bool disabled : {true, false}) {

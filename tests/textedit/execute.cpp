@@ -1,6 +1,7 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "drawing/drawingField.h"
 #include "setup/setup.h"
 #include "textedit/guiWorkThread3.h"
 
@@ -31,7 +32,9 @@ TEST_F(execute, needsAFileThatHoldsTheText) {
 TEST_F(execute, runsAMacroWithItsLayoutWindow) {
     textEdit* editor = open();
     const int chosen = std::exchange(setup::showReport, 5);
-    editor->open(write("m.razive", "#!/usr/bin/razive\n#name=Demo\nint main(){return 3;}\n"));
+    editor->open(write("m.razive",
+                       "#!/usr/bin/razive\n#name=Demo\n"
+                       "int main(){while(razive->drawing->activeLayer==7){} return 3;}\n"));
     editor->executeGui();
     serveUntil([=] { return !editor->workThread->isRunning(); });
     ASSERT_TRUE(project::validRazive(editor->raziveWindow));
@@ -42,10 +45,13 @@ TEST_F(execute, runsAMacroWithItsLayoutWindow) {
     EXPECT_TRUE(editor->drawing->isReadOnly()) << "what is typed is meant for the macro";
     editor->activateWindow();
     serveUntil([=] { return editor->isActiveWindow(); });
+    int& activeLayer = editor->raziveWindow->drawing->activeLayer;
+    activeLayer = 7;
     editor->executeGui();
     EXPECT_TRUE(editor->workThread->isRunning()) << "Exec goes on with the macro";
     QApplication::processEvents();
     EXPECT_TRUE(editor->isActiveWindow()) << "the layout window is there already";
+    activeLayer = 1;
     serveUntil([=] { return !editor->workThread->isRunning(); });
 }
 
