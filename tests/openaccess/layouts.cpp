@@ -140,8 +140,7 @@ TEST_F(oaLayouts, ArraysOfFinerCellsKeepTheirPlaces) {
     cell* inner = design.addCell("inner");
     inner->addBox(0, 0, 30, 10, 1);
     cell* fine = design.addCell("fine");
-    for (const double angle : {0.0, 90.0})
-        fine->addCellrefArray(inner, {0, 0}, {15, 27}, 100, 7, turned(true, angle));
+    for (const double angle : {0.0, 90.0}) fine->addCellrefArray(inner, {0, 0}, {15, 27}, 100, 7, turned(true, angle));
     save("inner");
     save("fine");
     layoutDesign coarse;
@@ -201,7 +200,8 @@ TEST_F(oaLayouts, AnUpdateKeepsCellsOfTwoLibrariesApart) {
     cell *const own = savePad("lib1", 10), *const foreign = savePad("kit", 500);
     savePad("newer", 70);
     cell* const top = design.addCell("top");
-    for (const auto& [name, placed] : {std::pair("row", QList{own}), {"one", {own, foreign}}, {"two", {foreign, own}}}) {
+    for (const auto& [name, placed] :
+         {std::pair("row", QList{own}), {"one", {own, foreign}}, {"two", {foreign, own}}}) {
         cell* c = design.addCell(name);
         for (cell* each : placed) c->addCellref(each, {0, 0});
         save(name);

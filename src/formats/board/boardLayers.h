@@ -24,8 +24,8 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
 // anything. Throws a fileFailure when the user aborts, or when the files would be larger than the memory.
 bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& use);
 
-// Of files of an earlier save that this one doesn't write again, those that can go: they begin with `ownHead`, as a save
-// of this very cell makes them. None when it leaves out disabled layers.
+// Of files of an earlier save that this one doesn't write again, those that can go: they begin with `ownHead`, as a
+// save of this very cell makes them. None when it leaves out disabled layers.
 QStringList replacedBySave(layoutDesign* design, const QStringList& files, const QByteArray& ownHead);
 // After the save: deletes them. The report names the others.
 void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report);

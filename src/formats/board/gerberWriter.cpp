@@ -151,7 +151,8 @@ static QByteArray loadMacro(const QString& fileName, const std::vector<boardLaye
         text += QString("razive->drawing->") + action + "(" + macroLiteral(fileOf(shortBase, l)) + ");\n";
         action = "importFile";
     }
-    for (const QString& file : kept) text += "// of an earlier export: " + macroLiteral(QFileInfo(file).fileName()) + "\n";
+    for (const QString& file : kept)
+        text += "// of an earlier export: " + macroLiteral(QFileInfo(file).fileName()) + "\n";
     return macroProgram("Load \"" + shortBase + "\"", "Macro to load the gerber files;", text + "}\n").toUtf8();
 }
 
