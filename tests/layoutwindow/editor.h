@@ -8,6 +8,8 @@
 
 #include <QApplication>
 #include <QDialog>
+#include <QFileDialog>
+#include <QLineEdit>
 #include <QMessageBox>
 #include <QPushButton>
 #include <QStringList>
@@ -73,6 +75,16 @@ struct whenAsked {
     std::function<void(QDialog*)> answer;
     QTimer timer;
 };
+
+// Takes a file by its name. selectFile() drops what was selected, but leaves the name alone that a user is about to
+// type.
+inline void acceptFile(QDialog* dialog, const QString& name) {
+    auto* files = static_cast<QFileDialog*>(dialog);
+    files->setOption(QFileDialog::DontConfirmOverwrite);
+    files->selectFile(name);
+    dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
+    dialog->accept();
+}
 
 inline void serveUntil(std::function<bool()> done, int milliseconds = 100000) {
     QElapsedTimer clock;

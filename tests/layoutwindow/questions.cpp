@@ -274,11 +274,7 @@ TEST(saving, keepsTheFileOfTheDesignBefore) {
         ASSERT_TRUE(saved.openFile(mine));
         EXPECT_EQ(saved.currentCell->countElements(), 1) << name.toStdString();
         {
-            const whenAsked forAName([&](QDialog* dialog) {
-                static_cast<QFileDialog*>(dialog)->selectFile(folder.filePath("new.gds"));
-                static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
-                dialog->accept();
-            });
+            const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, folder.filePath("new.gds")); });
             EXPECT_TRUE(e.window->save()) << name.toStdString();
         }
         EXPECT_TRUE(e.window->save()) << "the name is known now";

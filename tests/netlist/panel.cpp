@@ -9,12 +9,6 @@
 
 namespace {
 
-// selectFile() leaves the name alone that a user is about to type.
-void accept(QFileDialog* dialog, const QString& name) {
-    dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
-    static_cast<QDialog*>(dialog)->accept();
-}
-
 struct netlistPanel : netlistTool {
     netlistPanel() {
         e.drawing->currentCell->cellName = "TOP";
@@ -56,7 +50,7 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
             ASSERT_TRUE(files);
             for (const QString& f : files->nameFilters())
                 if (f.startsWith(filter)) files->selectNameFilter(f);
-            accept(files, name);
+            acceptFile(files, name);
         };
     };
     {
@@ -111,7 +105,7 @@ TEST_F(netlistPanel, librariesAreAddedAndApplied) {
     const auto press = [&](const char* button) { dialog.findChild<QToolButton*>(button)->click(); };
     auto* list = dialog.findChild<QListWidget*>("netlibList");
     {
-        whenAsked answer([&](QDialog* d) { accept(qobject_cast<QFileDialog*>(d), library); });
+        whenAsked answer([&](QDialog* d) { acceptFile(d, library); });
         press("netlibLoad");
     }
     EXPECT_EQ(shown(list), QStringList("parts"));

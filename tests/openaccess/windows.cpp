@@ -126,9 +126,7 @@ TEST_F(oaWindows, SaveAsksBeforeItReplacesWhatAnotherWindowHasSavedMeanwhile) {
         std::optional<whenAsked> no;
         const whenAsked file([&](QDialog* dialog) {
             static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
-            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
-            static_cast<QFileDialog*>(dialog)->selectFile(library + "/inv/razive/view.oa");
-            dialog->accept();
+            acceptFile(dialog, library + "/inv/razive/view.oa");
             no.emplace("No");
         });
         EXPECT_FALSE(layouts[1].window->saveAs());
@@ -162,9 +160,7 @@ TEST_F(oaWindows, ASchematicIsSavedToALibraryByItsName) {
     const auto saveTo = [&w](const QString& name) {
         const whenAsked file([&name](QDialog* dialog) {
             static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
-            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
-            dialog->findChild<QLineEdit*>("fileNameEdit")->setText(name);
-            dialog->accept();
+            acceptFile(dialog, name);
         });
         return w.saveAs();
     };
@@ -255,9 +251,7 @@ TEST_F(oaWindows, ASavedCellIsAmongTheRecentFilesWhereItIs) {
     for (const QString& name : {folder.filePath("chip.ps"), library + "/inv/razive/view.oa"}) {
         const whenAsked file([&name](QDialog* dialog) {
             static_cast<QFileDialog*>(dialog)->selectNameFilter("All Files (*)");
-            static_cast<QFileDialog*>(dialog)->setOption(QFileDialog::DontConfirmOverwrite);
-            static_cast<QFileDialog*>(dialog)->selectFile(name);
-            dialog->accept();
+            acceptFile(dialog, name);
         });
         EXPECT_TRUE(e.window->saveAs()) << errorreport::getLastReport().toStdString();
     }
