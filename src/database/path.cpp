@@ -71,8 +71,10 @@ pointArray path::fineOutline(int ofWidth) const {
     return ring;
 }
 
+static constexpr int alwaysHeld = 4;  // wires of this width and more
+
 bool path::isHeldBy(pointArray outline) const {
-    if (width >= 4) return true;
+    if (width >= alwaysHeld) return true;
     outline.clean();  // as whoever reads it does
     if (outline.size() < 4) return false;
     const edgeTree edges(outline);
@@ -295,7 +297,6 @@ path* path::like(pointArray part) const {
 
 element* path::convertToPolygon() const {
     if (width < 1) return nullptr;
-    constexpr int alwaysHeld = 4;
     auto* outline = new polygon(toPolygon(false), layerNum);
     for (int wider = width + 1; wider <= alwaysHeld && !isHeldBy(outline->points); wider++) {
         outline->points = fineOutline(wider);

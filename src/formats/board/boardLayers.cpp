@@ -64,8 +64,8 @@ QStringList replacedBySave(layoutDesign* design, const QStringList& files, const
     return own;
 }
 
-void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report) {
-    for (const QString& name : replacedBySave(design, files, ownHead)) QFile::remove(name);
+void removeOutdated(const QStringList& replaced, const QStringList& files, errorreport* report) {
+    for (const QString& name : replaced) QFile::remove(name);
     reportOutdated(files, report);
 }
 

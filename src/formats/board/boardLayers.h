@@ -27,8 +27,8 @@ bool eachFlatShape(layoutDesign* design, const std::function<void(element*)>& us
 // Of files of an earlier save that this one doesn't write again, those that can go: they begin with `ownHead`, as a
 // save of this very cell makes them. None when it leaves out disabled layers.
 QStringList replacedBySave(layoutDesign* design, const QStringList& files, const QByteArray& ownHead);
-// After the save: deletes them. The report names the others.
-void removeOutdated(layoutDesign* design, const QStringList& files, const QByteArray& ownHead, errorreport* report);
+// After the save: deletes them. The report names the others that it doesn't write again.
+void removeOutdated(const QStringList& replaced, const QStringList& files, errorreport* report);
 
 // The database unit in metres. Throws a fileFailure when sizes can't be written with it.
 double boardUnit(const layoutDesign* design);

@@ -203,10 +203,11 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
             written.add(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
         QStringList outdated = earlierFiles(fileName);
         for (const QString& file : filesOf(base, wanted)) outdated.removeAll(file);
+        const QStringList replaced = replacedBySave(design, outdated, headOf(design));
         QStringList kept = outdated;
-        for (const QString& file : replacedBySave(design, outdated, headOf(design))) kept.removeAll(file);
+        for (const QString& file : replaced) kept.removeAll(file);
         written.add(macroOf(fileName), loadMacro(fileName, wanted, kept));
         written.replaceOld();
-        removeOutdated(design, outdated, headOf(design), &report);
+        removeOutdated(replaced, outdated, &report);
     });
 }

@@ -127,7 +127,7 @@ static void removeOthers(const QString& steps, const QString& step, const QStrin
     QStringList outdated;
     for (const QString& layer : folders(steps + '/' + step + "/layers"))
         if (const QString file = layer + "/features"; !written.contains(file)) outdated << file;
-    removeOutdated(design, outdated, head(), report);
+    removeOutdated(replacedBySave(design, outdated, head()), outdated, report);
     for (const QString& file : outdated) QDir().rmdir(QFileInfo(file).path());  // stays when there is more in it
     QStringList others = folders(steps);
     others.removeAll(steps + '/' + step);
