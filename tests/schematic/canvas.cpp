@@ -66,6 +66,20 @@ TEST_F(canvas, wireRunsLevelAndUprightAndEndsAtAConnection) {
     EXPECT_EQ(records(), (QStringList{"<Wire 0 0 50 0 100 0 100 30>", "<Wire 50 -80 50 0>"}));
 }
 
+// A corner was clicked freely, the pin after it lies a few units aside.
+TEST_F(canvas, wiresEndAtThePinThatWasClicked) {
+    place("resistor", 0, 0);  // pins at 0, 32 and 0, -32
+    d.setWireMode();
+    click(100, 200);
+    click(3, 200);
+    click(1, 33);
+    EXPECT_EQ(d.step, 0);
+    click(4, -200);
+    click(0, -32);  // no vertex before it that could move
+    EXPECT_EQ(d.step, 0);
+    EXPECT_EQ(records().mid(1), (QStringList{"<Wire 100 200 0 200 0 32>", "<Wire 4 -200 4 -32 0 -32>"}));
+}
+
 TEST_F(canvas, ctrlTurnsTheCornerRound) {
     d.setWireMode();
     click(0, 0);

@@ -10,8 +10,6 @@
 #include <cstdlib>
 #include <vector>
 
-static constexpr int reach = 7;  // in sheet units
-
 // Moves p onto an upright or level segment that is nearer than best.
 static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64_t* best) {
     const auto within = [](int u, int v, int w) { return std::min(u, v) < w && w < std::max(u, v); };
@@ -28,15 +26,15 @@ static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64
 template <class elements>
 static std::optional<QPoint> near(const elements& all, QPoint p, bool wires) {
     const auto snap = wires ? &sElement::snapWire : &sElement::snapBus;
-    if (const auto connection = nearestConnection(all, p, reach, snap)) return connection;
+    if (const auto connection = nearestConnection(all, p, connectionReach, snap)) return connection;
     QPoint found;
-    std::int64_t best = reach;
+    std::int64_t best = connectionReach;
     for (const sElement* e : all) {
         if (!e->isBus() && !(wires && e->isWire())) continue;
         const pointArray line = e->getPoints();
         for (qsizetype i = 1; i < line.size(); i++) snapToSegment(line[i - 1], line[i], p, &found, &best);
     }
-    return best < reach ? std::optional(found) : std::nullopt;
+    return best < connectionReach ? std::optional(found) : std::nullopt;
 }
 
 QPoint wirePointNear(const sheet& s, QPoint p) { return near(s.elements(), p, true).value_or(p); }
@@ -52,7 +50,7 @@ static pointArray pinsOf(const sElement& e) {
 // Many elements times many pins would take longer than the pointer needs to its next place.
 static std::vector<const sElement*> elementsAround(const sheet& s, QPoint p, const pointArray& pins) {
     const QRect box = pins.dimension();
-    const QRect area = rectangle::grown({sum(p, box.topLeft()), sum(p, box.bottomRight())}, reach);
+    const QRect area = rectangle::grown({sum(p, box.topLeft()), sum(p, box.bottomRight())}, connectionReach);
     std::vector<const sElement*> found;
     for (const sElement* e : s.elements()) {
         const pointArray points = e->isDevice() ? e->getSnapPoints() : e->getPoints();

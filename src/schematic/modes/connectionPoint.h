@@ -6,6 +6,8 @@ class sElement;
 class schematicDisplay;
 class sheet;
 
+inline constexpr int connectionReach = 7;  // in sheet units
+
 // Where a new wire or bus would connect near a point: at a pin or a vertex, else inside a line, which then gets a
 // vertex. The point itself when nothing is in reach.
 QPoint wirePointNear(const sheet& s, QPoint p);

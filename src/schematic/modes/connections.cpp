@@ -36,6 +36,8 @@ void finish(schematicDisplay& d, const lineKind& kind) {
     dropRoute(d);
 }
 
+bool connects(sheet& s, QPoint p) { return s.wirePoint(p) || s.busPoint(p); }
+
 // The leg that a click has fixed gets a vertex at each dot that it passes, so that it connects there.
 void splitLeg(schematicDisplay& d) {
     const QPoint from = d.points[d.step - 2], to = d.points[d.step - 1];
@@ -55,14 +57,28 @@ void start(schematicDisplay& d, const lineKind& kind) {
     d.auxPoints = (d.currentSheet->*kind.dots)();
 }
 
-// True when the new vertex meets a connection.
-bool fixCorner(schematicDisplay& d) {
-    if (d.points[d.step] == d.points[d.step - 1]) return false;  // the pointer has not left the last vertex
+// Fixes the leg to the corner. True when it ends at a connection; a line that passes there gets a vertex.
+bool fixLeg(schematicDisplay& d) {
     d.step++;
     d.points.append(d.cursorPos);
     splitLeg(d);
-    const QPoint end = d.points[d.step - 1];
-    return d.currentSheet->wirePoint(end) || d.currentSheet->busPoint(end);
+    return connects(*d.currentSheet, d.points[d.step - 1]);
+}
+
+// True when the route ends at a connection. A click on one that lies only a little aside of the leg means it: the free
+// vertex before it moves into line, or a step remains, which as an open end would be too small to see.
+bool fixCorner(schematicDisplay& d) {
+    QPoint &last = d.points[d.step - 1], &corner = d.points[d.step];
+    if (corner == last) return false;  // the pointer has not left the last vertex
+    const QPoint aside = d.cursorPos - corner;
+    const bool beside =
+        !aside.isNull() && aside.manhattanLength() < connectionReach && connects(*d.currentSheet, d.cursorPos);
+    const QPoint leg = d.step > 1 ? last - d.points[d.step - 2] : QPoint();
+    if (beside && leg.manhattanLength() > connectionReach && (leg.x() == 0) == (aside.x() == 0)) {
+        last += aside;
+        corner = d.cursorPos;
+    }
+    return fixLeg(d) || (beside && fixLeg(d));
 }
 
 void routeClick(schematicDisplay& d, const lineKind& kind) {
