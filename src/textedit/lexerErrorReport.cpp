@@ -34,10 +34,10 @@ QFont lexerErrorReport::defaultFont(int style) const {
 }
 
 void lexerErrorReport::styleLine(const QString& text, int line) {
-    const qsizetype end = text.size();
-    if (line == 0) return style(0, end - 1, title);
+    const qsizetype end = text.size(), last = end - text.endsWith('\n');
+    if (line == 0) return style(0, last, title);
     const QString words = text.trimmed();
-    if (words.endsWith(':')) return style(0, end - 1, heading);
+    if (words.endsWith(':')) return style(0, last, heading);
     if (end <= 1) return;
 
     qsizetype count = std::max<qsizetype>(words.indexOf(' '), 0);  // how many digits it has
@@ -50,7 +50,7 @@ void lexerErrorReport::styleLine(const QString& text, int line) {
         style(count, bracket - 1, message);
         style(bracket, end, details);
     } else if (words.endsWith(')')) {
-        style(count, end - 1, message);
+        style(count, last, message);
     } else {
         style(count + 1, end, message);
     }
