@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QComboBox>
 #include <QPainter>
 #include <QStyleOption>
 
@@ -48,6 +49,18 @@ TEST(raziveStyle, showsWhichControlHasTheKeyboard) {
     check.text = "check";
     EXPECT_TRUE(differs(QStyle::CE_CheckBox, check));
     EXPECT_TRUE(differs(QStyle::CE_RadioButton, check));
+}
+
+// An underscore that is cut off looks like a blank.
+TEST(raziveStyle, listsShowTheirTextInFullHeight) {
+    raziveStyle style;
+    QComboBox list;
+    list.setStyle(&style);
+    QStyleOptionComboBox option;
+    option.initFrom(&list);
+    option.rect.setSize(list.sizeHint());
+    const QRect field = style.subControlRect(QStyle::CC_ComboBox, &option, QStyle::SC_ComboBoxEditField, &list);
+    EXPECT_GE(field.height(), list.fontMetrics().height());
 }
 
 TEST(raziveStyle, tellsWhatIsChosen) {

@@ -116,6 +116,8 @@ static QPoint middle(const QRect& r) { return {(r.left() + r.right()) / 2, (r.to
 QRect raziveStyle::subControlRect(ComplexControl control, const QStyleOptionComplex* option, SubControl part,
                                   const QWidget* widget) const {
     QRect r = QCommonStyle::subControlRect(control, option, part, widget);
+    if (control == CC_ComboBox && part == SC_ComboBoxEditField)
+        return r.adjusted(0, -1, 0, 1);  // the frame is thin: room for the whole height of a letter
     auto* slider = control == CC_Slider ? qstyleoption_cast<const QStyleOptionSlider*>(option) : nullptr;
     if (!slider || (part != SC_SliderGroove && part != SC_SliderHandle)) return r;
 
