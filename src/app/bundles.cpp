@@ -86,7 +86,7 @@ QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesig
     if (design->files.changedElsewhere(layoutFile)) changed << layoutFile;
     if (partner && partner->drawing->files.changedElsewhere(schematicFile)) changed << schematicFile;
     if (window && window->drawing->background) files << window->drawing->background->bundleFiles(fileName);
-    if (window) files.removeAll(window->currentFilename());
+    if (window) files.removeAll(window->designName());
     files = notNamedBy(fileName, files) + changed;
     files.removeDuplicates();
     return files;

@@ -90,9 +90,11 @@ bool layoutDesign::openFile(QString fileName) {
     if (isView) {
         opened = openFromPlugIn(read);
         lacksShapes = !opened;
+        if (opened) files.setOwn(fileName);
     } else {
         deleteAllCell();
         forgetHeader(this);
+        files.setOwn(QFileInfo(fileName).absoluteFilePath());  // before a bundle opens another file
         const fileResult result = read();
         opened = result != fileResult::failed;
         lacksShapes |= result != fileResult::done;  // a bundle opens another file
@@ -182,7 +184,9 @@ bool layoutDesign::saveFile(QString fileName) {
 }
 
 bool layoutDesign::openView(QString lib, QString cell, QString view) {
-    return openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); });
+    if (!openFromPlugIn([&] { return oaAPI::raziveLoad(lib, cell, view, this); })) return false;
+    files.setOwn(lib + ".oa");
+    return true;
 }
 
 void layoutDesign::finishOpening() {

@@ -68,7 +68,7 @@ static QString line(const QString& label, quint64 stored, quint64 shown) {
 
 statistic::statistic(razive* window) {
     drawingField& drawing = *window->drawing;
-    const QString file = window->currentFilename();
+    const QString file = window->designName();
     QString report = "Design Statistic on \"" + QFileInfo(file).baseName() + "\"\n\n" + line(tr("filename"), file);
     report += designLines(drawing);
     if (drawing.currentCell) report += cellLines(drawing.currentCell, drawing.userunits, window->getUserunits());

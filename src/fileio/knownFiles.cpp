@@ -23,3 +23,13 @@ bool knownFiles::changedElsewhere(const QString& file) const {
     const auto known = files.constFind(QFileInfo(file).absoluteFilePath());
     return known != files.constEnd() && QFileInfo::exists(file) && stateOf(file) != *known;
 }
+
+QString knownFiles::own() const {
+    const std::lock_guard guard(turn);
+    return ownFile;
+}
+
+void knownFiles::setOwn(const QString& file) {
+    const std::lock_guard guard(turn);
+    ownFile = file;
+}

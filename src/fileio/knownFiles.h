@@ -6,17 +6,22 @@
 
 #include <mutex>
 
-// The files that a design has read or saved, as they were then. Any thread may ask.
+// The files that a design has read or saved, as they were then, and its own one. Any thread may ask.
 class knownFiles {
  public:
     void remember(const QString& file);
     void add(const QString& file);                     // unless it is there, as it was before
     bool changedElsewhere(const QString& file) const;  // somebody else has written it since
 
+    // What was opened last, or the name that the design got since.
+    QString own() const;
+    void setOwn(const QString& file);
+
  private:
     using state = std::pair<QDateTime, qint64>;  // when it was written, and its size
     static state stateOf(const QString& file);
 
     QHash<QString, state> files;
+    QString ownFile;
     mutable std::mutex turn;
 };

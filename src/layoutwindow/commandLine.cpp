@@ -85,7 +85,7 @@ void razive::commandLineEnter() {
     countSelection();
     cellsUpdate();
     updateGrid();
-    setTitle(filename);
+    setTitle(designName());
     report.showReport();
     statusBar()->showMessage(errorreport::getLastRangString(), 2000);
 }

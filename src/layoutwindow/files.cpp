@@ -58,6 +58,7 @@ static QString whole(const QString& name) {
 
 void razive::changeFilename(const QString& name) {
     const QString file = whole(name);
+    drawing->files.setOwn(file);
     QMutexLocker lock(&filenameMutex);
     filename = file;
 }
@@ -70,6 +71,16 @@ static bool exportOnly(const QString& file) {
 
 void razive::setFileName(QString oldName, QString newName) {
     changeFilename(!oldName.isEmpty() && exportOnly(newName) ? oldName : newName);
+}
+
+// A script that opens another file leaves the window its name, which its save() goes on writing to. A cell of
+// OpenAccess knows its view itself.
+QString razive::designName() const {
+    const auto isView = [](const QString& file) { return filedialog::getFileType(file) == "oa"; };
+    const QString name = currentFilename(), own = drawing->files.own();
+    if (name.isEmpty() || own.isEmpty() || own == name || exportOnly(name) || (isView(name) && isView(own)))
+        return name;
+    return drawing->lacksShapes || exportOnly(own) ? QString() : own;
 }
 
 // --- Opening ---
@@ -179,6 +190,7 @@ bool razive::write(const QString& file) {
     }
     const bool written = drawing->saveFile(file);
     savedPart = written && drawing->modified();
+    if (written) drawing->files.setOwn(file);
     if (written && filedialog::getFileType(file) == "oa")
         emit drawing->message(tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)));
     else if (written && made.drcTool->hasMarkers())
@@ -205,7 +217,10 @@ bool razive::mayReplaceChanges(const QString& file) {
     return false;
 }
 
-bool razive::saveForUser() { return mayReplaceChanges(currentFilename()) && save(); }
+bool razive::saveForUser() {
+    const QString file = currentFilename();
+    return designName() == file ? mayReplaceChanges(file) && save() : saveAs();
+}
 
 // Who answers "Yes" expects the design to go.
 bool razive::saveToLeave() {
@@ -216,7 +231,7 @@ bool razive::saveToLeave() {
 }
 
 bool razive::saveAs() {
-    const QString old = currentFilename();
+    const QString old = designName();
     const bool unsaved = drawing->modified();
     const QString file = whole(chooseSaveFile(old));
     if (file.isEmpty()) {

@@ -290,7 +290,7 @@ void razive::setTitle(QString title) {
 
 void razive::guiUpdate() {
     emit updateGui();
-    setTitle(currentFilename());
+    setTitle(designName());
     emit workThread->updateSetupLayerbutton();
     emit workThread->cellsUpdate();
     emit workThread->updateGrid();

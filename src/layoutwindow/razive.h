@@ -110,6 +110,7 @@ class razive : public mainWindow {
     // Workers and macros use the file name beside the GUI thread: all of them go through these.
     QString currentFilename() const;
     void changeFilename(const QString& name);
+    QString designName() const;  // for the user: empty where Save has to ask for one
 
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);

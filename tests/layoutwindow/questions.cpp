@@ -4,6 +4,7 @@
 #include "setup/setup.h"
 
 #include <QFileDialog>
+#include <QFileInfo>
 #include <QInputDialog>
 #include <QScopedValueRollback>
 #include <QTemporaryDir>
@@ -11,6 +12,7 @@
 #include <sys/stat.h>
 
 #include <atomic>
+#include <optional>
 #include <thread>
 
 namespace {
@@ -278,6 +280,68 @@ TEST(saving, keepsTheFileOfTheDesignBefore) {
             EXPECT_TRUE(e.window->save()) << name.toStdString();
         }
         EXPECT_TRUE(e.window->save()) << "the name is known now";
+    }
+}
+
+// Nor does the design that a script opens belong to the file of the one before.
+TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
+    const QTemporaryDir folder;
+    const QString mine = folder.filePath("mine.gds"), other = folder.filePath("other.gds");
+    const auto shapesOf = [](const QString& file) {
+        layoutDesign saved;
+        return saved.openFile(file) ? saved.currentCell->countElements() : -1;
+    };
+    const struct {
+        const char* what;
+        std::function<void(razive*)> script;
+        bool asks;
+        int inMine, inOther;
+    } cases[] = {
+        {"only opens", [&](razive* w) { w->drawing->openFile(other); }, true, 1, 2},
+        {"is a recording",
+         [&](razive* w) {
+             w->changeFilename(folder.filePath("../") + QFileInfo(folder.path()).fileName() + "/other.gds");
+             w->drawing->openFile(other);
+         },
+         false, 1, 3},
+        {"names the design itself",
+         [&](razive* w) {
+             w->drawing->openFile(other);
+             w->changeFilename(mine);
+         },
+         false, 3, 2},
+        {"saves",
+         [&](razive* w) {
+             w->drawing->openFile(other);
+             EXPECT_TRUE(w->save());
+         },
+         false, 3, 2},
+        {"imports", [&](razive* w) { w->drawing->importFile(other); }, false, 3, 2},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        editor e;
+        e.box();
+        ASSERT_TRUE(e.drawing->saveFile(mine));
+        e.box();
+        ASSERT_TRUE(e.drawing->saveFile(other));
+        e.window->open(mine);
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        c.script(e.window);
+        e.box();
+        e.drawing->setModifyAdded();
+        e.window->guiUpdate();
+        EXPECT_EQ(e.window->windowTitle(), c.asks ? other : e.window->currentFilename());
+        std::optional<whenAsked> forAName;
+        if (c.asks)
+            forAName.emplace([&](QDialog* dialog) {
+                EXPECT_EQ(static_cast<QFileDialog*>(dialog)->selectedFiles(), QStringList(other));
+                dialog->reject();
+            });
+        e.window->saveGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(shapesOf(mine), c.inMine);
+        EXPECT_EQ(shapesOf(other), c.inOther);
     }
 }
 
