@@ -1,7 +1,6 @@
 #include "extraction/resistorMode.h"
 
 #include "database/box.h"
-#include "database/cell.h"
 #include "database/path.h"
 #include "drawing/modes/tracking.h"
 #include "layers/layer.h"
@@ -36,9 +35,7 @@ void resistorMode::prepareOutput() {
     if (drawing->step == 0) {
         if (drawing->keyModifiers & ~Qt::ControlModifier) return;
         drawing->hoverNode = nullptr;
-        withDesign(*drawing, [this] {
-            drawing->hoverNode = drawing->currentCell->nearestForm(drawing->mousePos, false);
-        });
+        withDesign(*drawing, [this] { drawing->hoverNode = pickHovered(*drawing, shapesOnly).node; });
     } else if (drawing->step == 1) {
         port1 = edgeAt(drawing->mousePos, -1);
     } else {
@@ -91,6 +88,7 @@ void resistorMode::takeShape() {
 void resistorMode::mousePressed() {
     if (!plainLeftClick(*drawing)) return;
     if (drawing->step == 0) {
+        findHovered(*drawing, shapesOnly);
         if (!drawing->mutexReadGuiTryLock()) return;
         takeShape();
         drawing->mutexReadUnlock();

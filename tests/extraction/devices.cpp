@@ -263,6 +263,7 @@ TEST_F(deviceTool, theResistancePageFollowsTheMouse) {
     e.window->show();
     e.drawing->setView(0.001, 0, 0);
     e.drawing->currentCell->addBox(-100000, -10000, 200000, 20000, 1);
+    e.drawing->currentCell->addBox(40000, 15000, 20000, 20000, 1);  // its corner is nearer to the click
     const QPoint centre(e.drawing->width() / 2, e.drawing->height() / 2);
     const auto click = [&](int x, int y) {
         QTest::mouseMove(e.drawing, centre + QPoint(x, y));
