@@ -1,6 +1,7 @@
 #include "background/backgroundDock.h"
 #include "background/backgroundModule.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "setup/setup.h"
 
 #include <QColorDialog>
@@ -57,7 +58,7 @@ void backgroundModule::colorChoosen(QPoint position) {
     const preview picked = previewMode;
     if (picked == pickShape) tracing.shapeColor = color;
     if (picked == pickBackground) tracing.backgroundColor = color;
-    drawing->setDefaultMode();
+    leaveMode(*drawing);
     if (picked == pickShape) triggerShapePreview();
     if (picked == pickBackground) triggerBackgroundPreview();
 }

@@ -1,6 +1,7 @@
 #include "drc/drcRegionMode.h"
 
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 
 #include <QPainter>
 
@@ -20,7 +21,7 @@ void drcRegionMode::mousePressed() {
         return;
     }
     emit finished(first, drawing->mousePos);
-    drawing->setDefaultMode();
+    leaveMode(*drawing);
 }
 
 #include "moc_drcRegionMode.cpp"

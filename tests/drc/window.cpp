@@ -98,6 +98,9 @@ TEST(rulePanel, takesARegionFromTheMouse) {
     ruleWindow w;
     w.drawing->resize(400, 400);
     w.drawing->setView(1, 0, 0);
+    w.drawing->currentCell->addBox(0, 0, 100, 100, 1);
+    QTest::mouseClick(w.drawing, Qt::LeftButton, {}, QPoint(250, 150));
+    w.drawing->currentCell->deselectAll();
     w.recorded();
     QTest::mouseClick(w.panel->defineRegion, Qt::LeftButton);
     EXPECT_EQ(w.drawing->mode, 705);
@@ -106,6 +109,7 @@ TEST(rulePanel, takesARegionFromTheMouse) {
           std::pair(Qt::NoModifier, QPoint(150, 250))})
         QTest::mouseClick(w.drawing, Qt::LeftButton, key, place);
     EXPECT_NE(w.drawing->mode, 705);
+    EXPECT_FALSE(w.drawing->currentCell->selectedElement(nullptr));
     const QPoint a = w.drawing->getDUnits(QPoint(150, 250)), b = w.drawing->getDUnits(QPoint(300, 100));
     EXPECT_EQ(
         w.recorded(),
