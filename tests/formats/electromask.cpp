@@ -50,10 +50,12 @@ TEST(electromask, recordsKeepWhatTheyDoNotName) {
 }
 
 TEST(electromask, aFileThatIsCutOffLacksItsEnd) {
-    design d;
-    EXPECT_TRUE(d.openFile(madeFile("a.pat", ebcdic("X100Y200W10H20;X300;X5")).path));
-    EXPECT_EQ(d.currentCell->countElements(), 2);
-    EXPECT_TRUE(d.lacksShapes);
+    for (const char* end : {"X5", "", "$", "\n"}) {
+        design d;
+        EXPECT_TRUE(d.openFile(madeFile("a.pat", ebcdic("X100Y200W10H20;X300;" + QByteArray(end))).path));
+        EXPECT_EQ(d.currentCell->countElements(), 2);
+        EXPECT_EQ(d.lacksShapes, end == QByteArrayView("X5")) << end;
+    }
 }
 
 TEST(electromask, rectanglesOfTheHierarchyAreWritten) {

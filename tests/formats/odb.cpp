@@ -63,10 +63,13 @@ TEST(odbReader, everyFeature) {
 
 TEST(odbReader, filesThatAreCutOffAreReported) {
     const QByteArray whole = "UNITS=MM\n$0 r100\nL 0 0 1 0 0 P 0\nS P 0\nOB 0 0 I\nOS 0 1\nOS 1 1\nOE\nSE\n";
-    for (qsizetype cut : {0, 1, 3, 6, 11}) {  // also at the end of a line
+    const std::pair<qsizetype, bool> cuts[] = {{0, false},  {1, false},  {3, true},  {6, true}, {11, true},
+                                               {35, false}, {36, false}, {37, true}, {44, true}};
+    for (auto [cut, lacks] : cuts) {  // some at the end of a line, some before its line feed only
         design d;
-        EXPECT_TRUE(d.openFile(madeJob(whole.chopped(cut)).path));
-        EXPECT_EQ(d.lacksShapes, cut > 0) << cut;
+        const QByteArray left = whole.chopped(cut);
+        EXPECT_TRUE(d.openFile(madeJob(left).path));
+        EXPECT_EQ(d.lacksShapes, lacks) << left.toStdString();
     }
 }
 

@@ -121,10 +121,18 @@ const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayVie
     return nullptr;
 }
 
-// Every line has its end, also the last one.
+// Whether a last line without its end lacks words, too.
+static bool isCutOff(QByteArrayView line) {
+    static constexpr std::pair<char, int> wordsOfKind[] = {{'L', 8}, {'A', 11}, {'P', 7}};
+    if (line.startsWith('T')) return line.count('\'') < 2;
+    for (auto [kind, words] : wordsOfKind)
+        if (line.startsWith(kind)) return wordsOf(line).size() < words;
+    return false;
+}
+
 void featureReader::run(QByteArrayView text) {
     eachLine(text, [this](QByteArrayView line) { take(line); });
-    if (inSurface || (!text.isEmpty() && !text.endsWith('\n')))
+    if (inSurface || isCutOff(text.sliced(text.lastIndexOf('\n') + 1)))
         report->addLoss(odb::tr("File is incomplete."), layers::num[layer].getName());
 }
 

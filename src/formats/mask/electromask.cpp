@@ -78,7 +78,7 @@ char reader::decode(quint8 byte) {
     return char(byte);
 }
 
-// No record goes on in the next line.
+// No record goes on in the next line. The "$" at the end may be missing, but not the end of a record.
 void reader::run(const QByteArray& bytes) {
     QByteArray text;
     int records = 0;
@@ -97,7 +97,7 @@ void reader::run(const QByteArray& bytes) {
         }
     }
     if (!hasWidth || !hasHeight) throw fileFailure(electromask::tr("File corrupt."));
-    if (!ended) report.addLoss(electromask::tr("File is incomplete."));
+    if (!ended && !text.trimmed().isEmpty()) report.addLoss(electromask::tr("File is incomplete."));
 }
 
 // The first field may begin with any character.
