@@ -164,6 +164,11 @@ void mainWindow::doShow() {
     }
 }
 
+void mainWindow::setVisible(bool visible) {
+    if (QThread::currentThread() == thread()) return QMainWindow::setVisible(visible);
+    QMetaObject::invokeMethod(this, [=, this] { setVisible(visible); });
+}
+
 void mainWindow::paintEvent(QPaintEvent*) {
     if (lastRefresh.isValid() && lastRefresh.elapsed() <= 600) return;
     lastRefresh.start();

@@ -112,6 +112,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     void oaAddSchematicLibrary();
     static void showReport(QString s, int rang);  // 0 fatal error ... 4 information
     void doShow();                                // from any thread
+    void setVisible(bool visible) override;       // likewise, and with it show() and hide()
 
  protected:
     void focusInEvent(QFocusEvent* e) override;

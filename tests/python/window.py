@@ -81,6 +81,21 @@ class Window(unittest.TestCase):
             application.processEvents()
         self.assertIs(made[0].thread(), application.thread())
 
+    def test_threads_show_and_close_windows(self):
+        def both(work):
+            threads = [threading.Thread(target=lambda w=w: results.append(work(w))) for w in windows]
+            for thread in threads:
+                thread.start()
+            while any(thread.is_alive() for thread in threads):
+                application.processEvents()
+            application.processEvents()
+
+        windows, results = [mwcore.project.newRazive(), mwcore.project.newSchematic()], []
+        both(lambda window: window.show())
+        self.assertTrue(all(window.isVisible() for window in windows))
+        both(lambda window: window.close())
+        self.assertEqual(results, [None, None, True, True])
+
     def test_an_assignment_waits_for_a_running_macro(self):
         window = mwcore.project.newRazive()
         cell = window.drawing.currentCell
