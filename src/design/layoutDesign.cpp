@@ -60,6 +60,6 @@ void layoutDesign::setModifyChanged() {
 void layoutDesign::setModifyBeside() { modify(2); }
 
 void layoutDesign::setModifySaved() {
-    modifiedFlag = false;
+    modifiedFlag = maybeModified = false;
     modifiedChanged(0);
 }

@@ -43,6 +43,7 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
             run.usesParts = true;
         }
         *self = cls.about.object ? cls.about.object(run, object) : object.data();
+        if (!cls.about.object && object.isPointer()) run.expectChanges();  // a window says so itself
         if (!*self) throw failure::nullPointer;
     }
     if (forms) {

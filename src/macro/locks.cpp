@@ -25,6 +25,7 @@ void macro::setMutexes(mutexHandler* record) {
 
 void macro::lockRazive(razive* window) {
     if (!window) window = raziveWindow;
+    expectChanges();
     if (!mutexes || !window) return;
     for (const mutexHandler::design& d : mutexes->designs)
         if (d.window == window) return;

@@ -70,6 +70,7 @@ class macro : public QObject {
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
+    void expectChanges() const;                           // in all of them
     const QList<razive*>& boundWindows() const { return windows; }
     cell* keepCopy(cell* original);  // owns the copy, which is in no design
     // Owns a cell that is in no design. It loses its references with the cells that they place.

@@ -175,6 +175,30 @@ TEST_F(macros, commandLineMarksChanges) {
     EXPECT_FALSE(modifiedBy("selectAll"));
     EXPECT_TRUE(modifiedBy("searchPattern"));
     EXPECT_TRUE(modifiedBy("undo"));
+    e.window->changeFilename(folder.filePath("chip.gds"));
+    EXPECT_FALSE(modifiedBy("razive->drawing->currentCell->addBox(0,0,5,5,1); razive->save();"));
+}
+
+// Nor is there anything to ask about when a macro has saved what it made.
+TEST_F(macros, leaveASavedDesignSaved) {
+    e.window->changeFilename(folder.filePath("chip.gds"));
+    const QString draw = "razive->drawing->currentCell->addBox(0,0,5,5,1);", save = "razive->save();",
+                  hold = "cell *c=razive->drawing->currentCell;";
+    const QString inner = written(save + draw, "inner.razive");
+    const std::pair<QString, bool> cases[] = {
+        {draw + save + "razive->showStatus(\"saved\");", false},
+        {draw, true},
+        {hold + save + "c->addBox(0,0,5,5,1);", true},
+        {save + "razive->drawing->userunits=0.01;", true},
+        {"razive->executeMacro(\"" + inner + "\");", true},
+        {"razive->drawing->openFile(\"" + folder.filePath("chip.gds") + "\");", false},
+    };
+    for (const auto& [statements, modified] : cases) {
+        e.drawing->setModifySaved();
+        e.window->executeMacro(written(statements), "");
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(e.drawing->modified(), modified) << statements.toStdString();
+    }
 }
 
 // However many levels the macro makes, its run is one; its own undo() never reaches the user's work.
