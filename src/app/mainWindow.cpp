@@ -118,6 +118,8 @@ void mainWindow::initPrinter() {
     if (!printer) printer = new QPrinter(QPrinter::HighResolution);
 }
 
+void mainWindow::forgetPrinter() { delete std::exchange(printer, nullptr); }
+
 // Points entered by the code start the command mode, in which clicks select nothing.
 static void passOn(mainWindow* window, const QString& code) {
     QList<std::pair<QPointer<razive>, int>> modes;

@@ -101,6 +101,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     void updateMacros();
     void showHelpSlot();
     void initPrinter();
+    void forgetPrinter();  // one that has failed: Qt would write empty files from then on
     // Give a command a new short key, from any thread; false when the window's menus lack it.
     bool setShortcut(QString function, QString key);  // by the whole text of its menu entry
     bool setShortcut(int function, QString key);

@@ -3,15 +3,9 @@
 #include "setup/macroLiteral.h"
 #include "setup/saveWhole.h"
 
-#include <QBuffer>
 #include <QFileInfo>
 
 // Pictures in a design bundle: files beside it, and the statements that place them.
-
-static bool save(const QImage& image, const QString& fileName) {
-    QBuffer bytes;
-    return bytes.open(QIODevice::WriteOnly) && image.save(&bytes, "PNG") && saveWhole(fileName, bytes.data()).isNull();
-}
 
 static QString statements(const backgroundPicture& p, const QString& fileName) {
     const auto number = [](double value) { return QString::number(value, 'f', 6); };
@@ -58,7 +52,7 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         if (all[i].type == noBackground) continue;
         const QString file = fileOf(fileName, i);
         text += statements(all[i], file);
-        if (all[i].image.isNull() || save(all[i].image, file)) continue;
+        if (all[i].image.isNull() || saveWhole(file, all[i].image, "PNG")) continue;
         *written = false;
         errorreport report;
         report.setTitle(tr("Save of Background Images"));

@@ -4,6 +4,7 @@
 #include "render/drawpixmap.h"
 #include "setup/setup.h"
 
+#include <QFile>
 #include <QFileInfo>
 #include <QPageLayout>
 #include <QPainter>
@@ -15,6 +16,14 @@ static QColor paper() {
     const QColor canvas = setup::backgroundColor;
     const bool dark = canvas.red() + canvas.green() + canvas.blue() <= 400;
     return setup::paintEngine == 1 && dark ? Qt::black : Qt::white;
+}
+
+// Qt doesn't tell when the disk was full.
+static bool isWhole(const QString& pdfName) {
+    if (QFileInfo::exists(pdfName) && !QFileInfo(pdfName).isFile()) return true;  // a device keeps nothing to look at
+    QFile file(pdfName);
+    return file.open(QIODevice::ReadOnly) && file.seek(std::max(file.size() - 10, 0LL)) &&
+           file.readAll().contains("%%EOF");
 }
 
 // Pages have many pixels, so the picture comes in strips. Each one covers the last row of the strip above.
@@ -71,5 +80,5 @@ bool printPage(QPrinter* printer, const drawpixmap& canvas,
     }
     if (pdfPage.isActive()) pdfPage.end();
     postScript.end();
-    return page.end();
+    return page.end() && (printer->outputFileName().isEmpty() || isWhole(printer->outputFileName()));
 }

@@ -4,8 +4,8 @@
 #include "drawing/printedPage.h"
 #include "fileio/filedialog.h"
 #include "render/paintPixmapThread.h"
+#include "setup/saveWhole.h"
 
-#include <QFileInfo>
 #include <QPainter>
 
 // The view as a page or as a picture file.
@@ -24,7 +24,6 @@ bool drawingField::print(QPrinter* printer) {
 
 void drawingField::saveScreenshot(QString fileName) {
     forcePaint();
-    const bool isOther = QFileInfo::exists(fileName) && !QFileInfo(fileName).isFile();  // nobody may read from a pipe
-    if (isOther || !paintThread->getImage().save(fileName, filedialog::imageFormat(fileName).constData()))
+    if (!saveWhole(fileName, paintThread->getImage(), filedialog::imageFormat(fileName)))
         emit message(tr("File %1 can not be written.").arg(fileName));
 }

@@ -1,6 +1,7 @@
 #include "extraction/rExtraction.h"
 
 #include "fileio/filedialog.h"
+#include "setup/saveWhole.h"
 
 #include <QMessageBox>
 
@@ -30,7 +31,7 @@ void rExtraction::doSave() {
     hide();
     const QString file = filedialog::getImageFileName(tr("R Extraction"));
     if (file.isEmpty()) return;
-    if (!picture.save(file, filedialog::imageFormat(file).constData()))
+    if (!saveWhole(file, picture, filedialog::imageFormat(file)))
         QMessageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved."));
 }
 

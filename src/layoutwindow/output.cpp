@@ -28,6 +28,7 @@ void razive::print() {
         if (!choosePrinter(this)) return showStatus(tr("Printing aborted."));
         statusBar()->showMessage(tr("Printing..."));
         const bool printed = drawing->print(printer);
+        if (!printed) forgetPrinter();
         return showStatus(printed ? tr("Printing completed.") : tr("Printing failed."));
     }
     bool accepted = false;
@@ -35,6 +36,7 @@ void razive::print() {
     if (!accepted) return;
     showStatus(tr("Printing..."));
     const bool printed = drawing->print(printer);
+    if (!printed) forgetPrinter();
     showStatus(printed ? tr("Printing completed") : tr("Printing failed."));
 }
 

@@ -2,7 +2,9 @@
 
 #include "setup/errorreport.h"
 
+#include <QBuffer>
 #include <QFileInfo>
+#include <QImage>
 #include <QSaveFile>
 
 // A full disk takes a part at first, and says why only when it is asked to go on.
@@ -21,4 +23,10 @@ QString saveWhole(const QString& fileName, const QByteArray& content) {
     // A full disk shows in the first two. commit() alone would put a cut file in place of the old one.
     const bool complete = file.open(QIODevice::WriteOnly) && writeAll(file, content) && file.flush();
     return complete && file.commit() ? QString() : file.errorString();
+}
+
+bool saveWhole(const QString& fileName, const QImage& picture, const QByteArray& format) {
+    QBuffer bytes;
+    return bytes.open(QIODevice::WriteOnly) && picture.save(&bytes, format.constData()) &&
+           saveWhole(fileName, bytes.data()).isNull();
 }

@@ -1,5 +1,6 @@
 #include "design.h"
 
+#include "fullDisk.h"
 #include "setup/setup.h"
 
 #include <QDir>
@@ -44,6 +45,15 @@ TEST(printing, putsTheViewOnOnePage) {
     }
 }
 
+TEST(printing, aFullDiskIsNoSuccess) {
+    printed d;
+    QPrinter printer(QPrinter::HighResolution);
+    printer.setOutputFormat(QPrinter::PdfFormat);
+    printer.setOutputFileName("page.pdf");
+    const fullDisk full(1000);
+    EXPECT_FALSE(d.print(&printer));
+}
+
 TEST(printing, savesThePictureInTheFormatOfTheName) {
     printed d;
     const std::pair<const char*, const char*> cases[] = {
@@ -72,6 +82,11 @@ TEST(printing, savesThePictureInTheFormatOfTheName) {
     QObject::connect(&d, &drawingField::message, [&] { told = true; });
     d.saveScreenshot("missing/folder.png");
     EXPECT_TRUE(told);
+    told = false;
+    const fullDisk full(500);
+    d.saveScreenshot("c.png");
+    EXPECT_TRUE(told);
+    EXPECT_TRUE(QImage("c.png") == picture) << "the old one stays";
 }
 
 }  // namespace

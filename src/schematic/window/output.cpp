@@ -13,6 +13,7 @@
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QPrintDialog>
@@ -121,14 +122,16 @@ void schematic::openRazive() {
 void schematic::print() {
     initPrinter();
     if (QPrintDialog(printer, this).exec() != QDialog::Accepted) return;
-    if (!drawing->print(printer)) statusBar()->showMessage(tr("The page could not be printed."), 5000);
+    if (drawing->print(printer)) return;
+    forgetPrinter();
+    statusBar()->showMessage(tr("The page could not be printed."), 5000);
 }
 
 void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
     if (file.isEmpty()) return;
     drawing->forcePaint();
-    if (!drawing->paintThread->getImage().save(file))
+    if (!saveWhole(file, drawing->paintThread->getImage(), filedialog::imageFormat(file)))
         statusBar()->showMessage(tr("File %1 can not be written.").arg(file), 5000);
 }
 
