@@ -92,13 +92,13 @@ void netListComparison::checkPin(deviceMatcher& matcher, const netListDevice& dr
     if (expected < 0 && other < 0) {
         matcher.pairNodes(pin.node, node);
         layout.setUnknownToInternal(pin.node, reference.getNodeName(node));
-    } else if (expected >= 0 && other >= 0) {
+    } else if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
         found(tr("misconnection %1/%2").arg(name, pin.name),
               name.isEmpty() ? action : action + " ; showNode " + number);
     } else {
-        const QString missing = expected >= 0 ? reference.getNodeName(expected) : layout.getNodeName(other);
+        const QString missing = layout.getNodeName(other);
         open << missing;
         found(tr("connection missing %1/%2").arg(name, pin.name), "routeNode " + missing + " ; " + action);
     }

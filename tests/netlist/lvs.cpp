@@ -107,7 +107,7 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
     element* shortcut = top->addBox(0, 0, 150, 50, metal1);
-    EXPECT_EQ(findings(), QStringList({"connection missing U1/b", "external node in2 not labeled"}));
+    EXPECT_EQ(findings(), QStringList({"external node in2 not labeled", "misconnection U1/b"}));
     top->deleteElement(shortcut);
     EXPECT_EQ(findings(), QStringList("No errors."));
     for (element* e : top->elements())
@@ -165,7 +165,7 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
 
     top->addBox(210, 0, 30, 250, metal1);
     EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"),
-              QStringList({"connection missing U1/y", "connection missing U2/a"}));
+              QStringList({"misconnection U1/y", "misconnection U2/a"}));
 }
 
 TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
