@@ -9612,6 +9612,10 @@ setzen</translation>
         <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
         <translation>Das Layout war beschäftigt: In der Netzliste fehlen die letzten Änderungen des Schaltplans.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Nicht platziert: %1. Zellen mit Formen auf dem Step-and-Repeat-Layer sind digital.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

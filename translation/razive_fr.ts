@@ -9584,6 +9584,10 @@ origine</translation>
         <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
         <translation>Le layout était occupé : les dernières modifications du schéma manquent dans la netlist.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Non placés : %1. Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

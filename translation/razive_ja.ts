@@ -9609,6 +9609,10 @@ orgin</source>
         <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
         <translation>レイアウトが処理中だったため、回路図の最後の変更はネットリストに含まれていません。</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>未配置: %1。ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

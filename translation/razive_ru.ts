@@ -9581,6 +9581,10 @@ orgin</source>
         <source>The layout was busy: the netlist lacks the last changes of the schematic.</source>
         <translation>Топология была занята: в списке цепей нет последних изменений схемы.</translation>
     </message>
+    <message>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
+        <translation>Не размещено: %1. Ячейки с фигурами на слое шага повторения — цифровые.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>

@@ -9,6 +9,7 @@
 #include "netlist/netListModule.h"
 #include "ui_aPlacerDialog.h"
 
+#include <algorithm>
 #include <mutex>
 
 // Placing and routing without the mouse.
@@ -33,6 +34,10 @@ void netListModule::autoPlaceGui() {
     const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
     changeDesign(*drawing, [&] { autoPlace(digital, analog, layer, distance); }, {"razive->netlistTool->" + call});
     rebuildPlaceList();
+    if (digital == analog || !netlists.current) return;
+    const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
+    if (const auto open = std::ranges::count_if(std::as_const(netlists.current->devices), isOpen))
+        design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
 }
 
 // Routing is up to the user. Macros that ask for it go on.
