@@ -26,8 +26,17 @@ void netListModule::drawingChanged(char level) {
     }
 }
 
+// The layers that conduct, with what decides which of them meet.
+static std::vector<int> technology() {
+    std::vector<int> found;
+    for (int n = 0; n < layers::count; n++)
+        if (const layer& l = layers::at(n); l.type != layerTypesType::none)
+            found.insert(found.end(), {n, int(l.type), l.getTypeParameter(0)});
+    return found;
+}
+
 bool netListModule::checkConnect() {
-    if (setup::netlistAutotrigger && changeLevel != 0) return false;
+    if (setup::netlistAutotrigger && (changeLevel != 0 || builtWith != technology())) return false;
     constexpr int enough = 4;  // shapes may have been drawn since
     int unnumbered = 0;
     bool isEmpty = true;
@@ -45,6 +54,7 @@ void netListModule::buildConnect() {
     drawing->macroAdd("razive->netlistTool->buildConnect();");
     drawing->macroAdd(recordedExtraction);
     changeLevel = 0;
+    builtWith = technology();
     drawing->firstCell->clearBuildMarker();
     drawing->firstCell->clearNode();
     drawing->joints = {};

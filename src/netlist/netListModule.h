@@ -215,6 +215,7 @@ class netListModule : public QObject {
     QMap<QString, QMap<QString, QString>> missedSheets;
     std::atomic<bool> isBehind = false;        // there are some
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
+    std::vector<int> builtWith;                // their technology
     std::vector<int> shownStates;              // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 

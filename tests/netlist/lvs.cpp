@@ -91,6 +91,13 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
         << "SPICE has no case";
 }
 
+TEST_F(layoutVersusSchematic, connectionsOfAnotherTechnologyAreNotCurrent) {
+    tool.buildConnect();
+    EXPECT_TRUE(tool.checkConnect());
+    layers::technologyLayerSetParameter(metal2, 0, 5);
+    EXPECT_FALSE(tool.checkConnect());
+}
+
 TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
     const struct {
         const char *word, *instead;
