@@ -28,12 +28,20 @@ netListModule::netListModule(drawingField* drawing, razive* window)
     connect(drawing, &drawingField::changed, this, &netListModule::drawingChanged, Qt::DirectConnection);
     connect(drawing, &drawingField::newNetlist, this, qOverload<const netList&>(&netListModule::setNetlist),
             Qt::DirectConnection);
+    connect(drawing, &drawingField::currentCellChanged, this, &netListModule::dropDevice);
 }
 
 netListModule::~netListModule() {
     windows--;
     netLibrary::saveSettings();
     delete dock;
+}
+
+// A device that hangs at the pointer is none of another cell.
+void netListModule::dropDevice() {
+    const bool isHeld = drawing->mode == devicePlaceMode->id() || drawing->mode == deviceLinkMode->id();
+    const netList* list = netlists.current;
+    if (isHeld && list && list->cellname != drawing->currentCell->cellName) drawing->setDefaultMode();
 }
 
 layoutDesign& netListModule::design() const { return *drawing; }

@@ -164,6 +164,7 @@ class netListModule : public QObject {
     void processDevice(QString cellname, QString device);
     void processDevice(QString device);  // places, links or shows it
     void cellPlaced(QString device);
+    void dropDevice();
     void linked(element* reference);
     void processNode(QString cellname, int node);
     void autoRoute();

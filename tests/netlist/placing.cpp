@@ -225,6 +225,13 @@ TEST_F(netlistDriven, theNetlistFollowsTheCellWithoutItsPanel) {
     serveUntil([this] { return tool.netlists.current == tool.getLoadedNetList("gate"); });
 }
 
+TEST_F(netlistDriven, devicesDontFollowIntoAnotherCell) {
+    tool.setPlaceMode();
+    ASSERT_EQ(e.drawing->mode, 702);
+    e.drawing->setCellGui("gate");
+    EXPECT_NE(e.drawing->mode, 702);
+}
+
 TEST_F(netlistDriven, anUndonePlacementIsOfferedAgain) {
     tool.setPlaceMode();
     for (int x : {-200, 200}) click({x, 0});
