@@ -17,7 +17,7 @@ void textEdit::executeGui() {
     const QPointer<textDisplay> document(drawing->isReadOnly() ? executed.data() : drawing);
     if (!document) return;
     executed = document;
-    if (document->modified() || document->fileName.isEmpty()) {
+    if (document->modified() || document->ownFile().isEmpty()) {
         if (!save(document)) return;  // the file isn't what the user sees
     }
     const QString type = document->detectType();

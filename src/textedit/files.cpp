@@ -33,7 +33,7 @@ bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file
 }
 
 bool textEdit::save(const QPointer<textDisplay>& document) {
-    const QString known = document->fileName;
+    const QString known = document->ownFile();
     return saveTo(document, known.isEmpty() ? QFileDialog::getSaveFileName(this) : known);
 }
 
@@ -67,7 +67,7 @@ void textEdit::askSaveFilename() {
     if (alive) workThread->end(ticket, [&] { workThread->answerText = file; });
 }
 
-void textEdit::saveGui() { save(); }
+void textEdit::saveGui() { drawing->ownFile().isEmpty() ? saveAs() : save(); }
 
 void textEdit::saveAsGui() { saveAs(); }
 

@@ -14,7 +14,9 @@ class textDisplay : public QsciScintilla {
     ~textDisplay() override;
 
     QString fileName;  // empty until the document is saved or read
-    QString title;     // what the list of documents shows in place of the file's name
+    // The same for the user: empty when a script has read another file into the document since it got that name.
+    QString ownFile() const { return fileName == nameBefore ? QString() : fileName; }
+    QString title;  // what the list of documents shows in place of the file's name
 
     QString wholeText() const;  // also what follows a zero character
     // What a Python file declares as its encoding; empty without a declaration.
@@ -58,8 +60,11 @@ class textDisplay : public QsciScintilla {
     void setModified(bool b) override;
     bool openGds(const QString& file);
     bool saveGds(const QString& file);
+    void finishOpening(const QString& file);
+    void finishSaving(const QString& file);
 
     std::unique_ptr<QsciLexer> currentLexer;
     bool modifiedFlag = false;
     textEncoding encoding;
+    QString nameBefore;  // of a file that the text isn't from
 };

@@ -37,7 +37,7 @@ bool textDisplay::openFile(QString file) {
     setText(*content);
     const qsizetype line = content->indexOf('\n');  // new lines end like the first one
     setEolMode(line > 0 && content->at(line - 1) == '\r' ? EolWindows : EolUnix);
-    setModifySaved();
+    finishOpening(file);
     detectLexer(file);
     return true;
 }
@@ -50,8 +50,13 @@ bool textDisplay::openGds(const QString& file) {
     setLexer("GDS");  // first: a text that is there is coloured whole, a new one as far as it is seen
     setText(records);
     setEolMode(EolWindows);
-    setModifySaved();
+    finishOpening(file);
     return !records.endsWith(terminated);
+}
+
+void textDisplay::finishOpening(const QString& file) {
+    nameBefore = QFileInfo(file) == QFileInfo(fileName) ? QString() : fileName;
+    setModifySaved();
 }
 
 // --- Writing ---
@@ -66,7 +71,7 @@ bool textDisplay::saveFile(QString file) {
         return refuse(tr("The text holds characters that its encoding \"%1\" lacks.")
                           .arg(QString(textEncoding::declared(content, file))));
     if (const QString reason = saveWhole(file, *bytes); !reason.isNull()) return refuse(reason);
-    setModifySaved();
+    finishSaving(file);
     return true;
 }
 
@@ -74,6 +79,11 @@ bool textDisplay::saveGds(const QString& file) {
     QStringList records;
     for (int line = 0; line < lines(); line++) records << text(line);
     if (gds::writeFromGdsText(file, records) != fileResult::done) return false;
-    setModifySaved();
+    finishSaving(file);
     return true;
+}
+
+void textDisplay::finishSaving(const QString& file) {
+    if (file == nameBefore) nameBefore.clear();
+    setModifySaved();
 }

@@ -94,6 +94,23 @@ TEST_F(files, surviveWhatIsNoText) {
     EXPECT_EQ(read("a.png"), picture);
 }
 
+// A script that reads another file into a document leaves it its name.
+TEST_F(files, areNotWrittenOverWithTheTextOfAnother) {
+    write("a.txt", "a");
+    textEdit* editor = open();
+    editor->open(path("a.txt"));
+    ASSERT_TRUE(editor->drawing->openFile(write("b.txt", "b")));
+    EXPECT_EQ(editor->getFileName(), path("a.txt"));
+    {
+        const whenAsked forAName("");
+        QMetaObject::invokeMethod(editor, "saveGui");
+    }
+    EXPECT_EQ(read("a.txt"), "a");
+    editor->save();  // scripts aren't
+    EXPECT_EQ(read("a.txt"), "b");
+    EXPECT_EQ(editor->drawing->ownFile(), path("a.txt"));
+}
+
 TEST_F(files, staySafeWhenTheDiskIsFull) {
     textDisplay document;
     ASSERT_TRUE(document.openFile(write("a.txt", "old")));
