@@ -13,6 +13,7 @@ drcWidget::drcWidget() {
     violationList->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
     violationList->setShowGrid(false);
     violationList->setWordWrap(false);
+    violationList->setTextElideMode(Qt::ElideMiddle);  // the value stands at the end
     violationList->setTabKeyNavigation(false);
     violationList->setSelectionMode(QAbstractItemView::SingleSelection);
 }
