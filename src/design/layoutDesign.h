@@ -283,7 +283,8 @@ class layoutDesign {
     void expectChange();
     void loseHistory();
     void addLevel(undoLevel level);
-    static void push(undoHistory& history, undoLevel level);
+    void shorten(undoHistory& history, std::size_t length);
+    void push(undoHistory& history, undoLevel level);
     bool restore(undoHistory& from, undoHistory& to);
     bool exchangeState(undoLevel& level);
     listChange apply(const listChange& change);

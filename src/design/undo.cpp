@@ -69,6 +69,13 @@ static std::unique_ptr<cell> snapshot(cell* source) {
 // What an element and its node take at the most, beside a long list of points, which copies share.
 static constexpr std::uint64_t bytesOfElement = 128;
 
+// Older levels go. What a macro run has deleted comes back with the run, which is one level in the end.
+void layoutDesign::shorten(undoHistory& history, std::size_t length) {
+    for (; history.size() > length; history.pop_back())
+        if (outer && !outer->undo.empty())
+            outer->undo.front().list.restore += std::exchange(history.back().list.restore, {});
+}
+
 // A new level in front, and no more than twenty. Older ones go when all of them hold more elements than the machine has
 // memory for.
 void layoutDesign::push(undoHistory& history, undoLevel level) {
@@ -83,7 +90,7 @@ void layoutDesign::push(undoHistory& history, undoLevel level) {
         if (keep == most || (keep > 0 && held > room)) break;
         ++keep;
     }
-    while (history.size() > keep) history.pop_back();
+    shorten(history, keep);
 }
 
 QList<layoutDesign::undoHistory*> layoutDesign::histories() {
@@ -145,8 +152,8 @@ void layoutDesign::finishChange() {
 }
 
 void layoutDesign::addLevel(undoLevel level) {
-    if (std::exchange(remembered, currentCell) != currentCell) undoList.clear();
-    redoList.clear();
+    if (std::exchange(remembered, currentCell) != currentCell) shorten(undoList, 0);
+    shorten(redoList, 0);
     level.list.recorded = recordedState();
     push(undoList, std::move(level));
     expectChange();
@@ -335,12 +342,21 @@ void layoutDesign::beginUndoRun() {
 
 bool layoutDesign::endUndoRun() {
     if (!outer) return true;
-    undoList.clear();
-    redoList.clear();
+    shorten(undoList, 0);
+    shorten(redoList, 0);
     outerHistory before = std::move(*outer);
     outer.reset();
     QList<cell*> added;
     qsizetype unchanged = 0;
+    if (!before.undo.empty())
+        for (cell* c : std::exchange(before.undo.front().list.restore, {})) {
+            if (!before.others.contains(c)) {  // the run has made it, too
+                delete c;
+                continue;
+            }
+            unchanged += before.others.value(c) == contentOf(c);
+            before.undo.front().list.restore << c;
+        }
     for (cell* c : cellWalk(firstCell)) {
         const auto known = before.others.constFind(c);
         if (known != before.others.cend())

@@ -477,10 +477,7 @@ void checkRun::placeMarkers(const QString& name) {
     const bool marks = error > 0 && graphical;
     if (!old && !marks) return;
     design->prepareUndo();
-    if (old) {
-        rules.markerCells.erase(old);
-        design->deleteForUndo(old);
-    }
+    if (old) design->deleteForUndo(old);
     if (marks) {
         cell* c = design->addCell(name);
         c->addElements(std::exchange(kept.firstElement, nullptr));

@@ -193,10 +193,7 @@ void designRules::clearDRC() {
             marked.append(e->depend());
     }
     if (!marked.isEmpty()) design->prepareUndo();
-    for (cell* c : marked) {
-        markerCells.erase(c);
-        design->deleteForUndo(c);
-    }
+    for (cell* c : marked) design->deleteForUndo(c);
     recordEdit("clearDRC()");
     record("result=\"\"");
     setResult({});

@@ -68,6 +68,9 @@ TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
     checks.minimumSize(10, 1);
     checks.minimumSize(10, 1);
     EXPECT_EQ(checks.error, 1);
+    design.undo();  // to those of the check before
+    checks.minimumSize(10, 1);
+    EXPECT_EQ(checks.error, 1);
     checks.nameRule("None");
     design.setModifySaved();
     checks.minimumSize(5, 1);

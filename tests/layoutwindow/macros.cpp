@@ -233,6 +233,21 @@ TEST_F(macros, areTakenBackInOneStep) {
     e.window->redo();
     EXPECT_TRUE(e.drawing->findCell("part"));
 
+    // rule checks that run again give back the markers that they had replaced
+    const QString rules = "for (int i=0;i<25;i++) {string s; s.setNum(i); razive->drcTool->ruleName=s; "
+                          "razive->drcTool->noBoxOnLayer(1);}";
+    e.drawing->prepareUndo();
+    e.box(70);
+    run(rules);
+    cell* const markers = e.drawing->findCell(e.drawing->currentCell->cellName + ":0");
+    run(rules);
+    EXPECT_FALSE(e.drawing->validCell(markers));
+    e.window->undo();
+    EXPECT_TRUE(e.drawing->validCell(markers));
+    e.window->undo();
+    e.window->undo();
+    EXPECT_EQ(shapes(), 28);
+
     // what was in another cell can't be brought back
     run("razive->drawing->firstCell->thisCell->addBox(0,0,1,1,1);");
     EXPECT_FALSE(e.drawing->canUndo());
