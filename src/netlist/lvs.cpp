@@ -136,7 +136,8 @@ void netListModule::compareGui(int reference) {
 void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
 void netListModule::LVSGui() {
     // The sheets may have changed while the layout was busy.
-    if (schematic* partner = project::schematicBeside(raziveWindow)) partner->updateNetlistGui();
+    schematic* const partner = project::schematicBeside(raziveWindow);
+    if (partner && (isBehind || getSchematicNetList(drawing->currentCell->cellName))) partner->updateNetlistGui();
     compareGui(netList::schematic);
 }
 

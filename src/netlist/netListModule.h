@@ -182,7 +182,7 @@ class netListModule : public QObject {
     void compare(netList* reference);
     void compareGui(int reference);
     void placeNext();
-    bool openSheet(const QString& sheet);
+    bool openSheet(const QString& sheet, bool isShown = true);
     void catchUp();
     void updateBlocks(netList* ofSheet, const QString& format) const;
     netlistGaps gapsOf(const netList& n, const QString& format = {}) const;  // none, unless it is of a sheet

@@ -99,8 +99,8 @@ class drawnDevices {
 
 }  // namespace
 
-// Makes the cell of a sheet the current one, and takes both locks. A change that comes too early comes once more.
-bool netListModule::openSheet(const QString& sheet) {
+// Takes both locks, and makes the cell of a sheet the current one. A change that comes too early comes once more.
+bool netListModule::openSheet(const QString& sheet, bool isShown) {
     if (drawing->mutexChangeGuiTryLock()) {
         const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
@@ -109,7 +109,7 @@ bool netListModule::openSheet(const QString& sheet) {
         if (isNew) drawing->addCell(sheet);
         drawing->mutexChangeUnlock();
         if (isNew) emit newCells();
-        drawing->forceCellGui(sheet);
+        if (isShown || isUntouched) drawing->forceCellGui(sheet);
         if (lockChange()) return true;
     }
     if (missedSheets.isEmpty()) QTimer::singleShot(200, this, &netListModule::catchUp);
@@ -201,7 +201,9 @@ netlistGaps netListModule::gapsOf(const netList& n, const QString& format) const
 void netListModule::setNetlist(QString cellname, netList* n) {
     tell("setNetlist");
     pendingSource = netList::schematic;
-    if (!openSheet(cellname)) return;
+    // When all sheets tell theirs, the layout stays where it is: its history ends with another cell.
+    const schematic* const partner = project::schematicBeside(raziveWindow);
+    if (!openSheet(cellname, !partner || partner->drawing->currentSheet->sheetName == cellname)) return;
     errorreport report;
     report.setTitle(tr("Changing Netlist %1").arg(cellname));
     netList copy = *n;

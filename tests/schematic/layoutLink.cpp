@@ -233,6 +233,18 @@ TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     EXPECT_FALSE(d->currentSheet->firstElement);
 }
 
+TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
+    place(0);
+    d->addSheet()->thisSheet->sheetName = "another";
+    sheets->openRazive();
+    layout->drawing->prepareUndo();
+    layout->drawing->currentCell->addBox(0, 0, 10, 10, 1);
+    layout->drawing->setModifyChanged();
+    layout->netlistTool->LVSGui();
+    serveUntil([this] { return !layout->netlistTool->getLVSResults().isEmpty(); });
+    EXPECT_TRUE(layout->drawing->canUndo());
+}
+
 TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
     const QScopedValueRollback displayed(layers::displayedLayers, 2000);  // more than there are
     sheets->toRazive(layout);
