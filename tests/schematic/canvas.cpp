@@ -209,6 +209,15 @@ TEST_F(canvas, shapesStandWhereTheyAreClicked) {
                                   "<Polygon 0 0 50 0 50 50 0 0", "<Line 0 0 7 9"}));
 }
 
+TEST_F(canvas, aWireGoesWithItsLastSegment) {
+    d.currentSheet->read("<Wire 0 0 100 0 100 100>");
+    for (int left : {1, 0}) {
+        move(100, 90);
+        d.cutElementUsed();
+        EXPECT_EQ(records().size(), left);
+    }
+}
+
 TEST_F(canvas, wiresBranchOffFromBuses) {
     d.currentSheet->read("<Bus 0 -100 0 100>");
     d.setWireMode();

@@ -56,6 +56,9 @@ void schematicDisplay::mirrorElementUsed() {
 void schematicDisplay::cutElementUsed() {
     editElement(*this, [this](sElement& e) {
         if (auto rest = e.cut(cursorPos)) currentSheet->addElement(std::move(rest));
+        if ((!e.isWire() && !e.isBus()) || e.getPoints().size() > 1) return;
+        currentSheet->deleteElement(&e);  // its only segment has gone
+        selectedElement = nullptr;
     });
 }
 
