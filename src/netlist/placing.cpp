@@ -9,6 +9,7 @@
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 #include "netlist/placeMode.h"
+#include "netlist/spiceElements.h"
 
 #include <algorithm>
 #include <mutex>
@@ -173,9 +174,23 @@ void netListModule::processDevice(QString name) {
         deviceLinkMode->setLinkMode(*device);
 }
 
+// What a transistor of a SPICE file has at a pin is known by its place. Its label begins with that letter.
+static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
+    static const QHash<QChar, QString> places{{'M', "dgsb"}, {'J', "dgs"}, {'Z', "dgs"}, {'Q', "cbes"}};
+    if (!isSpiceElement(*device)) return;
+    const QString letters = places.value(device->cellname[0].toUpper());
+    for (qsizetype i = 0; i < std::min(letters.size(), device->connections.size()); i++) {
+        QString& name = device->connections[i].name;
+        const auto fits = [&](const QString& label) { return label.startsWith(letters[i], Qt::CaseInsensitive); };
+        if (!name.isEmpty() || std::count_if(labels->begin(), labels->end(), fits) != 1) continue;
+        name = labels->takeAt(std::find_if(labels->begin(), labels->end(), fits) - labels->begin());
+    }
+}
+
 // The pins of a linked device take the labels of its cell: those whose names occur keep them, the others get what is
 // left.
 static void takeLabels(netListDevice* device, QStringList labels) {
+    takeLabelsByPlace(device, &labels);
     auto& pins = device->connections;
     if (labels.size() < pins.size()) return;
     std::vector<netListDeviceConnection*> unknown;

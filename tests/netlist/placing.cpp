@@ -270,6 +270,22 @@ TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     EXPECT_EQ(e.drawing->shownDevice, "U2");
 }
 
+// "M1 drain gate source bulk": no order of the labels would do.
+TEST_F(netlistDriven, pinsOfTransistorsAreKnownByTheirPlaces) {
+    cell* transistor = e.drawing->addCell("mos");
+    for (const char* name : {"S", "B", "G", "D"}) transistor->addText(metal1, QPoint(10, 10), name);
+    transistor->addBox(0, 0, 20, 20, metal1);
+    tool.loadNetlist(write("mos.cir", ".subckt TOP d g s b\nM1 d g s b nch W=1u\n.ends\n"));
+    tool.netlists.current = tool.getLoadedNetList("TOP");
+    e.drawing->currentCell->addCellref(transistor, QPoint(0, 0));
+    tool.processDevice("M1");
+    ASSERT_EQ(e.drawing->mode, 701);
+    click({10, 10});
+    EXPECT_EQ(tool.netlists.current->devices[0].getConnectionNames(), QStringList({"D", "G", "S", "B"}));
+    tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("M1 d g s b nch W=1u")) << read("out.cir").toStdString();
+}
+
 // Sheets of a schematic are followed by cells of their names.
 TEST_F(netlistDriven, theLayoutFollowsASchematic) {
     netList sheet;
