@@ -119,7 +119,8 @@ void netListModule::cellPlaced(QString name) {
 void netListModule::setPlaceMode() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     currentDevice = -1;
-    if (!lock || !netlists.current) return;
+    if (!lock) return;
+    if (!netlists.current) return design().tell(tr("No netlist loaded."));
     withDesign(*drawing, [this] { placeStatusCheck(netlists.current); });  // placements may have been undone
     rebuildPlaceList();
     placeNext();
