@@ -11040,6 +11040,10 @@ Möchten Sie es ersetzen?</translation>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Ein Block liegt in sich selbst: seine Netzliste hat kein Ende.</translation>
     </message>
+    <message>
+        <source>Another device has the name &quot;%1&quot;</source>
+        <translation>Ein anderes Bauteil heißt schon „%1“</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -11012,6 +11012,10 @@ Voulez-vous le remplacer ?</translation>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Un bloc se contient lui-même : sa netlist n&apos;a pas de fin.</translation>
     </message>
+    <message>
+        <source>Another device has the name &quot;%1&quot;</source>
+        <translation>Un autre composant porte déjà le nom « %1 »</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -11037,6 +11037,10 @@ Do you want to replace it?</source>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>ブロックが自分自身を含んでいます: ネットリストが終わりません。</translation>
     </message>
+    <message>
+        <source>Another device has the name &quot;%1&quot;</source>
+        <translation>「%1」という名前のデバイスが既にあります</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -11009,6 +11009,10 @@ Do you want to replace it?</source>
         <source>A block lies in itself: its netlist has no end.</source>
         <translation>Блок содержит сам себя: его нетлист не имеет конца.</translation>
     </message>
+    <message>
+        <source>Another device has the name &quot;%1&quot;</source>
+        <translation>Имя «%1» уже есть у другого устройства</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

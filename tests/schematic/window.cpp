@@ -105,6 +105,22 @@ TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
     EXPECT_EQ(d->currentSheet->findDevicename("")->getParameter("R"), "1k");
 }
 
+TEST_F(schematicWindow, devicesKeepApartByTheirNames) {
+    schematicDisplay* d = w->drawing;
+    for (const char* name : {"R1", "R2"})
+        (d->selectedElement = d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {}))
+            ->addParameter("devicename", name);
+    for (const char* name : {"R1", "R3"}) {
+        const whenAsked typed([name](QDialog* dialog) {
+            for (auto* value : dialog->findChildren<QLineEdit*>())
+                if (value->text() == "R2") emit value->textEdited(name);
+            dialog->accept();
+        });
+        d->editParameterElementUsed();
+        EXPECT_EQ(d->selectedElement->getParameter("devicename"), QString(name) == "R1" ? "R2" : name);
+    }
+}
+
 // A block is a sheet of its schematic. One that places it elsewhere gets that sheet, and what lies inside.
 TEST_F(schematicWindow, blocksComeAlongToAnotherSchematic) {
     schematic other;

@@ -6,6 +6,7 @@
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/errorreport.h"
 
 #include <QColorDialog>
 #include <QInputDialog>
@@ -110,13 +111,17 @@ void schematicDisplay::setColorElementUsed() {
     paint();
 }
 
-// The dialog writes into the device. The layout knows that by its old name.
+// The dialog writes into the device. The layout knows that by its old name, so two of one name would become one there.
 void schematicDisplay::editParameterElementUsed() {
     if (!mutexChangeGuiTryLock()) return;
+    QString taken;
     if (componentPlacement* device = asDevice(selected())) {
         const QString sheetName = currentSheet->sheetName;
         componentPlacement before = *device;
         editParameter_(device).exec();
+        const QString name = std::exchange(device->devicename, before.devicename);
+        const bool isTaken = !name.isEmpty() && name != before.devicename && currentSheet->existsDevicename(name);
+        (isTaken ? taken : device->devicename) = name;
         if (device->write() != before.write()) {
             std::swap(*device, before);
             prepareUndo();
@@ -128,6 +133,9 @@ void schematicDisplay::editParameterElementUsed() {
     }
     mutexChangeUnlock();
     paint();
+    if (!taken.isEmpty())
+        errorreport::showReport(tr("Another device has the name \"%1\"").arg(taken), currentSheet->sheetName,
+                                severity::error);
 }
 
 // A label's whole net takes the name.
