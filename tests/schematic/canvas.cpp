@@ -343,3 +343,14 @@ TEST_F(canvas, zoomKeepsThePointUnderThePointer) {
     d.scaleFull();  // an empty sheet
     EXPECT_EQ(d.getDUnits({400, 300}), QPoint(-1, -1));
 }
+
+TEST_F(canvas, largeBlocksFitIntoTheView) {
+    component* block = components::addComponent("largeblock", components::internalLibrary);
+    block->readComponent("<Symbol>\n<Port -400 0 a>\n<Port 400 900 b>\n</Symbol>");
+    d.currentSheet->addPlacement(block, {0, 0}, {});
+    d.scaleFull();
+    EXPECT_LT(d.getDUnits({0, 0}).x(), -400);
+    EXPECT_GT(d.getDUnits({0, 0}).y(), 900);
+    EXPECT_GT(d.getDUnits({800, 600}).x(), 400);
+    EXPECT_LT(d.getDUnits({800, 600}).y(), 0);
+}

@@ -1,6 +1,8 @@
 #include "app/heldKey.h"
+#include "geometry/extent.h"
 #include "geometry/rounding.h"
 #include "render/paintPixmapThread.h"
+#include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -57,10 +59,13 @@ void schematicDisplay::scaleFull() {
     if (!currentSheet) return;
     fitImage();  // a schematic can be opened before the canvas is shown
     constexpr std::int64_t margin = 40;
-    QPoint min, max;
-    currentSheet->infoMinMax(&min, &max);
-    const std::int64_t left = min.x() - margin, right = max.x() + margin;
-    const std::int64_t bottom = min.y() - margin, top = max.y() + margin;
+    extent all;
+    currentSheet->infoMinMax(&all.lower, &all.upper);
+    for (const sElement* e : currentSheet->elements())  // those have counted by their origins
+        if (e->isDevice())
+            for (QPoint pin : e->getSnapPoints()) all.add(pin);
+    const std::int64_t left = all.lower.x() - margin, right = all.upper.x() + margin;
+    const std::int64_t bottom = all.lower.y() - margin, top = all.upper.y() + margin;
     const double scale = std::min((width() - 10) / double(right - left), (height() - 10) / double(top - bottom));
     setView(right > left ? scale : 1, int(left / 2 + right / 2), int(bottom / 2 + top / 2));
 }
