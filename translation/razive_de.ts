@@ -10921,6 +10921,10 @@ Möchten Sie es ersetzen?</translation>
         <source>Pins have moved: check the wires of the block.</source>
         <translation>Anschlüsse haben sich verschoben: Prüfen Sie die Leitungen des Blocks.</translation>
     </message>
+    <message>
+        <source>It is placed as %1</source>
+        <translation>Es ist platziert als %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

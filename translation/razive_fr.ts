@@ -10893,6 +10893,10 @@ Voulez-vous le remplacer ?</translation>
         <source>Pins have moved: check the wires of the block.</source>
         <translation>Des broches ont bougé : vérifiez les fils du bloc.</translation>
     </message>
+    <message>
+        <source>It is placed as %1</source>
+        <translation>Elle est placée comme %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

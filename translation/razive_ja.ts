@@ -10918,6 +10918,10 @@ Do you want to replace it?</source>
         <source>Pins have moved: check the wires of the block.</source>
         <translation>ピンが移動しました。ブロックの配線を確認してください。</translation>
     </message>
+    <message>
+        <source>It is placed as %1</source>
+        <translation>配置先: %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

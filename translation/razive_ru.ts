@@ -10890,6 +10890,10 @@ Do you want to replace it?</source>
         <source>Pins have moved: check the wires of the block.</source>
         <translation>Выводы сместились: проверьте провода блока.</translation>
     </message>
+    <message>
+        <source>It is placed as %1</source>
+        <translation>Он размещён как %1</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>

@@ -12,6 +12,7 @@
 #include <QAction>
 #include <QLineEdit>
 #include <QMenuBar>
+#include <QMessageBox>
 #include <QStatusBar>
 #include <QTemporaryDir>
 
@@ -68,6 +69,18 @@ TEST_F(schematicWindow, sheetsHaveNamesOfTheirOwn) {
     w->deleteCurrentSheetGui();
     EXPECT_EQ(w->sheetSelector->currentText(), "noname");
     EXPECT_EQ(w->sheetSelector->count(), 2);
+}
+
+TEST_F(schematicWindow, theQuestionNamesWhereABlockIsPlaced) {
+    sheet* block = w->drawing->currentSheet;
+    block->sheetName = "block";
+    block->useAsComponent();
+    w->drawing->addSheet()->thisSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "X1");
+    const whenAsked no([](QDialog* dialog) {
+        EXPECT_TRUE(static_cast<QMessageBox*>(dialog)->text().contains("/X1"));
+        dialog->reject();
+    });
+    w->deleteCurrentSheetGui();
 }
 
 TEST_F(schematicWindow, scriptsAddCommandsByName) {

@@ -80,3 +80,12 @@ schematicDisplay* ownerOf(const component* block) {
         }
     return nullptr;
 }
+
+QStringList placesOf(const component* block, const schematicDisplay& d) {
+    QStringList places;
+    for (const sheetList* node = d.firstSheet; node; node = node->nextSheet)
+        for (const sElement* e : node->thisSheet->elements())
+            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == block)
+                places += node->thisSheet->sheetName + '/' + e->getParameter("devicename");
+    return places;
+}

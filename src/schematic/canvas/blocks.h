@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QStringList>
+
 class component;
 class schematicDisplay;
 
@@ -12,3 +14,4 @@ void bringBlocks(schematicDisplay& d, schematicDisplay* from);
 bool refused(const schematicDisplay& d, const component* placed);
 
 schematicDisplay* ownerOf(const component* block);  // the open schematic with its sheet; null for none
+QStringList placesOf(const component* block, const schematicDisplay& d);  // "sheet/device"; the caller has a lock

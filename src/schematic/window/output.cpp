@@ -7,6 +7,7 @@
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "render/paintPixmapThread.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -44,15 +45,6 @@ static QStringList pinsOf(const component* c) {
     return pins;
 }
 
-static QStringList devicesOf(const component* c, const sheetList* sheets) {
-    QStringList devices;
-    for (; sheets; sheets = sheets->nextSheet)
-        for (const sElement* e : sheets->thisSheet->elements())
-            if (e->isDevice() && static_cast<const componentPlacement*>(e)->comp == c)
-                devices += sheets->thisSheet->sheetName + '/' + e->getParameter("devicename");
-    return devices;
-}
-
 // The wires stay where they are when pins move.
 void schematic::useAsComponent() {
     if (!drawing->mutexChangeGuiTryLock()) return;
@@ -63,7 +55,7 @@ void schematic::useAsComponent() {
     errorreport report;
     report.setTitle(QObject::tr("Use as Component"));
     if (std::any_of(before.begin(), before.end(), [&now](const QString& pin) { return !now.contains(pin); }))
-        for (const QString& device : devicesOf(block, drawing->firstSheet))
+        for (const QString& device : placesOf(block, *drawing))
             report.addItem(tr("Pins have moved: check the wires of the block."), severity::error, device);
     netlistGaps gaps;
     gaps.comparePins(drawing->currentSheet);

@@ -1,4 +1,5 @@
 #include "dialogs/question.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -74,7 +75,11 @@ void schematic::setCurrentSheetname(QString name) {
 // --- Deleting ---
 
 void schematic::deleteCurrentSheet() {
-    if (question(this, tr("Razive"), tr("Do you want to delete this sheet?"), {tr("Yes"), tr("No")}) == 0)
+    QString text = tr("Do you want to delete this sheet?");
+    const component* const block = drawing->currentSheet->subComponent;
+    const QStringList places = block ? placesOf(block, *drawing) : QStringList();
+    if (!places.isEmpty()) text += '\n' + tr("It is placed as %1").arg(places.mid(0, 10).join(", "));
+    if (question(this, tr("Razive"), text, {tr("Yes"), tr("No")}) == 0)
         drawing->deleteCurrentSheet();
 }
 
