@@ -344,7 +344,11 @@ TEST_F(canvas, zoomKeepsThePointUnderThePointer) {
     EXPECT_EQ(d.getDUnits({400, 300}), QPoint(-1, -1));
 }
 
-TEST_F(canvas, largeBlocksFitIntoTheView) {
+TEST_F(canvas, blocksAndTextsFitIntoTheView) {
+    d.currentSheet->read("<Port 0 0 " + QString(60, 'w') + ">");
+    d.scaleFull();
+    EXPECT_GT(d.getDUnits({800, 300}).x(), 360);
+
     component* block = components::addComponent("largeblock", components::internalLibrary);
     block->readComponent("<Symbol>\n<Port -400 0 a>\n<Port 400 900 b>\n</Symbol>");
     d.currentSheet->addPlacement(block, {0, 0}, {});

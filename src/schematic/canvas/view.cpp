@@ -1,8 +1,9 @@
 #include "app/heldKey.h"
+#include "components/component.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
 #include "render/paintPixmapThread.h"
-#include "schematic/sElement.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -54,16 +55,32 @@ void schematicDisplay::wheelEvent(QWheelEvent* e) {
     zoom(std::pow(base, (turn.y() ? turn.y() : turn.x()) / 120.0), e->position().toPoint());
 }
 
+// How far a drawing reaches. Vertices don't tell of symbols and texts; a letter takes about seven by fifteen units.
+static extent reachOf(const sheet& s) {
+    extent all;
+    s.infoMinMax(&all.lower, &all.upper);
+    const auto addText = [&all](QPoint start, const QString& text) {
+        for (const QString& line : text.split('\n')) {
+            all.add(start + QPoint(7 * int(line.size()), 0));
+            start.ry() -= 15;
+        }
+    };
+    for (const sElement* e : s.elements()) {
+        if (e->isPort() || e->isWireLabel() || e->isText()) addText(e->getPoint(), e->getParameter(QString()));
+        const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+        if (!device || !device->comp) continue;
+        for (QPoint pin : device->getSnapPoints()) all.add(pin);
+        addText(device->point + device->labelOffset, device->comp->processLabel(device));
+    }
+    return all;
+}
+
 // The extent of an empty sheet runs from the largest number to the smallest.
 void schematicDisplay::scaleFull() {
     if (!currentSheet) return;
     fitImage();  // a schematic can be opened before the canvas is shown
     constexpr std::int64_t margin = 40;
-    extent all;
-    currentSheet->infoMinMax(&all.lower, &all.upper);
-    for (const sElement* e : currentSheet->elements())  // those have counted by their origins
-        if (e->isDevice())
-            for (QPoint pin : e->getSnapPoints()) all.add(pin);
+    const extent all = reachOf(*currentSheet);
     const std::int64_t left = all.lower.x() - margin, right = all.upper.x() + margin;
     const std::int64_t bottom = all.lower.y() - margin, top = all.upper.y() + margin;
     const double scale = std::min((width() - 10) / double(right - left), (height() - 10) / double(top - bottom));
