@@ -209,8 +209,8 @@ class netListModule : public QObject {
     std::unique_ptr<linkMode> deviceLinkMode;
     std::unique_ptr<placeMode> devicePlaceMode;
     std::unique_ptr<routeMode> nodeRouteMode;
-    int currentDevice = -1;                    // that the place mode got last; its place in the current netlist
-    QString currentNode = {};                  // that was clicked last
+    int currentDevice = -1;    // that the place mode got last; its place in the current netlist
+    QString currentNode = {};  // that was clicked last
     // Changes of these schematic sheets came while the design was busy. Devices go by the names that the layout knows,
     // with those that they have now; none for what is gone.
     QMap<QString, QMap<QString, QString>> missedSheets;

@@ -121,7 +121,8 @@ TEST_F(schematicWindow, onlyAnotherValueIsAChange) {
 TEST_F(schematicWindow, devicesKeepApartByTheirNames) {
     schematicDisplay* d = w->drawing;
     for (const char* name : {"R1", "R2"})
-        (d->selectedElement = d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {}))
+        (d->selectedElement =
+             d->currentSheet->addPlacement(components::findComponent("resistor", "devices"), {0, 0}, {}))
             ->addParameter("devicename", name);
     for (const char* name : {"R1", "R3"}) {
         const whenAsked typed([name](QDialog* dialog) {
