@@ -9,7 +9,7 @@ enum extentOfWork { selectedOnly, all };
 // Calls convert(node) for every element that takes part.
 template <class Convert>
 void eachNode(cell* c, extentOfWork work, Convert convert) {
-    if (work == all) restingRuns::wakeAll(c);
+    if (work == all) restingRuns::forgetAll(c);
     for (elementList* n : awakeNodes(c))
         if (work == all || n->thisElement->select) convert(n);
 }

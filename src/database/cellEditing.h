@@ -25,7 +25,7 @@ inline void emptyNode(elementList* node) {
 // Deletes the elements for which doomed is true, which several threads ask, and tidies up.
 template <class Doomed>
 void deleteIf(cell* c, Doomed doomed) {
-    restingRuns::wakeAll(c);
+    restingRuns::forgetAll(c);
     inRuns(c->firstElement, [&](int, elementList* node, int count) {
         for (; count > 0; count--, node = node->nextElement)
             if (node->thisElement && doomed(node->thisElement)) emptyNode(node);

@@ -63,14 +63,17 @@ struct measured {
 static measured measureShapes(cell* c, bool exact) {
     c->paintInfoState = measuring;
     measured all{c};
-    if (!exact)
-        for (const restingRuns::run& r : restingRuns::in(c)) {
+    std::vector<chainPart> parts;
+    const auto take = [&parts](const chainPart& part) { parts.push_back(part); };
+    if (exact)
+        take({c->firstElement, nullptr});
+    else
+        inOrder(c->firstElement, restingRuns::mappedIn(c), take, [&all](const restingRuns::run& r) {
             all.box.add(r.painted);
             all.shapes += r.shapes;
             all.nodes += r.elements;
-        }
+        });
     std::mutex mutex;
-    const auto parts = exact ? std::vector<chainPart>{{c->firstElement, nullptr}} : restingRuns::between(c);
     inRuns(parts, [&](int, elementList* node, int count) {
         measured part{c};
         part.nodes = count;

@@ -53,7 +53,7 @@ void cell::flatAllSelect() {
 
 void cell::flatCellrefArray() {
     deselectAll();
-    restingRuns::wakeAll(this);
+    restingRuns::forgetAll(this);
     for (element* e : elements())
         if (e->isCellrefArray()) e->select = true;
     flatSelect();

@@ -31,7 +31,7 @@ void cell::moveSelect(QPoint d) {
     eachInRuns(restingRuns::between(this), [d](element* e) { e->moveSelect(d); });
 }
 void cell::move(QPoint d) {
-    restingRuns::wakeAll(this);
+    restingRuns::forgetAll(this);
     edit(this, &element::move, d);
 }
 // What is smaller than the grid or the shortest edge is gone afterwards.
@@ -51,7 +51,7 @@ void cell::setCapSelect(int cap) { editSelected(this, &element::setCap, cap); }
 // Arrays whose instances would drift from their places give way to single references.
 static void dissolveDrifting(cell* c, const strans& t, bool onlySelected) {
     elementChain singles;
-    if (!onlySelected) restingRuns::wakeAll(c);
+    if (!onlySelected) restingRuns::forgetAll(c);
     for (elementList* n : awakeNodes(c)) {
         cellrefArray* array = n->thisElement->getCellrefArray();
         if (!array || (onlySelected && !array->select) || !array->drifts(t) || array->tooManyToFlatten()) continue;

@@ -9,23 +9,23 @@ int restingRuns::length = 8192;
 
 static thread_local restingRuns* used = nullptr;
 
-// A command can ask the user, who then works in another window.
+// A command can ask the user, who then works in another window. One that changes the cell doesn't search it: the maps
+// can wait.
 restingRuns::use::use(restingRuns& r, cell* c, unsigned state, bool changes) : turn(r.turns), outer(used) {
-    if (r.owner != c || r.state != state) {
+    const bool anew = r.owner != c || r.state != state;
+    if (anew) {
         r.owner = c;
         r.found++;
-        r.runs.clear();
         r.mapped.clear();
-        r.settle();
     }
-    if (changes)
-        r.mapped.clear();
-    else if (r.mapped.empty())
-        r.mapped = r.runs;
+    if (anew || !(changes || r.complete)) r.find();
     used = &r;
 }
 
-restingRuns::use::~use() { used = outer; }
+restingRuns::use::~use() {
+    if (used != outer) used->changing = false;
+    used = outer;
+}
 
 restingRuns* restingRuns::of(const cell* c) { return used && used->owner == c ? used : nullptr; }
 
@@ -37,7 +37,7 @@ const std::vector<restingRuns::run>& restingRuns::in(const cell* c) {
 
 const std::vector<restingRuns::run>& restingRuns::mappedIn(const cell* c) {
     const restingRuns* resting = of(c);
-    return resting && !resting->mapped.empty() ? resting->mapped : in(c);
+    return resting ? resting->mapped : in(c);
 }
 
 std::vector<chainPart> restingRuns::between(const cell* c) {
@@ -57,16 +57,17 @@ static extent placeOf(element* e) {
     return place;
 }
 
+// It has no map when some of it would go, or lies anywhere because it isn't painted.
 restingRuns::run restingRuns::measured(elementList* first, int count) {
     run r{first};
     std::vector<extent> places;
     places.reserve(std::size_t(count));
-    for (elementList* node = first; r.rests && count > 0; count--, node = node->nextElement) {
+    for (elementList* node = first; count > 0; count--, node = node->nextElement) {
         element* e = node->thisElement;
         extent painted;
         if (e) e->paintInfo(&painted.lower, &painted.upper, &r.shapes);
-        r.rests = e && !e->hasSelection() && e->correct() && !painted.isEmpty();  // what isn't painted lies anywhere
-        if (!r.rests) return r;
+        if (!e || !e->correct() || painted.isEmpty()) return r;
+        r.rests = r.rests && !e->hasSelection();
         r.painted.add(painted);
         places.push_back(e->isShape() ? painted : placeOf(e));
         r.places.add(places.back());
@@ -77,42 +78,71 @@ restingRuns::run restingRuns::measured(elementList* first, int count) {
     return r;
 }
 
-// Short ones aren't worth it, and would become more and more.
-void restingRuns::settle() {
-    if (!mapped.empty()) runs = mapped;
-    std::vector<run> all;
-    const auto form = [&](const chainPart& part) {
-        std::map<int, std::vector<run>> found;
-        std::mutex mutex;
-        inRuns(std::vector{part}, [&](int number, elementList* node, int count) {
-            std::vector<run> own;
-            for (int next = 0; count >= std::max(length / 2, 1); count -= next) {
-                next = std::min(count, length);
-                own.push_back(measured(node, next));
-                for (int i = 0; i < next; i++) node = node->nextElement;
-            }
-            const std::lock_guard guard(mutex);
-            found[number] = std::move(own);
-        });
-        for (const auto& [number, own] : found)
-            for (const run& r : own)
-                if (r.rests) all.push_back(r);
+// Maps what isn't yet. Short runs aren't worth it, and would become more and more.
+void restingRuns::find() {
+    using list = std::vector<run>;
+    list all;
+    const auto measure = [](list& found, elementList* node, int count) {
+        for (int next = 0; count >= std::max(length / 2, 1); count -= next) {
+            next = std::min(count, length);
+            found.push_back(measured(node, next));
+            for (int i = 0; i < next; i++) node = node->nextElement;
+        }
     };
-    inOrder(owner->firstElement, runs, form, [&all](const run& r) { all.push_back(r); });
-    runs = std::move(all);
-    if (!mapped.empty()) mapped = runs;
+    const auto take = [&all](const list& found) {
+        std::ranges::copy_if(found, std::back_inserter(all), [](const run& r) { return bool(r.map); });
+    };
+    const auto every = [](const run&) { return true; };
+    inOrderOfRows<list>(owner->firstElement, mapped, every, measure, take, [&all](const run& r) { all.push_back(r); });
+    mapped = std::move(all);
+    complete = true;
+    update();
+}
+
+void restingRuns::update() {
+    if (changing) std::erase_if(mapped, [](const run& r) { return !r.rests; });
+    runs.clear();
+    std::ranges::copy_if(mapped, std::back_inserter(runs), &run::rests);
+}
+
+void restingRuns::settle() {
+    for (run& r : mapped) r.rests = true;
+    find();
+}
+
+void restingRuns::expectChange(const cell* c) {
+    restingRuns* resting = of(c);
+    if (!resting) return;
+    resting->changing = true;
+    resting->complete = false;
+    resting->update();
+}
+
+void restingRuns::forget(const std::function<bool(const run&)>& some) {
+    std::erase_if(mapped, some);
+    complete = false;
+    update();
+}
+
+void restingRuns::forgetAll(const cell* c) {
+    if (restingRuns* resting = of(c)) resting->forget([](const run&) { return true; });
 }
 
 void restingRuns::wakeAll(const cell* c) {
-    if (restingRuns* resting = of(c)) resting->runs.clear();
+    if (restingRuns* resting = of(c)) resting->wake([](const run&) { return true; });
 }
 
-// On from the node to the end of a run: that one, or the next.
-void restingRuns::wake(const elementList* node) {
+void restingRuns::wake(const std::function<bool(const run&)>& some) {
+    for (run& r : mapped) r.rests = r.rests && !some(r);
+    update();
+}
+
+// Goes on from the node to the end of a run: that one, or the next.
+std::function<bool(const restingRuns::run&)> restingRuns::holding(const elementList* node) const {
     std::unordered_set<const elementList*> ends;
-    for (const run& r : runs) ends.insert(r.last);
+    for (const run& r : mapped) ends.insert(r.last);
     while (node && !ends.contains(node)) node = node->nextElement;
-    wake([node](const run& r) { return r.last == node; });
+    return [node](const run& r) { return r.last == node; };
 }
 
 void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
@@ -121,8 +151,8 @@ void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
     };
     std::vector<run*> holders;
     std::vector<chainPart> parts;
-    for (run& one : runs)
-        if (touched(one.places)) {
+    for (run& one : mapped)
+        if (one.rests && touched(one.places)) {
             holders.push_back(&one);
             parts.push_back({one.first, nullptr, int(one.elements)});
         }
@@ -135,7 +165,7 @@ void restingRuns::select(QRect r, const std::function<void(element*)>& work) {
         for (std::size_t i = 0; i < one.map->groups().size(); i++)
             if (touched(one.map->groups()[i])) one.map->each(i, take);
     });
-    wake([](const run& one) { return !one.rests; });
+    update();
 }
 
 std::vector<chainPart> restingRuns::nearest(QPoint p, pickKinds kinds,

@@ -53,13 +53,17 @@ class restingRuns {
     static restingRuns* of(const cell* c);             // null when they aren't in use
     static const std::vector<run>& in(const cell* c);  // none then
     static std::vector<chainPart> between(const cell* c);
-    // Those, and until the cell changes also others that have a selection since: for searches by place.
+    // Those, and others that have a selection, but lie where they did: for searches by place.
     static const std::vector<run>& mappedIn(const cell* c);
 
-    void settle();                       // after everything has been deselected
-    static void wakeAll(const cell* c);  // before anything may be selected or deleted
-    void wake(const elementList* node);  // the run that holds it
-    void wake(const std::function<bool(const run&)>& some) { std::erase_if(runs, some); }
+    void settle();                            // after everything has been deselected
+    static void wakeAll(const cell* c);       // before anything may be selected
+    static void forgetAll(const cell* c);     // before anything may change
+    static void expectChange(const cell* c);  // before all that doesn't rest may, up to the end of the use
+    void wake(const elementList* node) { wake(holding(node)); }
+    void wake(const std::function<bool(const run&)>& some);
+    void forget(const elementList* node) { forget(holding(node)); }
+    void forget(const std::function<bool(const run&)>& some);  // they change, or have changed
     // Calls the work for each element with a point in a rectangle, and some others, and wakes the runs in which
     // something is selected then.
     void select(QRect r, const std::function<void(element*)>& work);
@@ -77,11 +81,16 @@ class restingRuns {
 
  private:
     static run measured(elementList* first, int count);
+    std::function<bool(const run&)> holding(const elementList* node) const;
+    void find();
+    void update();
 
     cell* owner = nullptr;
-    std::vector<run> runs;
-    std::vector<run> mapped;  // with those that are selected since; empty while the cell changes
-    unsigned found = 0;       // how often they were found anew
+    std::vector<run> mapped;
+    std::vector<run> runs;  // those of them that rest
+    bool complete = false;  // there are no others to be mapped
+    bool changing = false;  // only what rests has a map
+    unsigned found = 0;     // how often they were found anew
 };
 
 // Calls part(chainPart) and run(run) for all of a chain, in its order.
@@ -93,6 +102,46 @@ void inOrder(elementList* next, const std::vector<restingRuns::run>& runs, Part 
         next = r.last->nextElement;
     }
     if (next) part(chainPart{next, nullptr});
+}
+
+// The same, but passes over some of the runs only. All else has gone through work(result, first, count) before, row by
+// row on all processors; part(result) gets the results. A run that isn't passed over is one row.
+template <class Result, class Passed, class Work, class Part, class Run>
+void inOrderOfRows(elementList* first, const std::vector<restingRuns::run>& runs, Passed passed, Work work, Part part,
+                   Run run) {
+    const auto each = [&](auto look, auto pass) {
+        inOrder(first, runs, look, [&](const restingRuns::run& r) {
+            if (std::invoke(passed, r))
+                pass(r);
+            else
+                look(chainPart{r.first, r.last->nextElement, int(r.elements)});
+        });
+    };
+    std::vector<chainPart> parts;
+    each([&parts](const chainPart& p) { parts.push_back(p); }, [](const restingRuns::run&) {});
+
+    struct row {
+        Result result;
+        const elementList* end;
+    };
+    std::map<int, row> rows;
+    std::mutex mutex;
+    inRuns(parts, [&](int number, elementList* node, int count) {
+        row own{};
+        work(own.result, node, count);
+        while (count-- > 0) node = node->nextElement;
+        own.end = node;
+        const std::lock_guard guard(mutex);
+        rows.emplace(number, std::move(own));
+    });
+    auto next = rows.begin();
+    const auto take = [&](const chainPart& p) {
+        for (bool last = false; !last; ++next) {
+            last = next->second.end == p.end;
+            part(next->second.result);
+        }
+    };
+    each(take, run);
 }
 
 // The nodes between the runs that have an element, for changes one by one: for (elementList* n : awakeNodes(c)). The

@@ -5,6 +5,8 @@
 #include "database/restingRuns.h"
 
 #include <algorithm>
+#include <functional>
+#include <iterator>
 #include <unordered_set>
 #include <utility>
 
@@ -16,35 +18,64 @@ std::unique_ptr<element> exactCopy(element* e) {
 
 cellChange::~cellChange() = default;
 
+// Neighbours have none between them.
+static void addBorder(std::vector<std::size_t>* borders, std::size_t place) {
+    if (!borders->empty() && borders->back() == place)
+        borders->pop_back();
+    else
+        borders->push_back(place);
+}
+
+static void addPlace(std::vector<std::size_t>* borders, std::size_t place) {
+    addBorder(borders, place);
+    addBorder(borders, place + 1);
+}
+
+// How many borders come before a place or at it tells whether it is among them.
+static bool isOdd(auto from, auto to) { return (to - from) % 2; }
+
+// For inOrderOfRows(): each node that has an element.
+template <class Look>
+static auto eachNode(Look look) {
+    return [look](auto& result, elementList* node, int count) {
+        for (; count > 0; count--, node = node->nextElement)
+            if (node->thisElement) look(result, node);
+    };
+}
+
 cellChange::cellChange(cell* c, const question& touched, const question& doomed) : resting(restingRuns::in(c)) {
     if (const restingRuns* runs = restingRuns::of(c)) since = runs->since();
     struct found {
         std::vector<part> parts;
         std::vector<row> others;
+        borders selected;
         std::size_t elements = 0;
     };
     const auto look = [&](found& f, elementList* node) {
         element* const e = node->thisElement;
+        const bool stays = !(touched && touched(e)) && (e->select || !e->hasSelection());
         // What isn't correct goes when a cell is tidied up.
-        if (!e->hasSelection() && !touched(e) && e->correct())
+        if (stays && e->correct()) {
             add(&f.others, e);
-        else if (doomed && doomed(e))
+            if (e->select) addPlace(&f.selected, f.elements);
+        } else if (doomed && doomed(e)) {
             f.parts.push_back({f.elements, std::unique_ptr<element>(std::exchange(node->thisElement, nullptr))});
-        else
+        } else {
             f.parts.push_back({f.elements, exactCopy(e)});
+        }
         f.elements++;
     };
-    const auto take = [&](const chainPart& awake) {
-        for (found& f : gatherInRuns<found>(std::vector{awake}, look)) {
-            for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
-            elements += f.elements;
-            staying.insert(staying.end(), f.others.begin(), f.others.end());
-        }
+    const auto take = [this](found& f) {
+        for (part& p : f.parts) absent.push_back({elements + p.place, std::move(p.held)});
+        for (const std::size_t border : f.selected) addBorder(&selected, elements + border);
+        elements += f.elements;
+        staying.insert(staying.end(), f.others.begin(), f.others.end());
     };
-    inOrder(c->firstElement, resting, take, [this](const restingRuns::run& r) {
-        staying.push_back(rowOf(r));
-        elements += r.elements;
-    });
+    inOrderOfRows<found>(c->firstElement, resting, &restingRuns::run::rests, eachNode(look), take,
+                         [this](const restingRuns::run& r) {
+                             staying.push_back(rowOf(r));
+                             elements += r.elements;
+                         });
 }
 
 cellChange::row cellChange::rowOf(const restingRuns::run& r) {
@@ -80,11 +111,11 @@ bool cellChange::finish(cell* c) {
     if (!(known && known->since() == since) && !findResting(c->firstElement)) return false;
     using rows = std::vector<row>;
     std::vector<rows> runs;
-    const auto take = [&runs](const chainPart& awake) {
-        for (rows& run : gatherInRuns<rows>(std::vector{awake}, [](rows&all, element*e) { add(&all, e); }))
-            runs.push_back(std::move(run));
-    };
-    inOrder(c->firstElement, resting, take, [&runs](const restingRuns::run& r) { runs.push_back({rowOf(r)}); });
+    inOrderOfRows<rows>(
+        c->firstElement, resting, &restingRuns::run::rests,
+        eachNode([](rows& all, elementList* node) { add(&all, node->thisElement); }),
+        [&runs](rows& run) { runs.push_back(std::move(run)); },
+        [&runs](const restingRuns::run& r) { runs.push_back({rowOf(r)}); });
     finished = true;
     auto next = staying.begin();
     elements = 0;
@@ -108,41 +139,50 @@ bool cellChange::finish(cell* c) {
     return complete;
 }
 
-// What is the same in both states isn't selected in the absent one. Where it has been selected since, the states
-// differ. False: the cell has got or lost elements since.
+// What is the same in both states gets its selection of the absent one. An element with single points selected doesn't
+// count as the same. False: the cell has got or lost elements since.
 bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     struct found {
         elementList* first;
+        elementList* last;
+        borders selected;
         std::vector<std::pair<std::size_t, element*>> marked;  // by their places
         std::size_t elements;
     };
     const auto look = [](found& f, elementList* node) {
         if (!f.first) f.first = node;
-        if (node->thisElement->hasSelection()) f.marked.emplace_back(f.elements, node->thisElement);
+        f.last = node;
+        if (node->thisElement->select)
+            addPlace(&f.selected, f.elements);
+        else if (node->thisElement->hasSelection())
+            f.marked.emplace_back(f.elements, node->thisElement);
         f.elements++;
     };
+    borders now;
     std::vector<std::size_t> more;
     std::vector<part> copies;
-    std::size_t before = 0, differ = 0, gone = 0;  // elements of the runs so far, and parts passed in both states
+    std::size_t before = 0, differ = 0, gone = 0;  // elements of the rows so far, and parts passed in both states
     const auto take = [&](const found& f) {
         for (const auto& [place, e] : f.marked) {
             const std::size_t here = before + place;
             while (differ < present.size() && present[differ] < here) differ++;
             if (differ < present.size() && present[differ] == here) continue;
             while (gone < absent.size() && absent[gone].place <= here - differ + gone) gone++;
+            const std::size_t there = here - differ + gone;
             more.push_back(here);
-            copies.push_back({here - differ + gone, exactCopy(e)});
+            copies.push_back({there, exactCopy(e)});
             copies.back().held->deselectAll();
+            copies.back().held->select = isOdd(selected.begin(), std::ranges::upper_bound(selected, there));
         }
-        if (f.first) stops->push_back({f.first, before + 1});
+        for (const std::size_t border : f.selected) addBorder(&now, before + border);
+        if (f.first) stops->push_back({f.first, f.last, before, before + f.elements});
         before += f.elements;
     };
-    const auto takeAwake = [&](const chainPart& awake) {
-        for (const found& f : gatherInRuns<found>(std::vector{awake}, look)) take(f);
-    };
-    inOrder(c->firstElement, restingRuns::in(c), takeAwake, [&](const restingRuns::run& r) {
-        stops->push_back({r.last, before += r.elements});
-    });
+    inOrderOfRows<found>(c->firstElement, restingRuns::mappedIn(c), &restingRuns::run::rests, eachNode(look), take,
+                         [&](const restingRuns::run& r) {
+                             stops->push_back({r.first, r.last, before, before + r.elements});
+                             before += r.elements;
+                         });
     if (before != elements) return false;
     const auto join = [](auto& all, auto& others, auto less) {
         const auto middle =
@@ -151,7 +191,58 @@ bool cellChange::takeSelection(cell* c, std::vector<stop>* stops) {
     };
     join(present, more, std::less<>());
     join(absent, copies, [](const part& a, const part& b) { return a.place < b.place; });
+    swapSelection(c, std::move(now), *stops);
     return true;
+}
+
+void cellChange::swapSelection(cell* c, borders now, const std::vector<stop>& stops) {
+    // Both are compared by how many elements before them are the same in both states.
+    const auto among = [](const borders& all, const auto& others, auto placeOf) {
+        borders same;
+        auto next = others.begin();
+        for (const std::size_t border : all) {
+            while (next != others.end() && std::invoke(placeOf, *next) < border) ++next;
+            addBorder(&same, border - std::size_t(next - others.begin()));
+        }
+        return same;
+    };
+    borders turned;
+    std::ranges::set_symmetric_difference(among(now, present, std::identity()), among(selected, absent, &part::place),
+                                          std::back_inserter(turned));
+    selected = std::move(now);
+
+    std::vector<const stop*> rows;
+    std::vector<chainPart> parts;
+    std::unordered_set<const elementList*> woken;  // the ends of runs
+    for (const stop& s : stops) {
+        const auto same = [this](std::size_t place) {
+            return place - std::size_t(std::ranges::lower_bound(present, place) - present.begin());
+        };
+        const auto next = std::ranges::upper_bound(turned, same(s.begin));
+        if (!isOdd(turned.begin(), next) && (next == turned.end() || *next >= same(s.end))) continue;
+        rows.push_back(&s);
+        parts.push_back({s.first, nullptr, 1});
+        woken.insert(s.last);
+    }
+    inRuns(parts, [&](int number, elementList* node, int) {
+        const stop& row = *rows[std::size_t(number)];
+        auto own = std::ranges::lower_bound(present, row.begin);
+        auto next = turned.begin();
+        for (std::size_t place = row.begin; place < row.end; node = node->nextElement) {
+            element* const e = node->thisElement;
+            if (!e) continue;
+            if (own != present.end() && *own == place) {
+                ++own;
+            } else {
+                const std::size_t same = place - std::size_t(own - present.begin());
+                next = std::upper_bound(next, turned.end(), same);
+                if (isOdd(turned.begin(), next)) e->select = !e->select;
+            }
+            place++;
+        }
+    });
+    if (restingRuns* runs = restingRuns::of(c); runs && !woken.empty())
+        runs->wake([&woken](const restingRuns::run& r) { return woken.contains(r.last); });
 }
 
 bool cellChange::exchange(cell* c) {
@@ -169,14 +260,14 @@ bool cellChange::exchange(cell* c) {
     for (std::size_t here = 0, there = 0; in != absent.end() || out != present.end();) {
         // On to the last stop before the next difference.
         for (; far != stops.end(); ++far) {
-            if (out != present.end() && *out < far->passed) break;
-            if (in != absent.end() && in->place + here < far->passed + there) break;
-            if (far->passed <= here) continue;
-            there += far->passed - here;
-            here = far->passed;
-            link = &far->node->nextElement;
+            if (out != present.end() && *out < far->end) break;
+            if (in != absent.end() && in->place + here < far->end + there) break;
+            if (far->end <= here) continue;
+            there += far->end - here;
+            here = far->end;
+            link = &far->last->nextElement;
         }
-        if (far != stops.end()) changed.insert(far->node);
+        if (far != stops.end()) changed.insert(far->last);
         elementList* node = *link;
         if (in != absent.end() && in->place == there) {
             *link = new elementList(in++->held.release(), node);
@@ -194,7 +285,7 @@ bool cellChange::exchange(cell* c) {
         }
     }
     if (restingRuns* runs = restingRuns::of(c))
-        runs->wake([&changed](const restingRuns::run& r) { return changed.contains(r.last); });
+        runs->forget([&changed](const restingRuns::run& r) { return changed.contains(r.last); });
     elements = elements + absent.size() - present.size();
     absent = std::move(left);
     present = std::move(come);

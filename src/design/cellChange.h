@@ -20,11 +20,11 @@ std::unique_ptr<element> exactCopy(element* e);  // with its selection, which el
 // here, so it costs what was changed, however large the cell is.
 class cellChange {
  public:
-    // Before the edit. It may change and delete the selected elements, or points, and those that it touches besides,
-    // and add new ones. The others have to stay, though anything may be selected afterwards. What it is going to delete
-    // in any case leaves the cell here, and its nodes empty: that costs no copies.
+    // Before the edit. It may change and delete the elements that it touches, if any, and add new ones. The others have
+    // to stay, though anything may be selected afterwards. What it is going to delete in any case leaves the cell here,
+    // and its nodes empty: that costs no copies.
     using question = std::function<bool(element*)>;
-    cellChange(cell* c, const question& touched, const question& doomed);
+    explicit cellChange(cell* c, const question& touched = {}, const question& doomed = {});
     ~cellChange();
 
     bool finish(cell* c);    // when the edit is over. False: others have gone, and there is no way back
@@ -49,18 +49,23 @@ class cellChange {
             count -= elements;
         }
     };
-    // A node on the way through the cell, and how many elements there are up to it.
+    // A row of nodes, and how many elements there are before and in it.
     struct stop {
-        elementList* node;
-        std::size_t passed;
+        elementList* first;
+        elementList* last;
+        std::size_t begin, end;
     };
+    // Places of elements: from the first up to the second, from the third up to the fourth, and so on.
+    using borders = std::vector<std::size_t>;
     static void add(std::vector<row>* rows, const element* e);
     static row rowOf(const restingRuns::run& r);  // stands for all its elements
     bool findResting(const elementList* node) const;
     bool takeSelection(cell* c, std::vector<stop>* stops);
+    void swapSelection(cell* c, borders now, const std::vector<stop>& stops);
 
     std::vector<part> absent;          // of the other state
     std::vector<std::size_t> present;  // places of those that the cell has instead
+    borders selected;                  // as a whole in the other state, among those that both have
     std::size_t elements = 0;          // of the cell
     bool finished = false;
     std::vector<row> staying;               // until then: the others, in their order,

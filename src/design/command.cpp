@@ -63,7 +63,10 @@ bool changeWithoutUndo(layoutDesign& design, const std::function<void()>& work, 
 bool changeDesign(layoutDesign& design, const std::function<void()>& work, const QStringList& statements, reach touched,
                   elementList* also) {
     const auto undoable = [&] {
-        touched == reach::cell ? design.prepareUndo() : design.prepareUndoOfSelection(also);
+        if (touched == reach::cell)
+            design.prepareUndo();
+        else
+            touched == reach::nothing ? design.prepareUndoOfAddition() : design.prepareUndoOfSelection(also);
         try {
             work();
         } catch (const std::bad_alloc&) {  // half a change is none

@@ -111,8 +111,10 @@ class layoutDesign {
     // The same for a change that touches some others, too. Those that it is going to delete in any case may leave at
     // once. Several threads ask for them.
     void prepareUndoOf(const std::function<bool(element*)>& touched, const std::function<bool(element*)>& doomed = {});
-    void expectAnyChange();           // before changes that nobody prepares, such as those of scripts
-    bool copiesForAnyChange() const;  // whether that takes a copy of the current cell
+    void prepareUndoOfElement(elementList* node);  // the same for a change that touches only this one
+    void prepareUndoOfAddition();                  // and for one that touches none
+    void expectAnyChange();                        // before changes that nobody prepares, such as those of scripts
+    bool copiesForAnyChange() const;               // whether that takes a copy of the current cell
     void undo();
     void redo();
     void resetUndo();
@@ -279,6 +281,8 @@ class layoutDesign {
         listChange list;
     };
     using undoHistory = std::deque<undoLevel>;  // the newest first
+    void prepareChange(const std::function<bool(element*)>& touched = {},
+                       const std::function<bool(element*)>& doomed = {});
     void finishChange();
     void expectChange();
     void loseHistory();

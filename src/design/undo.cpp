@@ -113,6 +113,7 @@ void layoutDesign::resetUndo() {
 
 void layoutDesign::prepareUndo() {
     finishChange();
+    restingRuns::expectChange(currentCell);
     undoLevel level;
     level.elements = currentCell->countElements();
     constexpr std::uint64_t few = 1024;
@@ -127,6 +128,19 @@ void layoutDesign::prepareUndoOfSelection(elementList* also) {
 }
 
 void layoutDesign::prepareUndoOf(const std::function<bool(element*)>& touched,
+                                 const std::function<bool(element*)>& doomed) {
+    restingRuns::expectChange(currentCell);
+    prepareChange([&touched](element* e) { return e->hasSelection() || touched(e); }, doomed);
+}
+
+void layoutDesign::prepareUndoOfElement(elementList* node) {
+    if (restingRuns* runs = restingRuns::of(currentCell)) runs->forget(node);
+    prepareChange([one = node->thisElement](const element* e) { return e == one; });
+}
+
+void layoutDesign::prepareUndoOfAddition() { prepareChange(); }
+
+void layoutDesign::prepareChange(const std::function<bool(element*)>& touched,
                                  const std::function<bool(element*)>& doomed) {
     if (outer || scriptLocks) return prepareUndo();  // a script may go on with the rest
     finishChange();
@@ -206,7 +220,7 @@ bool layoutDesign::exchangeState(undoLevel& level) {
     other.buildMarker = now.buildMarker.exchange(other.buildMarker);
     now.paintInfoState = 0;
     now.defaultLayer = -2;
-    restingRuns::wakeAll(currentCell);
+    restingRuns::forgetAll(currentCell);
     onSelection::forget(*this);
     deletedParts++;  // what was in the current cell leaves the design
     return true;

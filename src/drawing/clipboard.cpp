@@ -390,7 +390,7 @@ void drawingField::dropEvent(QDropEvent* event) {
     {
         const onSelection lock(*this, onSelection::changing);
         if (!lock) return;
-        prepareUndoOfSelection();
+        prepareUndoOfAddition();
         readMimeData(event->mimeData());
         scaleFull();
         recountSelect();

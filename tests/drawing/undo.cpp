@@ -152,8 +152,12 @@ TEST(undo, goesThroughAllStatesOfACell) {
         for (element* e : d.currentCell->elements()) random() % 3 ? e->deselectAll() : e->selectAll();
         state = d.dump();
         if (&state == std::end(states) - 1) break;
-        random() % 3 ? d.prepareUndoOfSelection() : d.prepareUndo();
-        switch (random() % 4) {
+        const auto edit = random() % 4;
+        if (random() % 3 == 0)
+            d.prepareUndo();
+        else
+            edit > 1 ? d.prepareUndoOfAddition() : d.prepareUndoOfSelection();
+        switch (edit) {
             case 0:
                 d.at({{0, 0}, {int(random() % 100), 9}}).move();
                 break;
@@ -178,6 +182,19 @@ TEST(undo, goesThroughAllStatesOfACell) {
             EXPECT_EQ(d.dump(), states[i]) << i;
         }
     }
+}
+
+// It keeps no copies of what is selected while others are added.
+TEST(undo, givesTheSelectionBack) {
+    edited d;
+    const std::vector<element*> all = d.currentCell->selection();
+    const auto add = [&] { d.at({{0, 0}, {9, 9}}).box(); };
+    ASSERT_TRUE(changeDesign(d, add, {}, reach::nothing));
+    d.deselectAll();
+    d.undo();
+    EXPECT_EQ(d.currentCell->selection(), all);
+    d.redo();
+    EXPECT_TRUE(d.currentCell->selection().empty());
 }
 
 // A script deletes without a word what the last edit left alone.
@@ -397,8 +414,9 @@ TEST(undo, findsItsWayThroughManyElements) {
         int place = 0;
         for (element* e : c->elements())
             if (++place >= first && place < last) e->select = !any(3);
-        d.prepareUndoOfSelection();
-        edits[any(4)]();
+        const int edit = any(4);
+        edit % 2 ? d.prepareUndoOfAddition() : d.prepareUndoOfSelection();
+        edits[edit]();
         states.push_back(contents());
     }
     for (std::size_t i = states.size() - 1; i-- > 0;) {

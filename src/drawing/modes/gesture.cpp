@@ -105,7 +105,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
     {
         const onSelection lock(d, onSelection::adding);
         if (!lock) return false;
-        d.prepareUndoOfSelection();
+        d.prepareUndoOfAddition();
         element* added = make();
         if (d.paintEnabled) d.drawElement(added);
         for (const QString& s : statements) d.macroAddEdit(s);

@@ -197,7 +197,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
     const auto change = [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         if (!e) return;
-        d.prepareUndoOfSelection(d.hoverNode);
+        d.prepareUndoOfElement(d.hoverNode);
         e->deselectAll();
         work(*e);
         e->deselectAll();
